@@ -1,0 +1,250 @@
+import { randomBytes } from 'node:crypto';
+import type { DeviceRecord, UserRecord } from '../../src/services/records';
+import { newId } from '../newId';
+import { hashPassword, isPassword } from './password';
+import type { SeedUser } from '../seed';
+import type { DemoState } from '../state';
+
+/** Nobody receives a message from a demo, so every code is this one. */
+export const demoCode = '1234';
+
+const minutes = 60_000;
+const codeLife = 10 * minutes;
+const proofLife = 15 * minutes;
+const mostTries = 5;
+
+export interface Device {
+  deviceName?: string;
+  deviceType?: string;
+  platform?: string;
+}
+
+export type SignIn =
+  | { user: UserRecord }
+  | { refused: 'DEVICES_LIMIT_REACHED' | 'DEVICE_NOT_SUPPORTED' };
+
+interface SentCode {
+  until: number;
+  tries: number;
+  /** Asked for in order to set a password. */
+  newPassword: boolean;
+}
+
+/** Hashes of seeded passwords, worked out once for all resets. */
+const seededHashes = new Map<string, string>();
+
+/** Who may say that they are whom: passwords, one-time codes, tokens and signed-in devices. */
+export class Accounts {
+  private hashes = new Map<string, string>();
+  private tokens = new Map<string, { userId: string; deviceId: string }>();
+  private codes = new Map<string, SentCode>();
+  private resetTokens = new Map<string, { userId: string; until: number }>();
+  private proofs = new Map<string, number>();
+  private ssoTokens = new Map<string, string>();
+  private addressChecks = new Map<string, number>();
+
+  constructor(private readonly state: DemoState) {
+    this.reset();
+  }
+
+  reset(): void {
+    for (const held of [this.hashes, this.tokens, this.codes, this.resetTokens, this.proofs, this.ssoTokens, this.addressChecks]) {
+      held.clear();
+    }
+    for (const user of this.state.records.users) this.takeIn(user);
+  }
+
+  /** Replaces the password that a seeded record carries in clear by its hash. */
+  takeIn(user: SeedUser): void {
+    const { password } = user;
+    if (!password) return;
+    delete user.password;
+    const hash = seededHashes.get(password) ?? hashPassword(password);
+    seededHashes.set(password, hash);
+    this.hashes.set(user._id, hash);
+  }
+
+  named(name: string): SeedUser | undefined {
+    const wanted = name.trim().toLowerCase();
+    if (!wanted) return undefined;
+    return this.state.records.users.find((user) =>
+      [user.username, user.email, user.mobile].some((own) => own?.toLowerCase() === wanted),
+    );
+  }
+
+  /** The account of a name, made on the spot for a newcomer. It counts once a code has proved it. */
+  startWith(name: string): SeedUser {
+    const known = this.named(name);
+    if (known) return known;
+    const username = name.trim().toLowerCase();
+    const user: SeedUser = {
+      _id: newId(),
+      username,
+      [username.includes('@') ? 'email' : 'mobile']: username,
+      languages: [],
+      switchers: [],
+      cities: [],
+      platforms: [],
+      status: 1,
+      verified: false,
+      appId: this.state.records.configuration._id,
+    };
+    this.state.records.users.push(user);
+    return user;
+  }
+
+  hasPassword(user: SeedUser): boolean {
+    return this.hashes.has(user._id);
+  }
+
+  isPasswordOf(user: SeedUser, password: string): boolean {
+    const hash = this.hashes.get(user._id);
+    return hash !== undefined && isPassword(password, hash);
+  }
+
+  sendCode(user: SeedUser, newPassword = false): void {
+    this.codes.set(user._id, { until: Date.now() + codeLife, tries: 0, newPassword });
+  }
+
+  /** The request that the code answers, or nothing for a wrong, old or overtried one. */
+  checkCode(user: SeedUser, code: unknown): SentCode | undefined {
+    const sent = this.codes.get(user._id);
+    if (!sent || sent.until < Date.now() || sent.tries >= mostTries) return undefined;
+    sent.tries += 1;
+    if (!this.isDemoCode(code)) return undefined;
+    sent.tries = 0;
+    return sent;
+  }
+
+  isDemoCode(code: unknown): boolean {
+    return String(code) === demoCode;
+  }
+
+  useUpCode(user: SeedUser): void {
+    this.codes.delete(user._id);
+  }
+
+  makeResetToken(user: SeedUser): string {
+    const token = randomBytes(24).toString('hex');
+    this.resetTokens.set(token, { userId: user._id, until: Date.now() + codeLife });
+    return token;
+  }
+
+  setPassword(user: SeedUser, token: string, password: string): boolean {
+    const reset = this.resetTokens.get(token);
+    if (!reset || reset.userId !== user._id || reset.until < Date.now()) return false;
+    this.resetTokens.delete(token);
+    this.hashes.set(user._id, hashPassword(password));
+    user.verified = true;
+    return true;
+  }
+
+  /**
+   * A sign-in that the device limit interrupts has no token yet, but still lists the devices, signs one
+   * out or buys a bigger package. The place that proved the account may do that for a while.
+   */
+  trust(user: SeedUser, address: string): void {
+    this.proofs.set(`${user._id} ${address}`, Date.now() + proofLife);
+  }
+
+  isTrusted(userId: string, address: string): boolean {
+    return (this.proofs.get(`${userId} ${address}`) ?? 0) > Date.now();
+  }
+
+  /** Call it only after the account has been proved. */
+  signIn(user: SeedUser, device: Device, replacedDeviceId?: string): SignIn {
+    if (replacedDeviceId) this.signOut(user._id, replacedDeviceId);
+    const devices = user.devices ?? [];
+    if (device.platform && user.supportedPlatforms && !user.supportedPlatforms.includes(device.platform)) {
+      return { refused: 'DEVICE_NOT_SUPPORTED' };
+    }
+    if (devices.length >= (this.deviceLimit(user) ?? Infinity)) return { refused: 'DEVICES_LIMIT_REACHED' };
+
+    const record: DeviceRecord = {
+      _id: newId(),
+      deviceName: device.deviceName ?? 'Unknown',
+      deviceType: device.deviceType ?? 'Browser',
+      createdAt: new Date().toISOString(),
+      status: 1,
+    };
+    user.devices = [...devices, record];
+    user.verified = true;
+    const token = randomBytes(32).toString('hex');
+    this.tokens.set(token, { userId: user._id, deviceId: record._id });
+    return { user: { ...this.profile(user), token, deviceId: record._id } };
+  }
+
+  /** A bigger package lets more devices in. */
+  deviceLimit(user: SeedUser): number | undefined {
+    if (user.maxDevices === undefined) return undefined;
+    const allowed = this.state.packagesOf(user).map(({ pkgId }) => this.state.find('packages', pkgId)?.maxDevices ?? 0);
+    return Math.max(user.maxDevices, ...allowed);
+  }
+
+  ownerOf(token: string | undefined): SeedUser | undefined {
+    const session = token ? this.tokens.get(token) : undefined;
+    return session && this.state.find('users', session.userId);
+  }
+
+  signOut(userId: string, deviceId: string): boolean {
+    const user = this.state.find('users', userId);
+    const kept = user?.devices?.filter(({ _id }) => _id !== deviceId);
+    if (!user || !kept || kept.length === user.devices!.length) return false;
+    user.devices = kept;
+    for (const [token, session] of this.tokens) {
+      if (session.userId === userId && session.deviceId === deviceId) this.tokens.delete(token);
+    }
+    return true;
+  }
+
+  hasDevice(deviceId: string): boolean {
+    return this.state.records.users.some(({ devices }) => devices?.some(({ _id }) => _id === deviceId));
+  }
+
+  makeSsoToken(user: SeedUser): string {
+    const token = randomBytes(32).toString('base64url');
+    this.ssoTokens.set(token, user._id);
+    return token;
+  }
+
+  ownerOfSsoToken(token: string): SeedUser | undefined {
+    return this.state.find('users', this.ssoTokens.get(token));
+  }
+
+  endSso(token: string): boolean {
+    return this.ssoTokens.delete(token);
+  }
+
+  /** Somebody without an account proves an e-mail address or a phone number. */
+  startAddressCheck(): string {
+    const token = newId();
+    this.addressChecks.set(token, Date.now() + codeLife);
+    return token;
+  }
+
+  checkAddress(token: string, code: unknown): boolean {
+    return (this.addressChecks.get(token) ?? 0) > Date.now() && this.isDemoCode(code);
+  }
+
+  remove(user: SeedUser): void {
+    for (const [token, session] of this.tokens) if (session.userId === user._id) this.tokens.delete(token);
+    this.hashes.delete(user._id);
+    this.state.forget(user._id);
+  }
+
+  /** What the app learns of a user. */
+  profile(user: SeedUser): UserRecord {
+    const {
+      password: _password,
+      packages: _packages,
+      devices: _devices,
+      maxDevices: _maxDevices,
+      supportedPlatforms: _supportedPlatforms,
+      watchLater: _watchLater,
+      continueWatching: _continueWatching,
+      liked: _liked,
+      ...profile
+    } = user;
+    return profile;
+  }
+}

@@ -1,0 +1,1 @@
+export { tinySeed as seed } from '../tinySeed';

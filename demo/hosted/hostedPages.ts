@@ -1,0 +1,109 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { join } from 'node:path';
+import type { Services } from '../http/call';
+import { found } from '../http/reply';
+import { sendFile } from '../http/sendFile';
+import { invoice } from './invoice';
+import { page, pagesFolder } from './page';
+
+const streamScript = join(__dirname, '../../node_modules/hls.js/dist/hls.light.min.mjs');
+
+export interface PageRequest {
+  request: IncomingMessage;
+  response: ServerResponse;
+  url: URL;
+  body: unknown;
+}
+
+/** The pages that the app opens in a web view or a frame: player, reader, quiz, payment and sign-on. */
+export class HostedPages {
+  constructor(private readonly services: Services) {}
+
+  async handle({ request, response, url, body }: PageRequest): Promise<boolean> {
+    const [room, name = '', rest = ''] = url.pathname.split('/').filter(Boolean);
+    const html = (text: string) => response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(text);
+    if (room === 'embed6') {
+      if (name === 'player.js') return sendFile(request, response, join(pagesFolder, name));
+      if (name === 'hls.js') return sendFile(request, response, streamScript);
+      html(this.player(url.searchParams));
+      return true;
+    }
+    switch (`${request.method} ${name}`) {
+      case 'GET style.css':
+        return sendFile(request, response, join(pagesFolder, name));
+      case 'GET reader':
+        html(page('reader', {}));
+        return true;
+      case 'GET quiz':
+        html(page('quiz', { questions: this.services.state.records.quiz.flatMap(({ questions }) => questions) }));
+        return true;
+      case 'GET sso':
+        html(page('sso', { name: this.services.state.records.configuration.appName ?? 'this service' }));
+        return true;
+      case 'POST sso':
+        response.writeHead(200, { 'Content-Type': 'application/json' }).end(JSON.stringify(this.signOn(body)));
+        return true;
+      case 'POST pay':
+        this.services.shop.payWith(rest);
+        response.writeHead(303, { Location: '/hosted/pay/successfulPayment' }).end();
+        return true;
+      case 'GET pay': {
+        const isPaid = rest === 'successfulPayment';
+        html(page('paid', { title: isPaid ? 'Payment received' : 'Nothing was paid', text: 'You can go back to the app.' }));
+        return true;
+      }
+      case 'GET invoices':
+        response.writeHead(200, { 'Content-Type': 'application/pdf' }).end(this.invoice(rest.replace(/\.pdf$/, '')));
+        return true;
+      default:
+        return false;
+    }
+  }
+
+  private player(query: URLSearchParams): string {
+    const { state } = this.services;
+    const { configuration, epg, content } = state.records;
+    const accent = configuration.theme?.palette?.[4] ?? '#06b2ff';
+    const guide = epg.find(({ _id }) => _id === query.get('channel'));
+    if (guide) {
+      // A guide channel shows whatever live stream there is.
+      const stream = content.find(({ live, isNews }) => live || isNews)?.webhookResponse;
+      const media = { live: true, source: stream?.sourceUrl ?? stream?.accessUrl, videoId: guide._id, appId: configuration._id };
+      return page('player', { title: guide.title, accent, media });
+    }
+    const id = query.get('video') ?? '';
+    const item = state.find('content', id) ?? state.find('series', id);
+    const isTrailer = query.get('trailer') === '1';
+    const media = {
+      videoId: item?.encodeId ?? id,
+      appId: configuration._id,
+      live: Boolean(item?.live),
+      poster: item?.horizontalThumbnail,
+      duration: item?.videoMetadata?.duration ?? item?.webhookResponse?.duration,
+      source: isTrailer ? item?.trailerUrl : (item?.webhookResponse?.sourceUrl ?? item?.webhookResponse?.accessUrl ?? item?.videoUrl),
+    };
+    return page('player', { title: item?.title ?? '', accent, media });
+  }
+
+  private signOn(body: unknown): { refreshToken?: string } {
+    const { username = '', password = '' } = (body ?? {}) as Record<string, string>;
+    const { accounts } = this.services;
+    const user = accounts.named(username);
+    return user && accounts.isPasswordOf(user, password) ? { refreshToken: accounts.makeSsoToken(user) } : {};
+  }
+
+  private invoice(id: string): Buffer {
+    const { state } = this.services;
+    const order = found(state.find('orders', id) ?? state.contributionOrders.find(({ _id }) => _id === id));
+    const buyer = state.find('users', 'senderId' in order ? order.senderId : order.userId);
+    const bought = 'products' in order ? order.products?.[0]?.name : 'contributionContent' in order && order.contributionContent?.name;
+    return invoice(`${state.records.configuration.appName ?? ''} invoice`.trim(), [
+      { label: 'Order', value: order.hrId },
+      { label: 'Date', value: order.createdAt.slice(0, 10) },
+      { label: 'Customer', value: buyer?.name ?? buyer?.username ?? '' },
+      { label: 'For', value: bought || '' },
+      { label: 'Amount', value: `${order.currency} ${order.amount}` },
+      { label: 'Status', value: order.status === 'payment_verified' ? 'Paid' : 'Not paid' },
+    ]);
+  }
+}

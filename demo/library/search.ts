@@ -1,0 +1,53 @@
+import type { Library } from './library';
+import type { SeedContent } from '../seed';
+
+export type SearchKind = 'videos' | 'audios' | 'news';
+
+/** The app puts a backslash before every character that a pattern would read as its own. */
+function plain(text: string): string {
+  return text.replace(/\\(.)/g, '$1');
+}
+
+/** Letters without their accents; marks that spell a word, as in Hindi, stay. */
+export function fold(text: string): string {
+  return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '').toLowerCase().trim();
+}
+
+export function isOfKind(item: SeedContent, kind: SearchKind): boolean {
+  if (kind === 'audios') return Boolean(item.isAudio) || item.type === 'album';
+  if (kind === 'news') return Boolean(item.isNews);
+  return (item.type ?? 'video') === 'video' && !item.isAudio && !item.isNews && !item.link;
+}
+
+/** How well a text fits a name: 0 is not at all. */
+export function fit(text: string, name: string | undefined): number {
+  const wanted = fold(plain(text));
+  const folded = fold(name ?? '');
+  if (!wanted || !folded.includes(wanted)) return 0;
+  return folded === wanted ? 4 : folded.startsWith(wanted) ? 3 : 2;
+}
+
+export function bestFirst<Item>(items: Item[], score: (item: Item) => number): Item[] {
+  return items
+    .map((item) => ({ item, score: score(item) }))
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score)
+    .map(({ item }) => item);
+}
+
+/** Items of one kind by title, then by the people and genres in them. Episodes are found through their series. */
+export function searchContent(library: Library, text: string, kind: SearchKind, genre?: string): SeedContent[] {
+  const { content } = library.state.records;
+  const candidates = content.filter((item) => isOfKind(item, kind) && !library.parentOf(item._id));
+  if (genre) return candidates.filter((item) => hasGenre(item, plain(genre)));
+  return bestFirst(candidates, (item) => {
+    const byTitle = fit(text, item.title);
+    if (byTitle) return byTitle;
+    const people = library.people(item.casts ?? []).map(({ name }) => name);
+    return [...people, ...(item.genres ?? [])].some((name) => fit(text, name)) ? 1 : 0;
+  });
+}
+
+export function hasGenre(item: { genres?: string[] }, genre: string): boolean {
+  return Boolean(item.genres?.some((name) => fold(name) === fold(genre)));
+}

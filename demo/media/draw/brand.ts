@@ -1,0 +1,89 @@
+import { drawMark } from './mark';
+import { layer, makeSheet, type Sheet } from './sheet';
+
+/** Plain, since a gradient makes these files ten times larger. */
+const ground = '#1c0e11';
+
+function fillGround(p: Sheet, colour = ground): void {
+  p.g.fillStyle = colour;
+  p.g.fillRect(0, 0, p.w, p.h);
+}
+
+function icon(): Sheet {
+  const p = makeSheet('icon', 1024, 1024);
+  fillGround(p);
+  drawMark(p, 512, 500, 760);
+  return p;
+}
+
+/** Android cuts any shape out of the middle two thirds. */
+function adaptiveIcon(): Sheet {
+  const p = makeSheet('adaptive', 1024, 1024);
+  drawMark(p, 512, 505, 560);
+  return p;
+}
+
+function splash(): Sheet {
+  const p = makeSheet('splash', 1024, 1024);
+  drawMark(p, 512, 512, 520);
+  return p;
+}
+
+function favicon(): Sheet {
+  const p = makeSheet('favicon', 96, 96);
+  drawMark(p, 48, 45, 128);
+  return p;
+}
+
+/** The name of the service beside the mark, for headers on a dark ground. */
+function logo(): Sheet {
+  const p = makeSheet('logo', 720, 160);
+  drawMark(p, 76, 76, 172);
+  p.g.fillStyle = '#fff4e4';
+  p.g.font = '500 104px Outfit';
+  p.g.letterSpacing = '-1px';
+  p.g.textBaseline = 'alphabetic';
+  p.g.fillText('verandah', 160, 114);
+  return p;
+}
+
+function placeholder(width: number, height: number): Sheet {
+  const p = makeSheet('placeholder', width, height);
+  fillGround(p, '#2a1b1b');
+  drawMark(p, width / 2, height / 2, Math.min(width, height) * 0.6);
+  layer(p, { globalAlpha: 0.86 }, () => fillGround(p, '#2a1b1b'));
+  return p;
+}
+
+export const brand: Record<string, () => Sheet> = {
+  'icon.png': icon,
+  'adaptive-icon.png': adaptiveIcon,
+  'splash.png': splash,
+  'favicon.png': favicon,
+  'logo.png': logo,
+  'placeholder-horizontal.png': () => placeholder(640, 360),
+  'placeholder-vertical.png': () => placeholder(424, 600),
+};
+
+/** One frame of the video that plays while the app starts; `time` in seconds. */
+export function splashFrame(time: number): Sheet {
+  const p = makeSheet('splash video', 720, 1280);
+  const ease = (from: number, to: number) => {
+    const part = Math.min(1, Math.max(0, (time - from) / (to - from)));
+    return part * part * (3 - 2 * part);
+  };
+  p.g.fillStyle = '#000';
+  p.g.fillRect(0, 0, p.w, p.h);
+  const away = ease(2.15, 2.5);
+  const breath = 0.5 + 0.5 * ease(0.3, 1.3);
+  layer(p, { globalAlpha: ease(0.1, 1.1) * (1 - away) }, () => {
+    const glow = p.g.createRadialGradient(360, 620, 0, 360, 620, 620 * breath);
+    glow.addColorStop(0, '#5a2024');
+    glow.addColorStop(0.5, '#220d10');
+    glow.addColorStop(1, '#000');
+    p.g.fillStyle = glow;
+    p.g.fillRect(0, 0, p.w, p.h);
+  });
+  layer(p, { globalAlpha: 1 - away }, () => drawMark(p, 360, 620, 330 * (1 + 0.05 * ease(0.9, 2.5)), ease(0, 1.3)));
+  return p;
+}

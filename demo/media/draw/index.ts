@@ -1,0 +1,77 @@
+import { encode as blurhashOf } from 'blurhash';
+import { brand, splashFrame } from './brand';
+import { letter } from './lettering';
+import { covers, posters } from './posters';
+import { makeSheet, type Sheet } from './sheet';
+
+export interface Drawn {
+  /** The file, as base64 text. */
+  data: string;
+  blurhash: string;
+}
+
+async function encode(canvas: HTMLCanvasElement, type: string, quality?: number): Promise<string> {
+  const blob = await new Promise<Blob>((done) => canvas.toBlob((made) => done(made!), type, quality));
+  const bytes = new Uint8Array(await blob.arrayBuffer());
+  let text = '';
+  for (let at = 0; at < bytes.length; at += 32768) text += String.fromCharCode(...bytes.subarray(at, at + 32768));
+  return btoa(text);
+}
+
+function scaled(p: Sheet, width: number, height: number): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.width = width;
+  canvas.height = height;
+  const g = canvas.getContext('2d', { willReadFrequently: true })!;
+  g.imageSmoothingQuality = 'high';
+  g.drawImage(p.g.canvas, 0, 0, width, height);
+  return canvas;
+}
+
+/** The best quality at which the file stays below `limit` bytes. */
+async function save(p: Sheet, width: number, height: number, limit: number): Promise<Drawn> {
+  const canvas = scaled(p, width, height);
+  let data = '';
+  for (const quality of [0.86, 0.8, 0.74, 0.66, 0.56, 0.45, 0.34, 0.24]) {
+    data = await encode(canvas, 'image/webp', quality);
+    if (data.length * 0.75 <= limit) break;
+  }
+  const tiny = scaled(p, 32, Math.round((32 * height) / width));
+  const pixels = tiny.getContext('2d')!.getImageData(0, 0, tiny.width, tiny.height);
+  const [across, down] = width > height ? [4, 3] : width < height ? [3, 4] : [4, 4];
+  return { data, blurhash: blurhashOf(pixels.data, tiny.width, tiny.height, across, down) };
+}
+
+export const brandNames = Object.keys(brand);
+export const drawBrand = (name: string) => encode(brand[name]!().g.canvas, 'image/png');
+export const drawSplashFrame = (time: number) => encode(splashFrame(time).g.canvas, 'image/jpeg', 0.95);
+
+type Shape = 'wide' | 'tall' | 'square';
+
+const sizes: Record<Shape, [number, number]> = { wide: [640, 360], tall: [424, 600], square: [400, 400] };
+
+function drawPoster(name: string, shape: Shape): Promise<Drawn> {
+  const { paint, title } = posters[name]!;
+  const [width, height] = sizes[shape];
+  const p = makeSheet(name, width * 2, height * 2);
+  paint(p);
+  letter(p, title);
+  return save(p, width, height, 25_000);
+}
+
+/** Every picture of the catalogue by the file that holds it. */
+const pictures: Record<string, () => Promise<Drawn>> = {};
+for (const name of Object.keys(posters)) {
+  pictures[`posters/${name}-h.webp`] = () => drawPoster(name, 'wide');
+  pictures[`posters/${name}-v.webp`] = () => drawPoster(name, 'tall');
+}
+for (const name of Object.keys(covers)) pictures[`covers/${name}.webp`] = () => drawPoster(name, 'square');
+
+export const pictureNames = Object.keys(pictures);
+export const drawPicture = (name: string) => pictures[name]!();
+
+declare global {
+  interface Window {
+    studio: typeof import('./index');
+  }
+}

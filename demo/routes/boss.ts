@@ -1,0 +1,5 @@
+import type { Routes } from '../http/router';
+
+export const boss: Routes = {
+  'GET boss/advt-configs': () => [],
+};

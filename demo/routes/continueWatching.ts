@@ -1,0 +1,34 @@
+import { bare, found, refused } from '../http/reply';
+import type { Routes } from '../http/router';
+import type { WatchedEntry } from '../state';
+import { continueWatching as continueWatchingList } from '../library/viewerLists';
+
+export const continueWatching: Routes = {
+  'POST ott/continue-watching': (call) => {
+    const lists = call.state.listsOf(call.self(call.body.userId)._id);
+    const { currentTime, duration } = (call.body.video ?? {}) as { currentTime?: unknown; duration?: unknown };
+    if (typeof currentTime !== 'number' || currentTime < 0) return refused('Where did it stop?');
+    const videoId = found(call.library.card(call.text('videoId')))._id;
+    const seriesId = call.state.find('series', call.text('seriesId'))?._id;
+    const entry: WatchedEntry = {
+      videoId,
+      currentTime,
+      duration: typeof duration === 'number' ? duration : undefined,
+      seriesId,
+      // The app passes the playlist of a single film in the season's place.
+      seasonId: seriesId && call.text('seasonId'),
+    };
+    // Of a series only the episode to go on with stays.
+    const others = lists.continueWatching.filter((each) => each.videoId !== videoId && (!seriesId || each.seriesId !== seriesId));
+    lists.continueWatching = [entry, ...others];
+    lists.history = [videoId, ...lists.history.filter((id) => id !== videoId)];
+    return bare({ added: videoId });
+  },
+  'DELETE ott/continue-watching/:userId/video/:id': (call) => {
+    const lists = call.state.listsOf(call.self(call.params.userId)._id);
+    lists.continueWatching = lists.continueWatching.filter(({ videoId }) => videoId !== call.params.id);
+    return bare({ removed: call.params.id });
+  },
+  'GET ott/continue-watching/:userId/playlist': (call) =>
+    bare(continueWatchingList(call.library, call.self(call.params.userId)._id)),
+};

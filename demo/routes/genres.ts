@@ -1,0 +1,5 @@
+import type { Routes } from '../http/router';
+
+export const genres: Routes = {
+  'GET genres': ({ state }) => state.records.genres,
+};

@@ -1,0 +1,58 @@
+import type { OrderRecord } from '../../src/services/records';
+import { rentalEnd } from '../library/access';
+import type { Call } from '../http/call';
+import { found, refused, RequestError } from '../http/reply';
+import type { Routes } from '../http/router';
+
+function ownOrder({ state, user }: Call, test: (order: OrderRecord) => boolean): OrderRecord {
+  const order = found(state.records.orders.find(test));
+  if (order.senderId !== user._id) throw new RequestError(403, 'This belongs to somebody else');
+  return order;
+}
+
+const numbered = (hrId: string | undefined) => (order: OrderRecord) => order.hrId === hrId;
+
+/** Rentals are listed under the second of their two names. */
+function isOfType(order: OrderRecord, type: string): boolean {
+  if (!type) return true;
+  if (type === 'svod') return !order.type;
+  if (type.startsWith('ppv')) return Boolean(order.type?.startsWith('ppv'));
+  return order.type === type;
+}
+
+function listed(order: OrderRecord, { library }: Call): OrderRecord {
+  if (!order.type?.startsWith('ppv')) return order;
+  return { ...order, type: 'ppv-credit', videoDetails: library.card(order.videoId ?? '') };
+}
+
+export const orders: Routes = {
+  'POST orders': (call) => call.shop.orderPackage(call.self(call.body.senderId), call.body),
+  'POST orders/ppv': (call) => call.shop.orderRental(call.self(call.body.senderId), call.body),
+  'POST orders/donation': (call) => call.shop.orderDonation(call.self(call.body.senderId), call.body),
+
+  'GET orders/video/:id': (call) => {
+    const end = call.library.viewer.user ? rentalEnd(call.state, call.user._id, call.params.id!) : 0;
+    return end > Date.now() ? { isPurchased: true, expiresAt: new Date(end).toISOString() } : { isPurchased: false };
+  },
+  'GET orders/video/:id/getUsers': ({ state, params }) =>
+    state.records.orders
+      .filter(({ donationId, status }) => donationId === params.id && status === 'payment_verified')
+      .sort((a, b) => a.createdAt.localeCompare(b.createdAt))
+      .map(({ _id, senderId, amount }) => ({ orderId: _id, userName: state.find('users', senderId)?.name ?? 'Anonymous', amount })),
+  'GET orders/:userId/getOrdersByOttUser': (call) => {
+    const type = call.query.get('type') ?? '';
+    const own = call.state.ordersOf(call.self(call.params.userId)._id).filter((order) => isOfType(order, type));
+    return { orders: call.page(own, 'currentpage', 'pagesize', 10).map((order) => listed(order, call)), count: own.length };
+  },
+  'GET orders/:hrId/invoice': (call) => `/hosted/invoices/${ownOrder(call, numbered(call.params.hrId))._id}.pdf`,
+  'GET orders/:hrId/moreInfo': (call) => ({ transaction: ownOrder(call, numbered(call.params.hrId)).transaction }),
+  'GET orders/:id': (call) => ownOrder(call, ({ _id }) => _id === call.params.id),
+  'PUT orders/:id': (call) => {
+    // The app may say that an order is settled; it is so when nothing is due or a gateway has reported the money.
+    const order = found(call.state.find('orders', call.params.id));
+    call.self(order.senderId);
+    if (call.body.status !== 'payment_verified') return refused('Nothing to change');
+    if (order.amount === 0) call.shop.settle(order);
+    return order.status === 'payment_verified' ? order : refused('This order has not been paid');
+  },
+};

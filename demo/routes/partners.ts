@@ -1,0 +1,24 @@
+import { refused } from '../http/reply';
+import type { Routes } from '../http/router';
+
+const required = ['name', 'channelName', 'email', 'phone'];
+const agreements = ['termsAgreed', 'infoAccuracyAgreed', 'deliveryGuidelinesAgreed', 'exclusiveRightsAgreed'];
+
+/** Registration of content partners, with the proof of their addresses. */
+export const partners: Routes = {
+  'POST users/org/:orgId/users/content-partner': (call) => {
+    const missing = required.find((field) => !call.text(field).trim());
+    if (missing) return refused(`Please fill in ${missing}`);
+    if (agreements.some((field) => call.body[field] !== true)) return refused('Please accept all agreements');
+    call.state.partnerRequests.push(call.body);
+    return { received: true };
+  },
+  'POST users/otp-verification/send-otp': (call) => {
+    const address = call.text('email') || call.text('phone');
+    if (!address) return refused('Enter an e-mail address or a phone number');
+    if (call.accounts.named(address)?.verified) return refused('This address already belongs to a user');
+    return { token: call.accounts.startAddressCheck() };
+  },
+  'POST users/otp-verification/verify-otp': (call) =>
+    call.accounts.checkAddress(call.text('token'), call.body.otp) ? { verified: true } : refused('Wrong OTP', { verified: false }),
+};

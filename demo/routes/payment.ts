@@ -1,0 +1,108 @@
+import type { Call } from '../http/call';
+import { bare, found, refused } from '../http/reply';
+import type { Routes } from '../http/router';
+import { newId } from '../newId';
+import { paymentPage } from '../hosted/paymentPage';
+
+const places: Record<string, { currency: string; countryCode: string; country: string }> = {
+  'Asia/Calcutta': { currency: 'INR', countryCode: 'IN', country: 'India' },
+  'Asia/Kolkata': { currency: 'INR', countryCode: 'IN', country: 'India' },
+  'Europe/Berlin': { currency: 'EUR', countryCode: 'DE', country: 'Germany' },
+  'Europe/London': { currency: 'GBP', countryCode: 'GB', country: 'United Kingdom' },
+  'Europe/Paris': { currency: 'EUR', countryCode: 'FR', country: 'France' },
+};
+const elsewhere = { currency: 'USD', countryCode: 'US', country: 'United States' };
+
+/** A payment counts when a gateway has reported it for the order, or for the store product in it. */
+function verified({ shop, body, query }: Call): unknown {
+  const paymentId = body.transactionId ?? body.purchaseToken ?? body.receipt;
+  const isPaid = shop.verify(body.hrId ?? body.txnid ?? query.get('hrId'), paymentId);
+  return isPaid ? { status: 'payment_verified' } : refused('This payment could not be confirmed');
+}
+
+function orderOf(call: Call, hrId: unknown): { hrId: string; amount: number; currency: string } {
+  const order = found(call.shop.orderNumbered(hrId));
+  call.self('senderId' in order ? order.senderId : order.userId);
+  return order;
+}
+
+export function clientSecret(call: Call): unknown {
+  const { hrId } = orderOf(call, call.body.hrId);
+  return { paymentIntent: { client_secret: `${hrId}_secret_${newId()}` }, customer: `cus_${newId()}`, ephemeralKey: `ek_${newId()}` };
+}
+
+const unsupported = () => refused('The demo does not take payments this way');
+
+export const payment: Routes = {
+  'GET payment/currency/get-local-currency': ({ query }) => places[query.get('timezone') ?? ''] ?? elsewhere,
+  'GET payment/credentials': () => ({ credentials: { Cashfree: { APPID: 'demo-cashfree' }, Razorpay: { APIKEY: 'rzp_test_demo' } } }),
+  'GET payment/stripe/v2/publishableKey': () => 'pk_test_demo',
+  'GET payment/razorpay/v2/key': () => 'rzp_test_demo',
+  'GET payment/phonepe/merchantId': () => 'DEMOMERCHANT',
+  'GET payment/ease-buzz/key': () => 'demo-easebuzz',
+
+  'POST payment/in-app-purchase': verified,
+  'POST payment/in-app-purchase/verify-purchase': verified,
+  'POST payment/stripe/v2/verifyStripeOrder': verified,
+  'POST payment/ease-buzz/verifyEaseBuzzPayment': verified,
+  'POST payment/payU/verifyPayUPayment': verified,
+  'POST payment/paytm/fetchTxnStatus': verified,
+  'GET payment/cashFree/verifyPayment': verified,
+  'POST payment/phonepe/checkStatus': ({ shop, body }) => {
+    const isPaid = shop.verify(body.merchantTransactionId ?? body.hrId);
+    return { data: isPaid ? { state: 'COMPLETED', responseCode: 'SUCCESS' } : { state: 'PENDING', responseCode: 'PENDING' } };
+  },
+
+  'POST payment/payU/createTransactionRequest': (call) => {
+    const order = orderOf(call, call.body.txnid);
+    return paymentPage(call.origin, order, call.text('productinfo'), call.shop.payKey(order));
+  },
+  'POST payment/stripe/v2/createClientSecret': clientSecret,
+  'POST payment/stripe/v2/createCheckoutSession': unsupported,
+  'POST payment/payU/createPayuUrlParamsForApp': unsupported,
+  'POST payment/payU/createHashForPayU': unsupported,
+  'POST payment/phonepe/initiatePayment': unsupported,
+  'POST payment/paytm/getTxToken': unsupported,
+  'POST payment/ease-buzz/createAccessKey': (call) => ({ data: { status: 1, data: orderOf(call, call.body.txnid).hrId } }),
+  'POST payment/phonepe/initiatePaymentForAndroid': (call) => {
+    const { hrId, amount } = orderOf(call, call.body.merchantTransactionId);
+    const request = { merchantTransactionId: hrId, amount };
+    return { base64Payload: Buffer.from(JSON.stringify(request)).toString('base64'), finalHash: `${newId()}###1` };
+  },
+  'POST payment/cashFree/createOrderForSessionId': (call) => ({
+    payment_session_id: `session_${orderOf(call, call.body.order_id).hrId}_${newId()}`,
+  }),
+
+  'POST payment/razorpay/v2/createRazorpayOrder': () => ({ id: `order_${newId()}` }),
+  'POST payment/razorpay/v2/createRzpAutopayPlan': (call) => {
+    found(call.state.find('packages', call.text('purchasingPkgId')));
+    return { id: `plan_${newId()}` };
+  },
+  'POST payment/razorpay/v2/createRzpAutopaySubscription': () => ({ id: `sub_${newId()}` }),
+  'POST payment/razorpay/v2/cancelRzpAutopaySubscription': (call) => {
+    const held = call.user.packages?.find(({ rzp_subscription_id: id }) => id && id === call.body.subscriptionId);
+    if (!held) return 'Subscription is not cancellable in cancelled status.';
+    held.rzp_subscription_id = undefined;
+    return { status: 'cancelled' };
+  },
+
+  'POST payment/tangerine/subscription/optin': (call) => {
+    orderOf(call, call.body.hrId);
+    return bare({ code: 'SUCCESS', message: 'A code is on its way', providerName: 'demo' });
+  },
+  'POST payment/tangerine/subscription/confirm': (call) => {
+    const { hrId } = orderOf(call, call.body.hrId);
+    if (!call.accounts.isDemoCode(call.body.otp)) return bare({ code: 'FAILED', message: 'Wrong OTP' });
+    call.shop.charge({ hrId });
+    return bare({ code: 'SUCCESS', message: 'Subscribed' });
+  },
+  'POST payment/tangerine/subscription/haspackage': (call) =>
+    bare({ status: call.state.packagesOf(call.user).some(({ pkgId }) => pkgId === call.body.packageId) }),
+  'DELETE payment/tangerine/subscription/delete': (call) => {
+    const { user } = call;
+    const kept = user.packages?.filter(({ pkgId }) => pkgId !== call.body.packageId) ?? [];
+    if (kept.length === (user.packages?.length ?? 0)) return bare({ code: 'FAILED', message: 'There is no such subscription' });
+    user.packages = kept;
+    return bare({ code: 'SUCCESS', message: 'Unsubscribed' });
+  },
+};

@@ -1,0 +1,109 @@
+import type { Device } from '../accounts/accounts';
+import type { Call } from '../http/call';
+import { bare, done, found, refused, Reply } from '../http/reply';
+import type { Routes } from '../http/router';
+import type { SeedUser } from '../seed';
+
+/**
+ * The demo's Google and Facebook let everybody be whom they like: the access token of an account is
+ * this text followed by its e-mail address.
+ */
+const socialToken = 'demo:';
+
+function deviceOf(call: Call): Device {
+  const platform = call.headers['x-platform'];
+  return {
+    deviceName: call.text('deviceName') || undefined,
+    deviceType: call.text('deviceType') || undefined,
+    platform: typeof platform === 'string' ? platform : undefined,
+  };
+}
+
+/** Signs a proved account in. At its device limit the reply says so, and this place may free a device. */
+function signInReply(call: Call, user: SeedUser, code = 200): Reply {
+  if (user.status === 0) return refused('This account is not active');
+  const result = call.accounts.signIn(user, deviceOf(call), call.text('deviceId'));
+  if ('user' in result) return done(code, result.user);
+  call.accounts.trust(user, call.address);
+  return refused(result.refused, { userId: user._id, username: user.username });
+}
+
+function ssoReply(call: Call, user: SeedUser): unknown {
+  return { refresh_token: call.accounts.makeSsoToken(user), user: signInReply(call, user).body };
+}
+
+export const signIn: Routes = {
+  'POST ott/users/v2/auth': (call) => {
+    const type = call.query.get('type');
+    if (type) {
+      const email = call.text('email').toLowerCase();
+      if (!email || call.text('token').toLowerCase() !== socialToken + email) return refused(`This ${type} account could not be confirmed`);
+      return signInReply(call, call.accounts.startWith(email), 201);
+    }
+    const username = call.text('username');
+    if (!username.trim()) return refused('Enter an e-mail address or a phone number');
+    const user = call.accounts.startWith(username);
+    call.accounts.sendCode(user, call.query.get('newPass') === 'true');
+    const passwordAvailable = call.accounts.hasPassword(user);
+    const byCode = call.state.records.configuration.theme?.loginMethod === 'loginWithOTP' || (user.verified && !passwordAvailable);
+    return { _id: user._id, loginMethod: byCode ? 'loginWithOTP' : 'loginWithPassword', passwordAvailable };
+  },
+  'POST ott/users/:userId/otp/login': (call) => {
+    const user = found(call.state.find('users', call.params.userId));
+    if (!call.accounts.checkCode(user, call.body.code)) return refused('Wrong OTP');
+    call.accounts.useUpCode(user);
+    return signInReply(call, user);
+  },
+  'POST ott/users/:userId/verifyOtp': (call) => {
+    const user = found(call.state.find('users', call.params.userId));
+    const sent = call.accounts.checkCode(user, call.body.code);
+    if (!sent) return refused('Wrong OTP', {});
+    call.accounts.trust(user, call.address);
+    // Someone who asked for a new password goes on to choose one, whether or not the account is new.
+    if (!user.verified || sent.newPassword) return { _id: user._id, verified: true };
+    const deviceId = call.text('deviceId') || user.devices?.at(-1)?._id;
+    return deviceId ? { deviceId, token: call.accounts.makeResetToken(user) } : { _id: user._id, verified: true };
+  },
+  'POST ott/users/resetPswd': (call) => {
+    const user = call.accounts.named(call.text('username'));
+    if (call.query.get('resetPassword') === 'true') {
+      const password = call.text('password');
+      const verified = Boolean(user && password && call.accounts.setPassword(user, call.text('token'), password));
+      return verified ? { verified } : refused('This link to set a password has expired', { verified });
+    }
+    if (!user || !call.accounts.checkCode(user, call.body.code)) return refused('Wrong OTP');
+    call.accounts.useUpCode(user);
+    return { token: call.accounts.makeResetToken(user) };
+  },
+  'POST ott/users/login': (call) => {
+    const user = call.accounts.named(call.text('username'));
+    if (!user || !call.accounts.isPasswordOf(user, call.text('password'))) return refused('Invalid username or password');
+    return signInReply(call, user);
+  },
+  'POST ott/users/login/v2': (call) => {
+    const username = call.text('username');
+    const user = call.accounts.named(username);
+    if (!user || !call.checkLoginTicket(username, call.body.ticket)) return refused('This page may not sign anybody in');
+    return signInReply(call, user);
+  },
+  'POST ott/users/user-exists': (call) =>
+    call.accounts.named(call.text('phoneNumber'))?.verified ? { exists: true } : refused('There is no such user'),
+
+  'POST ott/users/sso/keycloak/codec/login': (call) => {
+    const user = call.accounts.ownerOfSsoToken(call.text('codec'));
+    return user ? ssoReply(call, user) : refused('This sign-in has expired');
+  },
+  'POST ott/users/sso/keycloak/refreshToken/login': (call) => {
+    const user = call.accounts.ownerOfSsoToken(call.text('refreshToken'));
+    return user ? ssoReply(call, user) : refused('This sign-in has expired');
+  },
+  'POST ott/users/sso/keycloak/logout': (call) => ({ loggedOut: call.accounts.endSso(call.text('refreshToken')) }),
+  'POST ott/users/sso/isAuth': (call) => {
+    const refreshToken = call.text('refreshToken');
+    const user = call.accounts.ownerOfSsoToken(refreshToken);
+    if (!user) return bare({ status: false });
+    const access = call.headers['access-token'] === 'true' ? { access_token: call.headers.authorization } : {};
+    return bare({ status: true, refresh_token: refreshToken, ...access });
+  },
+  'GET ott/users/cas/verify': (call) => call.accounts.profile(call.user),
+};

@@ -1,0 +1,43 @@
+import type { ContributionOrder } from '../../src/services/records';
+import type { Call } from '../http/call';
+import { counted, found, refused } from '../http/reply';
+import type { Routes } from '../http/router';
+import { newId } from '../newId';
+import { clientSecret } from './payment';
+
+function ownOrder(call: Call): ContributionOrder {
+  const order = found(call.state.contributionOrders.find(({ _id }) => _id === call.params.id));
+  call.self(order.userId);
+  return order;
+}
+
+export const temple: Routes = {
+  'GET temple': (call) => call.page(call.state.records.contributions, 'pageNum', 'pageSize', 10),
+  'GET temple/page': ({ state }) => [{ content: state.records.contributionPage }],
+
+  'POST temple/orders': (call) => {
+    const donor = call.self(call.body.userId);
+    const { contributionContent, amount, timeZone } = (call.body.orderDetails ?? {}) as Record<string, unknown>;
+    const { _id } = (contributionContent ?? {}) as { _id?: string };
+    const isIndian = timeZone === 'Asia/Kolkata' || timeZone === 'Asia/Calcutta';
+    return call.shop.contribute(donor, _id ?? '', Number(amount), isIndian ? 'INR' : 'USD');
+  },
+  'GET temple/orders/user': (call) => {
+    const own = call.state.contributionOrders.filter(({ userId }) => userId === call.user._id);
+    return counted(call.page(own, 'currentPage', 'pageSize', 10), own.length);
+  },
+  'GET temple/orders/invoice/:id': (call) => `/hosted/invoices/${ownOrder(call)._id}.pdf`,
+  'GET temple/orders/:id': ownOrder,
+  'PUT temple/orders/:id': (call) => {
+    const order = ownOrder(call);
+    return order.status === 'payment_verified' ? order : refused('This contribution has not been paid');
+  },
+
+  'POST temple/stripe/createClientSecret': clientSecret,
+  'POST temple/stripe/checkoutSession': () => refused('The demo does not take payments this way'),
+  'POST temple/razorpay/createRazorpayOrder': (call) => {
+    found(call.state.find('contributions', call.text('templeId')));
+    return { id: `order_${newId()}` };
+  },
+  'GET temple/:id': ({ state, params }) => found(state.find('contributions', params.id)),
+};

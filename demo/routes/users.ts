@@ -1,0 +1,112 @@
+import type { PackageRecord, UserRecord } from '../../src/services/records';
+import type { Call } from '../http/call';
+import { refused, RequestError } from '../http/reply';
+import type { Routes } from '../http/router';
+import type { SeedUser } from '../seed';
+
+const ownFields = [
+  'name',
+  'email',
+  'mobile',
+  'phoneCountryCode',
+  'dob',
+  'img',
+  'languages',
+  'switchers',
+  'cities',
+  'billingAddress',
+] as const satisfies (keyof UserRecord)[];
+
+const allPlatforms = ['android', 'ios', 'web'];
+
+function globalPackagesOf({ state }: Call, user: SeedUser): PackageRecord[] {
+  return state
+    .packagesOf(user)
+    .map(({ pkgId }) => state.find('packages', pkgId))
+    .filter((held) => held?.contentAccessType === 0) as PackageRecord[];
+}
+
+export const users: Routes = {
+  'PUT ott/users/auth': (call) => {
+    const user = call.self(call.body._id);
+    if (call.body.delete !== true) return refused('Nothing to do');
+    call.accounts.remove(user);
+    return { deleted: true };
+  },
+  'GET ott/users/:userId': (call) => call.accounts.profile(call.self(call.params.userId)),
+  'PUT ott/users/:userId': (call) => {
+    const user = call.self(call.params.userId);
+    const taken = [call.text('email'), call.text('mobile')].some((name) => {
+      const owner = call.accounts.named(name);
+      return owner && owner !== user;
+    });
+    if (taken) return refused('Email/Mobile already exists!');
+    for (const field of ownFields) if (call.body[field] !== undefined) Object.assign(user, { [field]: call.body[field] });
+    return call.accounts.profile(user);
+  },
+  'PUT ott/users/:userId/platforms': (call) => {
+    const user = call.self(call.params.userId);
+    user.platforms = call.ids('platforms').filter((platform) => allPlatforms.includes(platform));
+    return { platforms: user.platforms };
+  },
+  'PUT ott/users/:userId/country': (call) => {
+    const user = call.self(call.params.userId);
+    user.country = call.text('country');
+    return { country: user.country };
+  },
+
+  'GET ott/users/:userId/packages': (call) => [{ packages: call.self(call.params.userId).packages ?? [] }],
+  'POST ott/users/:userId/packages': (call) => {
+    // Paying an order has already opened its package. This only confirms it.
+    const user = call.self(call.params.userId);
+    const { pkgId } = (call.body.packages ?? {}) as { pkgId?: string };
+    const held = call.state.packagesOf(user).find((each) => each.pkgId === pkgId);
+    return held ?? refused('No paid order holds this package');
+  },
+  'GET ott/users/:userId/packages/global-package-purchased': (call) => ({
+    isPurchased: globalPackagesOf(call, call.self(call.params.userId)).length > 0,
+  }),
+  'GET ott/users/:userId/packages/max-global-package-purchased': (call) => {
+    const held = globalPackagesOf(call, call.self(call.params.userId));
+    const offered = call.state.records.packages.filter(({ contentAccessType, status }) => contentAccessType === 0 && status === 1);
+    const highest = Math.max(...offered.map(({ price }) => price));
+    return { isMaxGlobalPackagePurchased: held.some(({ price }) => price >= highest) };
+  },
+  'POST ott/users/:userId/packages/allowed-to-purchase': (call) => {
+    const user = call.self(call.params.userId);
+    const wanted = call.state.find('packages', call.text('packageId'));
+    // Nobody goes down to a cheaper package while a dearer one runs.
+    const isDowngrade = call.state.packagesOf(user).some(({ pkgId }) => {
+      const held = call.state.find('packages', pkgId);
+      return held && wanted && held.price > wanted.price;
+    });
+    return { canPurchase: wanted?.status === 1 && !isDowngrade };
+  },
+  'GET ott/users/:userId/packages/max-device-quality': (call) => {
+    const user = call.self(call.params.userId);
+    const maxDevices = call.accounts.deviceLimit(user);
+    return { restrictionEnabled: maxDevices !== undefined, maxDevices, platforms: user.supportedPlatforms ?? allPlatforms };
+  },
+
+  'GET ott/users/devices/user/:userId': (call) => call.self(call.params.userId).devices ?? [],
+  'DELETE ott/users/devices/:deviceId/user/:userId': (call) => {
+    const user = call.self(call.params.userId);
+    if (!call.accounts.signOut(user._id, call.params.deviceId!)) throw new RequestError(404, 'This device is not signed in');
+    return { _id: call.params.deviceId };
+  },
+  // No record tells a device that it has been signed out.
+  'GET ott/users/devices/:deviceId': ({ library, params }) =>
+    library.viewer.user?.devices?.find(({ _id }) => _id === params.deviceId) ?? {},
+
+  'POST ott/users/polls/:userId': (call) => {
+    const user = call.self(call.params.userId);
+    const answer = { userId: user._id, pollId: call.text('pollId'), response: Number(call.body.response) };
+    const others = call.state.pollAnswers.filter(({ userId, pollId }) => userId !== answer.userId || pollId !== answer.pollId);
+    call.state.pollAnswers = [...others, answer];
+    return answer;
+  },
+  'GET ott/users/polls/:userId': (call) => {
+    const user = call.self(call.params.userId);
+    return call.state.pollAnswers.find(({ userId, pollId }) => userId === user._id && pollId === call.query.get('pollId'));
+  },
+};

@@ -1,0 +1,25 @@
+import { randomBytes } from 'node:crypto';
+import type { ConfigurationRecord } from '../../src/services/records';
+import type { Call } from '../http/call';
+import { bare, refused } from '../http/reply';
+import type { Routes } from '../http/router';
+
+function configurationFor({ state, origin }: Call): ConfigurationRecord {
+  const { configuration } = state.records;
+  return { ...configuration, appUrl: configuration.appUrl || origin };
+}
+
+export const yoxConfig: Routes = {
+  'GET yox-config': (call) => configurationFor(call),
+  'GET yox-config/:appId': (call) => (call.params.appId === call.state.records.configuration._id ? [configurationFor(call)] : []),
+  'GET yox-config/:appId/multi-iframes': ({ state }) => state.records.multiIframes,
+  'GET yox-config/:configId/third-party-links': ({ state }) => state.records.thirdPartyLinks,
+  'GET yox-config/sso/keycloak/auth-url': ({ origin }) =>
+    bare({ status: true, authUrl: `${origin}/hosted/sso`, codeVerifier: randomBytes(32).toString('base64url') }),
+  'PUT yox-config/:appId/set-app-hash': (call) => {
+    const appHash = call.text('appHash');
+    if (!/^[\w+/]{11}$/.test(appHash)) return refused('This is no message signature');
+    call.state.records.configuration.appHash = appHash;
+    return { appHash };
+  },
+};

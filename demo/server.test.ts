@@ -1,0 +1,224 @@
+import { io } from 'socket.io-client';
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { startTestDemo } from './testDemo';
+import { episodeId, ids } from './tinySeed';
+
+let test: Awaited<ReturnType<typeof startTestDemo>>;
+const ask: typeof test.ask = (...args) => test.ask(...args);
+
+beforeAll(async () => {
+  test = await startTestDemo();
+});
+beforeEach(() => test.reset());
+afterAll(() => test.close());
+
+describe('the wire', () => {
+  it('wraps most answers in an envelope, leaves the viewer lists bare, and merges slashes', async () => {
+    const { token } = await test.signIn('asha');
+    expect((await ask('GET', `drives//${ids.film}`)).data.title).toBe('Tom & Jerry');
+    expect((await ask('GET', `series/v2//search/?search=harbour`)).data).toHaveLength(1);
+    const list = await ask('GET', `ott/watch-later/${ids.asha}/playlist`, { token });
+    expect(list.body).toMatchObject({ _id: 'watch_later', status: 1, content: [] });
+    expect((await ask('GET', 'nothing/here')).body.status).toMatchObject({ code: 404 });
+  });
+
+  it('names the host that was asked in every address', async () => {
+    const { data } = await ask('GET', `drives/${ids.film}`);
+    expect(data.horizontalThumbnail).toBe(`${test.origin}/media/posters/tom-h.webp`);
+    expect(data.webhookResponse.playerUrl).toBe(`${test.origin}/embed6?video=${ids.film}`);
+    expect((await ask('GET', 'yox-config/?domain=localhost')).data.appUrl).toBe(test.origin);
+  });
+
+  it('fails, answers and delays on demand, as often as asked', async () => {
+    await ask('POST', '/__demo/faults', { body: { method: 'get', path: 'drives//languages', status: 503, times: 1 } });
+    expect((await ask('GET', 'drives/languages')).status).toBe(503);
+    expect((await ask('GET', 'drives/languages')).status).toBe(200);
+    await ask('POST', '/__demo/faults', { body: { path: 'drives/languages', body: { data: [] }, delay: 50 } });
+    const start = Date.now();
+    expect((await ask('GET', 'drives/languages')).body).toEqual({ data: [] });
+    expect(Date.now() - start).toBeGreaterThanOrEqual(45);
+    const { body: requests } = await ask('GET', '/__demo/requests');
+    expect(requests.at(-1)).toMatchObject({ method: 'GET', path: 'drives/languages', query: { appId: ids.app } });
+  });
+
+  it('takes changed records until a reset', async () => {
+    await ask('PATCH', '/__demo/configuration', { body: { theme: { likes: true }, gatewayName: null } });
+    const [changed] = (await ask('GET', `yox-config/${ids.app}`)).data;
+    expect(changed.theme.likes).toBe(true);
+    expect(changed).not.toHaveProperty('gatewayName');
+    await ask('PUT', `/__demo/records/content/${ids.film}`, { body: { title: 'Changed' } });
+    expect((await ask('GET', `drives/${ids.film}`)).data).toMatchObject({ title: 'Changed', genres: ['Comedy'] });
+    await ask('POST', '/__demo/reset');
+    expect((await ask('GET', `drives/${ids.film}`)).data.title).toBe('Tom & Jerry');
+  });
+});
+
+describe('the catalogue', () => {
+  it.each([
+    ['', [ids.home, ids.hindi]],
+    [`?languages=${ids.hindiLanguage}&cities=${ids.pune}`, [ids.home, ids.hindi]],
+    ['?languages=unknown', [ids.home]],
+    ['?bottom=true', [ids.hindi]],
+  ])('lists the channels of "%s"', async (query, expected) => {
+    const { data } = await ask('GET', `channels/${query}`);
+    expect(data.map(({ _id }: { _id: string }) => _id)).toEqual(expected);
+  });
+
+  it('finds a title by what was typed, special characters and all', async () => {
+    const search = async (text: string) => (await ask('GET', `drives/?search=${encodeURIComponent(text)}&videos=true&consumer=app`)).data;
+    expect(await search('Tom & Jerry')).toHaveLength(1);
+    expect(await search('tom \\& j')).toHaveLength(1);
+    expect(await search('Tom')).toHaveLength(1);
+    expect(await search('episode 1')).toHaveLength(0);
+  });
+
+  it('gives an episode with its whole season, and a series with five episodes a season', async () => {
+    const episode = episodeId(1, 2);
+    const key = `e-${episode}-${ids.firstSeason}-${ids.series}-${ids.row}`;
+    const { data } = await ask('POST', `zemblo/drives/videos/${key}`, { body: { pageNumber: 0, pageSize: 5 } });
+    expect(data.content._id).toBe(episode);
+    expect(data.recommendations.playlist.content).toHaveLength(7);
+    expect(data.series.seasons).toHaveLength(2);
+
+    const { data: page } = await ask('POST', `zemblo/drives/videos/s-${ids.series}-${ids.row}`, { body: {} });
+    expect(page.content).toMatchObject({ episodeId: episodeId(1, 1), seasonId: ids.firstSeason });
+    expect(page.content.seasons[0]).toMatchObject({ totalEpisodes: 7 });
+    expect(page.content.seasons[0].content).toHaveLength(5);
+    const more = await ask('GET', `series/v2/${ids.series}/seasons/${ids.firstSeason}/?pageNumber=1&pageSize=5`);
+    expect(more.data.content).toHaveLength(2);
+  });
+
+  it('keeps one episode of a series to go on with', async () => {
+    const { token } = await test.signIn('asha');
+    for (const episode of [1, 2]) {
+      const body = {
+        userId: ids.asha,
+        videoId: episodeId(1, episode),
+        video: { currentTime: 60 * episode, duration: 600 },
+        seriesId: ids.series,
+        seasonId: ids.firstSeason,
+      };
+      await ask('POST', 'ott/continue-watching', { body, token });
+    }
+    const { body: list } = await ask('GET', `ott/continue-watching/${ids.asha}/playlist`, { token });
+    expect(list.content).toHaveLength(1);
+    expect(list.content[0]).toMatchObject({ _id: episodeId(1, 2), currentTime: 120, duration: 600, title: 'Harbour Lights' });
+  });
+});
+
+describe('accounts', () => {
+  it('answers only the owner', async () => {
+    const { token } = await test.signIn('ravi');
+    const { deviceId } = await test.signIn('asha');
+    const foreign = [
+      ['GET', `ott/users/${ids.asha}`],
+      ['PUT', `ott/users/${ids.asha}`],
+      ['GET', `ott/users/${ids.asha}/packages`],
+      ['GET', `ott/watch-later/${ids.asha}/playlist`],
+      ['DELETE', `ott/users/devices/${deviceId}/user/${ids.asha}`],
+      ['GET', `orders/${ids.asha}/getOrdersByOttUser`],
+    ];
+    for (const [method, path] of foreign) {
+      const body = method === 'GET' ? undefined : { name: 'Mallory' };
+      expect((await ask(method!, path!, { token, body })).status, path).toBe(403);
+      expect((await ask(method!, path!, { body })).status, path).toBe(401);
+    }
+  });
+
+  it('refuses a wrong password, and a name without a ticket', async () => {
+    const wrong = await ask('POST', 'ott/users/login', { body: { username: 'asha@example.com', password: 'secret2' } });
+    expect(wrong).toMatchObject({ status: 200, code: 400 });
+    const byName = (ticket?: string) => ask('POST', 'ott/users/login/v2', { body: { username: 'asha@example.com', ticket } });
+    expect((await byName()).code).toBe(400);
+    const ticket = test.demo.makeLoginTicket('asha@example.com');
+    expect((await byName(ticket)).data.name).toBe('Asha');
+    expect((await byName(ticket)).code).toBe(400);
+  });
+
+  it('lets a newcomer in by code and has a password set', async () => {
+    const username = 'new@example.com';
+    const { data: started } = await ask('POST', 'ott/users/v2/auth?newPass=true', { body: { username } });
+    expect((await ask('POST', `ott/users/${started._id}/verifyOtp`, { body: { code: '0000' } })).code).toBe(400);
+    expect((await ask('POST', `ott/users/${started._id}/verifyOtp`, { body: { code: '1234' } })).data.verified).toBe(true);
+    const { data: reset } = await ask('POST', 'ott/users/resetPswd?verifyCode=true', { body: { username, code: '1234' } });
+    const body = { username, token: reset.token, password: 'hunter22' };
+    expect((await ask('POST', 'ott/users/resetPswd?resetPassword=true', { body })).data.verified).toBe(true);
+    expect((await ask('POST', 'ott/users/login', { body })).data.token).toBeTruthy();
+  });
+
+  it('stops at the device limit until the owner has freed a device', async () => {
+    const credentials = { username: 'full@example.com', password: 'secret1' };
+    const devices = `ott/users/devices/user/${ids.full}`;
+    expect((await ask('GET', devices)).status).toBe(401);
+    const refusal = await ask('POST', 'ott/users/login', { body: credentials });
+    expect(refusal.body).toMatchObject({ status: { code: 400, message: 'DEVICES_LIMIT_REACHED' }, data: { userId: ids.full } });
+    const [device] = (await ask('GET', devices)).data;
+    expect((await ask('DELETE', `ott/users/devices/${device._id}/user/${ids.full}`)).status).toBe(200);
+    expect((await ask('POST', 'ott/users/login', { body: credentials })).data.token).toBeTruthy();
+  });
+
+  it('tells a device over the socket only when its login is gone', async () => {
+    const first = await test.signIn('asha');
+    const second = await test.signIn('asha');
+    const socket = io(`${test.origin}/api/`, { path: '/msockets/' });
+    const heard: string[] = [];
+    socket.on('logout_request_received', ({ deviceId }) => heard.push(deviceId));
+    socket.emit('join_room', { deviceId: first.deviceId, userId: ids.asha });
+    const request = async () => {
+      socket.emit('send_logout_request', { userId: ids.asha, deviceId: first.deviceId });
+      await new Promise((resolve) => setTimeout(resolve, 150));
+    };
+    await request();
+    expect(heard).toEqual([]);
+    await ask('DELETE', `ott/users/devices/${first.deviceId}/user/${ids.asha}`, { token: second.token });
+    await request();
+    expect(heard).toEqual([first.deviceId]);
+    expect((await ask('GET', `ott/users/${ids.asha}`, { token: first.token })).status).toBe(401);
+    socket.close();
+  });
+});
+
+describe('the shop', () => {
+  const product = { _id: ids.monthly, price: 1, payments: [] };
+  const isPlayable = async (id: string, token: string) => (await ask('GET', `drives/videos/${id}/playable/`, { token })).data.playable;
+
+  it.each([
+    ['its price', 'INR', undefined, 199],
+    ['the price for other countries', 'EUR', undefined, 3],
+    ['half of it with a coupon', 'INR', ids.coupon, 99],
+  ])('asks %s for a package, whatever the order says', async (_what, currency, coupon, amount) => {
+    const { token } = await test.signIn('asha');
+    const products = [{ ...product, ...(coupon && { coupon: { _id: coupon, discount: { percent: 100 } } }) }];
+    const order = await ask('POST', 'orders', { token, body: { senderId: ids.asha, currency, products, amount: 0 } });
+    expect(order.data).toMatchObject({ status: 'initial', amount });
+  });
+
+  it('opens nothing before the gateway has reported the money, and counts a coupon once', async () => {
+    const { token } = await test.signIn('asha');
+    const body = { senderId: ids.asha, currency: 'INR', products: [{ ...product, coupon: { _id: ids.coupon } }] };
+    const { data: order } = await ask('POST', 'orders', { token, body });
+    expect((await ask('PUT', `orders/${order._id}`, { token, body: { status: 'payment_verified' } })).code).toBe(400);
+    const claim = { packages: { pkgId: ids.monthly, validity: 3650 } };
+    expect((await ask('POST', `ott/users/${ids.asha}/packages`, { token, body: claim })).code).toBe(400);
+    expect(await isPlayable(ids.paidFilm, token)).toBe(false);
+    expect((await ask('GET', `drives/${ids.paidFilm}`, { token })).data.webhookResponse).not.toHaveProperty('sourceUrl');
+
+    const page = await ask('POST', 'payment/payU/createTransactionRequest', { token, body: { txnid: order.hrId, productinfo: 'Monthly' } });
+    const [, action] = page.data.match(/action="([^"]+)"/);
+    expect((await fetch(action, { method: 'POST' })).url).toContain('successfulPayment');
+    expect((await ask('GET', `orders/${order._id}`, { token })).data.status).toBe('payment_verified');
+    expect(await isPlayable(ids.paidFilm, token)).toBe(true);
+    expect((await ask('POST', 'orders', { token, body })).status).toBe(400);
+  });
+
+  it('rents one title for its time', async () => {
+    const { token } = await test.signIn('asha');
+    const body = { senderId: ids.asha, videoId: ids.rental, contentType: 'video', currency: 'INR', amount: 1 };
+    const { data: order } = await ask('POST', 'orders/ppv', { token, body });
+    expect(order.amount).toBe(99);
+    await ask('POST', '/gateway/charges', { body: { hrId: order.hrId } });
+    expect(await isPlayable(ids.rental, token)).toBe(true);
+    const { data: rented } = await ask('GET', `orders/video/${ids.rental}?validity=2`, { token });
+    expect(new Date(rented.expiresAt).getTime()).toBeCloseTo(Date.now() + 2 * 24 * 60 * 60 * 1000, -5);
+  });
+});

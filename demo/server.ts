@@ -1,0 +1,190 @@
+import type { IncomingMessage, Server as HttpServer, ServerResponse } from 'node:http';
+import { join, normalize } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Server as SocketServer } from 'socket.io';
+import { Accounts } from './accounts/accounts';
+import { seed as catalogue } from './catalogue';
+import { Control } from './control';
+import { HostedPages } from './hosted/hostedPages';
+import { Call, type Services } from './http/call';
+import { originOf } from './http/origin';
+import { readBody } from './http/readBody';
+import { notFound, Reply, RequestError } from './http/reply';
+import { sendFile } from './http/sendFile';
+import { Library } from './library/library';
+import { LoginTickets } from './accounts/loginTickets';
+import { routeFor } from './routes';
+import type { Seed } from './seed';
+import { Shop } from './shop/shop';
+import { attachSocket, socketPath } from './socket';
+import { DemoState } from './state';
+import { Uploads } from './http/uploads';
+
+export interface DemoOptions {
+  /** Makes the records of a fresh start. */
+  seed?: () => Seed;
+  /** Beginning of every address in the answers, when it is not the host that was asked. */
+  publicUrl?: string;
+}
+
+export interface Demo {
+  /** Answers a request that is meant for the back end; false for every other. */
+  handle(request: IncomingMessage, response: ServerResponse): Promise<boolean>;
+  attachSocket(server: HttpServer): SocketServer;
+  reset(): void;
+  /** For a page that may sign its viewer in by name. */
+  makeLoginTicket(username: string): string;
+}
+
+const mediaFolder = join(__dirname, 'media/files');
+/** The picture service stands before the whole address of a picture, which can only be one of ours. */
+const pictureService = /^\/(q100-efalse-ptrue-fauto|w:\d+\/plain)(\/https?:\/[^/]+)?(?=\/)/;
+const regions = { None: { 'None/None': 'DOMAIN' } };
+const appStoreEntry = { version: '1.0.0', trackViewUrl: 'https://apps.apple.com/' };
+
+/** First parts of the paths that are answered here. The rest belongs to the app's own pages. */
+const rooms = new Set(['api', '__demo', 'media', 'uploads', 'embed6', 'hosted', 'gateway', 'country', 'DevOps', 'lookup']);
+
+/** Paths in records that belong to this server get the address under which it was reached. */
+const ownAddresses = /"\/(media|embed6|uploads|hosted)(?=[/?])/g;
+
+const isLocal = ({ socket }: IncomingMessage) => /^(::1|(::ffff:)?127\.)/.test(socket.remoteAddress ?? '');
+
+export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): Demo {
+  const state = new DemoState(seed);
+  const accounts = new Accounts(state);
+  const shop = new Shop(state);
+  const files = new Uploads();
+  const tickets = new LoginTickets();
+  const services: Services = { state, accounts, shop, files, checkLoginTicket: (name, ticket) => tickets.check(name, ticket) };
+  const pages = new HostedPages(services);
+
+  function reset(): void {
+    state.reset();
+    accounts.reset();
+    shop.reset();
+    files.reset();
+  }
+
+  const control = new Control(state, {
+    reset,
+    takeIn: (user) => {
+      accounts.takeIn(user);
+      state.takeIn(user);
+    },
+  });
+
+  function send(response: ServerResponse, { httpStatus, body }: Reply, origin: string): void {
+    const text = body === undefined ? '' : JSON.stringify(body).replace(ownAddresses, `"${origin}/$1`);
+    const head = text ? { 'Content-Type': 'application/json; charset=utf-8', 'Content-Length': Buffer.byteLength(text) } : {};
+    response.writeHead(httpStatus, { 'Cache-Control': 'no-store', ...head }).end(text);
+  }
+
+  async function answer(request: IncomingMessage, url: URL, origin: string): Promise<Reply> {
+    const method = request.method ?? 'GET';
+    const path = url.pathname.slice('/api/'.length);
+    const body = method === 'GET' ? undefined : await readBody(request);
+    const { headers } = request;
+    control.log({ method, path, query: Object.fromEntries(url.searchParams), headers, body, time: new Date().toISOString() });
+
+    const fault = control.faultFor(method, path);
+    if (fault?.delay) await wait(fault.delay);
+    if (fault?.body !== undefined) return new Reply(fault.status ?? 200, fault.body);
+    if (fault?.status) return new RequestError(fault.status, 'This failure was asked for').reply;
+
+    const route = routeFor(method, path);
+    if (!route) throw notFound(`No such request: ${method} ${path}`);
+    const country = String(headers['x-origin-country'] ?? 'none').split('\n')[0];
+    const viewer = { user: accounts.ownerOf(headers.authorization), country: country === 'none' ? undefined : country };
+    const call = new Call({
+      params: route.params,
+      query: url.searchParams,
+      body: body && typeof body === 'object' && !Array.isArray(body) ? (body as Record<string, unknown>) : {},
+      headers,
+      address: request.socket.remoteAddress ?? '',
+      origin,
+      library: new Library(state, viewer),
+      services,
+    });
+    const result = await route.handler(call);
+    return result instanceof Reply ? result : new Reply(200, { status: { code: 200, message: 'OK' }, data: result ?? null });
+  }
+
+  function sendMedia(request: IncomingMessage, response: ServerResponse, path: string): Promise<boolean> {
+    const name = normalize(decodeURIComponent(path)).replace(/^\/media\//, '');
+    if (name.startsWith('/') || name.startsWith('..')) return Promise.resolve(false);
+    return sendFile(request, response, join(mediaFolder, name));
+  }
+
+  async function serve(request: IncomingMessage, response: ServerResponse, url: URL, origin: string): Promise<boolean> {
+    const { pathname: path } = url;
+    if (path.startsWith('/api/')) {
+      send(response, await answer(request, url, origin), origin);
+      return true;
+    }
+    if (path.startsWith('/__demo/') && isLocal(request)) {
+      const body = request.method === 'GET' ? undefined : await readBody(request);
+      send(response, control.handle(request.method ?? 'GET', path.slice('/__demo/'.length), body), origin);
+      return true;
+    }
+    if (path.startsWith('/media/')) return (await sendMedia(request, response, path)) || Promise.reject(notFound());
+    if (path.startsWith('/uploads/')) return files.handle(request, response, url).then(() => true);
+    if (path === '/gateway/charges' && request.method === 'POST') {
+      const charge = (await readBody(request)) as Parameters<Shop['charge']>[0];
+      send(response, new Reply(200, { id: shop.charge(charge) }), origin);
+      return true;
+    }
+    if (path === '/country') {
+      response.writeHead(200, { 'Content-Type': 'text/plain' }).end('India\nIN\n');
+      return true;
+    }
+    if (path === '/DevOps/manifests/regional-servers-v0.1.map.json') {
+      send(response, new Reply(200, regions), origin);
+      return true;
+    }
+    if (path === '/lookup') {
+      send(response, new Reply(200, { resultCount: 1, results: [appStoreEntry] }), origin);
+      return true;
+    }
+    const body = path.startsWith('/hosted/') && request.method === 'POST' ? await readBody(request) : undefined;
+    return pages.handle({ request, response, url, body });
+  }
+
+  return {
+    async handle(request, response) {
+      const [path = '/', query = ''] = (request.url ?? '/').split(/\?(.*)/s);
+      const url = new URL(`http://demo${path.replace(/\/{2,}/g, '/')}?${query}`);
+      if (url.pathname.startsWith(socketPath)) return true;
+      const isPicture = pictureService.test(url.pathname);
+      url.pathname = url.pathname.replace(pictureService, '');
+      if (!isPicture && !rooms.has(url.pathname.split('/')[1]!)) return false;
+
+      response.setHeader('Access-Control-Allow-Origin', '*');
+      response.setHeader('Access-Control-Expose-Headers', '*');
+      if (request.method === 'OPTIONS') {
+        response.writeHead(204, {
+          'Access-Control-Allow-Headers': request.headers['access-control-request-headers'] ?? '*',
+          'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE, PATCH',
+          'Access-Control-Max-Age': '7200',
+        });
+        response.end();
+        return true;
+      }
+
+      const origin = publicUrl ?? originOf(request);
+      try {
+        if (await serve(request, response, url, origin)) return true;
+        throw notFound();
+      } catch (failure) {
+        if (!(failure instanceof RequestError)) console.error('The demo back end failed:', failure);
+        const error = failure instanceof RequestError ? failure : new RequestError(500, 'Something went wrong');
+        if (response.headersSent) response.destroy();
+        else send(response, error.reply, origin);
+        return true;
+      }
+    },
+    attachSocket: (server) => attachSocket(server, accounts),
+    reset,
+    makeLoginTicket: (username) => tickets.make(username),
+  };
+}

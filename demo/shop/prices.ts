@@ -1,0 +1,58 @@
+import type { CouponRecord, GeoRestrictedData, PackageRecord, PriceRow } from '../../src/services/records';
+import type { SoldTitle } from '../library/access';
+
+export interface Price {
+  amount: number;
+  currency: string;
+}
+
+const isRupee = (currency: string) => currency.toUpperCase() === 'INR';
+const isFor = (currency: string) => (row: PriceRow) => row.currency.toUpperCase() === currency.toUpperCase();
+const isForOthers = (row: PriceRow) => row.country?.toLowerCase() === 'others';
+const valueOf = (row: PriceRow) => row.value ?? row.price ?? 0;
+
+export function packagePrice(item: PackageRecord, currency: string): Price | undefined {
+  if (!item.payments?.length) return { amount: item.price, currency: item.currency ?? 'INR' };
+  const row = item.payments.filter(isFor(currency)).at(-1) ?? item.payments.find(isForOthers);
+  return row && { amount: valueOf(row), currency: row.currency };
+}
+
+export function rentalPrice(title: SoldTitle, currency: string): Price | undefined {
+  const rows = title.tvodPayments ?? [];
+  const row = rows.find(isFor(currency)) ?? (isRupee(currency) ? undefined : rows.find(isForOthers));
+  if (row) return { amount: row.price ?? row.value, currency: row.currency };
+  return title.TVOD && { amount: title.TVOD.price, currency: title.TVOD.currency ?? 'INR' };
+}
+
+/** What a region costs, with Indian tax by the state of the buyer's pin code. */
+export function regionPrice(rows: PriceRow[], geo: GeoRestrictedData, state: string | undefined): Price | undefined {
+  const row = rows.find(({ regionId }) => regionId === geo.regionId);
+  const currency = geo.currency === 'USD' ? 'USD' : 'INR';
+  const net = row && (currency === 'USD' ? row.usdValue : valueOf(row));
+  if (net === undefined) return undefined;
+  const tax = state === 'Maharashtra' ? 2 * Math.ceil(net * 0.09) : state ? Math.ceil(net * 0.18) : 0;
+  return { amount: net + tax, currency };
+}
+
+function discount({ amount, currency }: Price, { type, discount }: CouponRecord): number {
+  const flat = isRupee(currency) ? discount.rupee : discount.dollar;
+  return type === 1 ? (flat ?? 0) : Math.ceil(((discount.percent ?? 0) / 100) * amount);
+}
+
+/** The checkout asks for whole amounts after a coupon, and for nothing when less than one is left. */
+export function afterCoupon(price: Price, coupon: CouponRecord): number {
+  const rest = price.amount - discount(price, coupon);
+  return rest < 1 ? 0 : Math.round(rest);
+}
+
+/** Only the summary with tax keeps fractions. */
+export function regionAfterCoupon(price: Price, coupon: CouponRecord): number {
+  return Math.max(0, Math.round((price.amount - discount(price, coupon)) * 100) / 100);
+}
+
+export function isUsable(coupon: CouponRecord, purchase: 'TVOD' | 'SVOD'): boolean {
+  const { validity, purchaseType, noOfUse = 0, noOfTimesUsed = 0 } = coupon;
+  if (validity && Date.parse(validity) <= Date.now()) return false;
+  if (purchaseType.length === 1 && purchaseType[0] !== purchase) return false;
+  return !noOfUse || noOfTimesUsed < noOfUse;
+}

@@ -1,0 +1,43 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { createDemo } from './server';
+import { ids, tinySeed } from './tinySeed';
+
+/** Whatever came over the wire: the tests say what they expect of it. */
+type Json = ReturnType<typeof JSON.parse>;
+
+export interface TestReply {
+  status: number;
+  /** The whole body. */
+  body: Json;
+  data: Json;
+  code: number;
+}
+
+/** A demo on a free port, with the small seed. */
+export async function startTestDemo() {
+  const demo = createDemo({ seed: tinySeed });
+  const server = createServer((request, response) => void demo.handle(request, response));
+  const sockets = demo.attachSocket(server);
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+
+  async function ask(method: string, path: string, { body, token }: { body?: unknown; token?: string } = {}): Promise<TestReply> {
+    const address = path.startsWith('/') ? origin + path : `${origin}/api/${path}${path.includes('?') ? '&' : '?'}appId=${ids.app}`;
+    const reply = await fetch(address, {
+      method,
+      headers: { 'content-type': 'application/json', ...(token && { authorization: token }) },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    const text = await reply.text();
+    const parsed = text ? JSON.parse(text) : undefined;
+    return { status: reply.status, body: parsed, data: parsed?.data, code: parsed?.status?.code };
+  }
+
+  async function signIn(name: string): Promise<{ token: string; deviceId: string }> {
+    const { data } = await ask('POST', 'ott/users/login', { body: { username: `${name}@example.com`, password: 'secret1' } });
+    return data;
+  }
+
+  return { origin, ask, signIn, reset: demo.reset, demo, close: () => sockets.close() };
+}

@@ -1,0 +1,77 @@
+// What every command needs before the project's own packages are there: Node's own modules only.
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+export const say = (text) => console.log(`\u2022 ${text}`);
+
+/** Runs a command to its end; its failure ends this one. */
+export function run(command, args, { env, quiet = false } = {}) {
+  return new Promise((resolve, reject) => {
+    const child = spawn(command, args, {
+      cwd: root,
+      env: { ...process.env, ...env },
+      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+    });
+    const output = [];
+    child.stdout?.on('data', (data) => output.push(data));
+    child.stderr?.on('data', (data) => output.push(data));
+    child.on('error', reject);
+    child.on('close', (code) => {
+      const text = Buffer.concat(output).toString();
+      if (code === 0) resolve(text);
+      else reject(new Error(`${[command, ...args].join(' ')} ended with ${code}\n${text}`));
+    });
+  });
+}
+
+const listFiles = (path) => {
+  const full = join(root, path);
+  if (!existsSync(full)) return [];
+  const entry = readdirSync(full, { withFileTypes: true, recursive: true });
+  return entry.filter((file) => file.isFile() && !file.name.includes('.test.')).map((file) => relative(root, join(file.parentPath, file.name)));
+};
+
+/** One text for the content of files and folders and the settings that a build takes in. */
+export function fingerprint(paths, extra = '') {
+  const hash = createHash('sha256').update(extra);
+  for (const path of paths.flatMap((path) => (/\.\w+$/.test(path) ? [path] : listFiles(path))).sort()) {
+    if (existsSync(join(root, path))) hash.update(path).update(readFileSync(join(root, path)));
+  }
+  return hash.digest('hex');
+}
+
+/** Installs the packages when they are missing or the lock file has changed since. */
+export function installPackages() {
+  const stamp = join(root, 'node_modules', '.vantor-lock');
+  const lock = fingerprint(['package-lock.json']);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  // A tree that npm itself has just brought up to date needs no second install.
+  const installed = join(root, 'node_modules', '.package-lock.json');
+  if (!existsSync(installed) || !isCurrent()) {
+    say('Installing packages');
+    const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: 'inherit' });
+    if (status !== 0) process.exit(status ?? 1);
+  }
+  writeFileSync(stamp, lock);
+}
+
+function isCurrent() {
+  const { status } = spawnSync('npm', ['ls', '--silent', '--depth=0'], { cwd: root, stdio: 'ignore' });
+  return status === 0;
+}
+
+export const bin = (name) => join(root, 'node_modules', '.bin', name);
+
+/** The settings of `.env`, as the build reads them too. */
+export function loadSettings() {
+  const file = join(root, '.env');
+  if (existsSync(file)) process.loadEnvFile(file);
+}
+
+/** The back end that the settings name; without one the demo serves. */
+export const realBackEnd = () => (/^https?:/.test(process.env.VANTOR_API_URL ?? '') ? process.env.VANTOR_API_URL : undefined);

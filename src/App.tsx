@@ -1,0 +1,103 @@
+import { Fragment, useEffect, useRef } from 'react';
+import { AppState } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { PlatformUtility } from './base/PlatformUtility';
+import type { ToasterHandle } from './base/Toast';
+import { Toaster } from './component/UI/toast/Toaster';
+import { DataContextProvider } from './core/context/DataContextProvider';
+import { useDataContext } from './core/context/DataContext';
+import { handIn } from './core/context/upperRooms';
+import { ContinueWatchingContextProvider } from './core/lists/ContinueWatchingContext';
+import { WatchLaterContext, WatchLaterContextProvider } from './core/lists/WatchLaterContext';
+import { DimensionsProvider } from './core/providers/DimensionsProvider';
+import { PaymentContextProvider } from './core/providers/PaymentContext';
+import { QuestionsContextProvider } from './core/providers/QuestionsContext';
+import { AppLoader } from './core/shell/AppLoader';
+import { AppOpenAds } from './core/shell/AppOpenAds';
+import { DynamicStatusBar } from './core/shell/DynamicStatusBar';
+import { DynamicStatusBarIcon } from './core/shell/DynamicStatusBarIcon';
+import { Facebook } from './core/shell/Facebook';
+import { InAppUpdateComponent } from './core/shell/InAppUpdateComponent';
+import { NoInternetInfo } from './core/shell/NoInternetInfo';
+import { nameReportedUser } from './core/shell/reportedUser';
+import { BottomNavigation } from './navigation/BottomNavigation';
+import { audioSession } from './platform/audio';
+import { errorReports } from './platform/errorReports';
+import { orientation } from './platform/orientation';
+import { splash } from './platform/splash';
+import { DeviceUtility } from './services/DeviceUtility';
+import { NativeStorage } from './services/store/NativeStorage';
+
+errorReports.start();
+splash.keep();
+handIn({ initializePlayer: audioSession.prepare });
+
+const SPLASH_TIME = 1400;
+const forgetCountry = () => NativeStorage.removeItem('country-from-ip');
+
+/** Work of the whole run: done once, undone when the app is taken down. */
+function useAppRun() {
+  useEffect(() => {
+    void forgetCountry();
+    // Whoever comes back may have travelled.
+    const appState = AppState.addEventListener('change', (state) => {
+      if (state === 'background' || state === 'inactive') void forgetCountry();
+    });
+    void nameReportedUser();
+    errorReports.setCrashCollection(false).catch((error) => console.warn('Crash collection stays on:', error));
+    const timer = setTimeout(splash.hide, SPLASH_TIME);
+    // Without a connection its code could not be fetched any more.
+    const offlinePage = setTimeout(() => void import('./profile/NoInternetScreen'), SPLASH_TIME);
+    orientation.lock('portrait').catch((error) => console.warn('The screen could not be locked:', error));
+    return () => {
+      appState.remove();
+      clearTimeout(timer);
+      clearTimeout(offlinePage);
+      void DeviceUtility.setDeviceInfo();
+    };
+  }, []);
+}
+
+/** The screens with what lies over them. */
+function Stage() {
+  const transparent = useDataContext(({ themeConfig }) => Boolean(themeConfig?.transparentStatusBar));
+  const toaster = useRef<ToasterHandle>(null);
+  const Wrapper = PlatformUtility.isIOS() && transparent ? Fragment : DynamicStatusBar;
+  return (
+    <Wrapper>
+      <DynamicStatusBarIcon />
+      <BottomNavigation />
+      <Toaster ref={toaster} />
+    </Wrapper>
+  );
+}
+
+function App() {
+  useAppRun();
+  return (
+    <errorReports.TouchBoundary>
+      <DataContextProvider>
+        <PaymentContextProvider>
+          <DimensionsProvider>
+            <QuestionsContextProvider>
+              {PlatformUtility.isAndroid() && <Facebook />}
+              <ContinueWatchingContextProvider>
+                <WatchLaterContextProvider>
+                  <SafeAreaProvider>
+                    <AppOpenAds />
+                    <Stage />
+                    <InAppUpdateComponent />
+                  </SafeAreaProvider>
+                  <NoInternetInfo reloadLists={WatchLaterContext.get().fetchWatchLaterPlaylist} />
+                </WatchLaterContextProvider>
+              </ContinueWatchingContextProvider>
+              <AppLoader />
+            </QuestionsContextProvider>
+          </DimensionsProvider>
+        </PaymentContextProvider>
+      </DataContextProvider>
+    </errorReports.TouchBoundary>
+  );
+}
+
+export default errorReports.wrap(App);

@@ -1,0 +1,22 @@
+import { absoluteAddress, settings } from './settings';
+
+/** Fixed with the build; everything else comes from the configuration record. */
+export const AppConstants = {
+  name: 'Vantor',
+  displayName: 'Vantor',
+  appId: settings.appId,
+  /** Ends with "/": a client appends its service word. */
+  apiBaseUrl: absoluteAddress(settings.api.phone),
+  backgroundColor: '#000',
+  defaultHorizontalThumbnail: absoluteAddress(settings.defaultHorizontalThumbnail),
+  defaultVerticalThumbnail: absoluteAddress(settings.defaultVerticalThumbnail),
+  appStoreThumbnail: absoluteAddress(settings.appStoreThumbnail),
+  playStoreThumbnail: absoluteAddress(settings.playStoreThumbnail),
+  defaultDomain: settings.defaultDomain,
+  /** The web host that counts as the development environment. */
+  defaultHost: 'localhost',
+  googleClientId: settings.googleClientId,
+  defaultLoadingSpinner: 6,
+  showSplashVideo: true,
+  splashVideoBackgroundColor: '#000000',
+} as const;

@@ -1,0 +1,43 @@
+import type { ConfigurationRecord } from '../services/records';
+
+/** App-wide news and what each carries. */
+export interface AppEvents {
+  YOX_CONFIG: ConfigurationRecord;
+  /** The channel lists were replaced. */
+  CHANNELS: undefined;
+  LOGIN: undefined;
+  LOGOUT: undefined;
+  PAYMENTLOGIN: undefined;
+  REFRESHBUTTON: undefined;
+  SUBSCRIBE: undefined;
+  UNSUBSCRIBE: undefined;
+  STATUS_UPDATED: undefined;
+}
+
+type Listener<Name extends keyof AppEvents> = (payload: AppEvents[Name]) => void;
+
+const listeners = new Map<keyof AppEvents, Set<Listener<never>>>();
+
+export const eventBus = {
+  /** Returns the operation that ends the subscription. */
+  on<Name extends keyof AppEvents>(name: Name, listener: Listener<Name>): () => void {
+    const named = listeners.get(name) ?? new Set();
+    listeners.set(name, named);
+    named.add(listener);
+    return () => void named.delete(listener);
+  },
+
+  emit<Name extends keyof AppEvents>(
+    name: Name,
+    ...[payload]: AppEvents[Name] extends undefined ? [] : [AppEvents[Name]]
+  ) {
+    for (const listener of listeners.get(name) ?? []) {
+      try {
+        (listener as (payload: unknown) => void)(payload);
+      } catch (error) {
+        // One that fails must not silence the rest.
+        console.error(`A listener of ${name} failed:`, error);
+      }
+    }
+  },
+};

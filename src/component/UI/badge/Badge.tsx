@@ -1,0 +1,28 @@
+import { Image } from 'expo-image';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { NEWS_ICON } from '../icon/NEWS_ICON';
+import { TextBadgeComponent, type CardPlace } from './TextBadgeComponent';
+
+export interface BadgeProps extends CardPlace {
+  visible?: boolean;
+  text?: string;
+  /** The badge's picture. Empty: the theme wants the words. Not given at all: the news picture. */
+  uri?: string | null;
+  style?: StyleProp<ViewStyle>;
+  /** Taken for its callers' sake: a badge keeps its own colours. */
+  fill?: string;
+}
+
+/** Marks a card: news, for rent, by subscription, a series... */
+export function Badge({ visible, text, uri = NEWS_ICON, style, playlistType, horizontalHero }: BadgeProps) {
+  if (!visible) return null;
+  if (text && !uri) {
+    return <TextBadgeComponent text={text} playlistType={playlistType} horizontalHero={horizontalHero} />;
+  }
+  if (!uri) return null;
+  return (
+    <View style={style}>
+      <Image source={{ uri }} accessibilityLabel={text} contentFit="contain" style={{ width: 20, height: 20 }} />
+    </View>
+  );
+}

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { useColorPalette } from '../../../core/hooks/ThemeHooks';
+import { Icon } from '../icon/Icon';
+import { Sizes } from './StyleConstants';
+
+export interface ActionHeaderProps {
+  visible: boolean;
+  closeHandler: () => void;
+  deleteHandler: () => void;
+}
+
+/** Stands in for the title bar while something on the screen is selected. */
+export function ActionHeader({ visible, closeHandler, deleteHandler }: ActionHeaderProps) {
+  const { backgroundColor, iconColor } = useColorPalette();
+  if (!visible) return null;
+  const look = { iconType: 9, size: 22, color: iconColor };
+  return (
+    <View style={[styles.bar, { backgroundColor }]}>
+      <View style={styles.row}>
+        <Icon {...look} iconName="close" onPress={closeHandler} />
+        <Icon
+          {...look}
+          iconName="delete"
+          onPress={() => {
+            deleteHandler();
+            closeHandler();
+          }}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { justifyContent: 'center', paddingVertical: Sizes.fixPadding + 5, paddingHorizontal: 2 * Sizes.fixPadding },
+  row: { width: '100%', flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,67 @@
+import type { TextStyle } from 'react-native';
+import type { ColorPalette } from '../../../core/context/dataStore';
+
+interface Field {
+  palette: ColorPalette;
+  focused: boolean;
+  /** A field that only shows the account's email or phone. */
+  fixedAccount: boolean;
+}
+
+export interface InputLook {
+  style(field: Field): TextStyle;
+  /** Set after the caller's own style, which it overrules. */
+  ground?(field: Field): TextStyle;
+  /** Draws its focus, and so keeps the focus handlers to itself. */
+  showsFocus?: boolean;
+  /** The field gives up the focus when it is submitted, whatever its caller says. */
+  leavesOnSubmit?: boolean;
+}
+
+const veil = ({ palette }: Field) => `${palette.textColor}20`;
+
+/** The theme's `inputBoxStyle` is an index into this list. */
+export const INPUT_LOOKS: [InputLook, ...InputLook[]] = [
+  {
+    style: ({ palette, fixedAccount }) => ({
+      borderBottomWidth: fixedAccount ? 0 : 2,
+      borderBottomColor: palette.buttonColor,
+    }),
+    ground: (field) => ({ backgroundColor: veil(field) }),
+  },
+  { style: ({ palette }) => ({ borderWidth: 2, borderColor: palette.primaryColor, borderRadius: 10 }) },
+  {
+    style: ({ palette, fixedAccount }) => ({
+      borderBottomWidth: fixedAccount ? 0 : 1,
+      borderBottomColor: palette.iconColor,
+    }),
+    ground: (field) => ({ backgroundColor: veil(field) }),
+  },
+  {
+    style: ({ palette }) => ({
+      backgroundColor: palette.buttonColor,
+      borderRadius: 25,
+      borderBottomWidth: 3,
+      borderBottomColor: 'black',
+    }),
+    leavesOnSubmit: true,
+  },
+  { style: ({ palette }) => ({ backgroundColor: palette.primaryColor, borderRadius: 12 }) },
+  {
+    style: (field) => ({
+      borderRadius: 4,
+      borderWidth: 1,
+      borderColor: 'grey',
+      backgroundColor: field.focused ? field.palette.buttonColor : veil(field),
+    }),
+    showsFocus: true,
+  },
+  {
+    style: ({ palette, focused }) => ({
+      borderRadius: 4,
+      borderWidth: 3,
+      borderColor: focused ? palette.buttonColor : 'transparent',
+    }),
+    showsFocus: true,
+  },
+];

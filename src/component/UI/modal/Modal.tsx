@@ -1,0 +1,91 @@
+import { isValidElement, type ReactNode } from 'react';
+import { Modal as Window, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../../base/PlatformUtility';
+import { useAlias, useColorPalette } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
+import { Button } from '../button/Button';
+import { Icon } from '../icon/Icon';
+import { Heading } from './Heading';
+import { HorizontalLine } from './HorizontalLine';
+
+export interface ModalProps {
+  visible?: boolean;
+  /** The back button or Escape. */
+  onRequestClose?: () => void;
+  title?: string;
+  showCrossButton?: boolean;
+  /** The close icon and the No button. */
+  closeHandler?: () => void;
+  /** Drawn in place of message and buttons. */
+  content?: ReactNode;
+  message?: ReactNode;
+  showButtons?: boolean;
+  successHandler?: () => void;
+  height?: number | string;
+}
+
+/** The app's dialog. Its owner shows and hides it. */
+export function Modal({
+  visible = false,
+  onRequestClose,
+  title,
+  showCrossButton,
+  closeHandler,
+  content,
+  message,
+  showButtons,
+  successHandler,
+  height,
+}: ModalProps) {
+  const { backgroundColor, textColor } = useColorPalette();
+  const alias = useAlias();
+  return (
+    <Window transparent visible={visible} animationType="fade" onRequestClose={onRequestClose}>
+      <View style={styles.backdrop}>
+        <View style={[styles.dialog, { backgroundColor }, height ? { height: Number(height) } : undefined]}>
+          <View style={styles.titleRow}>
+            <Heading title={title} size="md" />
+            {showCrossButton && <Icon iconType={3} iconName="close" color={textColor} onPress={closeHandler ?? (() => {})} />}
+          </View>
+          {content ?? (
+            <>
+              <View style={styles.message}>
+                <HorizontalLine />
+                {isValidElement(message) ? message : <Text style={styles.messageText}>{message}</Text>}
+                <HorizontalLine />
+              </View>
+              {showButtons && (
+                <View style={styles.buttons}>
+                  <View style={styles.half}>
+                    <Button title={alias('logoutYes') || 'Yes'} onPress={successHandler} />
+                  </View>
+                  <View style={styles.half}>
+                    <Button wired title={alias('logoutNo') || 'No'} onPress={closeHandler} />
+                  </View>
+                </View>
+              )}
+            </>
+          )}
+        </View>
+      </View>
+    </Window>
+  );
+}
+
+const isWeb = PlatformUtility.isWeb();
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(18,18,18,0.83)' },
+  dialog: {
+    width: 450,
+    maxWidth: '94%',
+    minHeight: isWeb ? '20%' : '30%',
+    paddingVertical: 16,
+    paddingHorizontal: 32,
+    borderRadius: 8,
+  },
+  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', borderRadius: 8 },
+  message: { marginVertical: 16 },
+  messageText: { fontSize: 16, paddingVertical: 16, overflow: 'hidden' },
+  buttons: { flexDirection: 'row', gap: 16, marginBottom: isWeb ? 0 : 12 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '../../../base/AppConstants';
+import { useDataContext } from '../../../core/context/DataContext';
+import { Spinner } from './Spinner';
+import { types } from './spinnerKinds';
+
+interface Props {
+  visible?: boolean;
+  color?: string;
+  size?: number;
+}
+
+/** The loading spinner of the whole app: the theme picks its kind. */
+export function Spinnerr({ visible, color, size }: Props) {
+  const { kind, textColor } = useDataContext(({ themeConfig, colorPallete }) => ({
+    kind: themeConfig?.loadingSpinner ?? AppConstants.defaultLoadingSpinner,
+    textColor: colorPallete?.textColor,
+  }));
+  if (!visible) return null;
+  return (
+    <View accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.container}>
+      <Spinner type={types[kind]} color={color || textColor || 'white'} size={size || 50} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
+});

@@ -1,0 +1,41 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { fetchText, SvgXml } from 'react-native-svg';
+
+interface Props {
+  uri: string;
+  width: number;
+  height: number;
+  fill: string;
+}
+
+/** The same few icons stand in many places: each file is fetched once. */
+const drawings = new Map<string, Promise<string | null>>();
+
+function fetchDrawing(uri: string) {
+  let drawing = drawings.get(uri);
+  if (!drawing) {
+    drawing = fetchText(uri);
+    drawings.set(uri, drawing);
+    drawing.catch(() => drawings.delete(uri));
+  }
+  return drawing;
+}
+
+export function SVGDrawing({ uri, width, height, fill }: Props) {
+  const [drawn, setDrawn] = useState<{ uri: string; xml: string | null }>();
+
+  useEffect(() => {
+    let shown = true;
+    const set = (xml: string | null) => shown && setDrawn({ uri, xml });
+    fetchDrawing(uri).then(set, () => set(null));
+    return () => {
+      shown = false;
+    };
+  }, [uri]);
+
+  if (drawn?.uri !== uri) return null;
+  // A host that lets no page read its files still lets it show them.
+  if (!drawn.xml) return <Image source={{ uri }} tintColor={fill} contentFit="contain" style={{ width, height }} />;
+  return <SvgXml xml={drawn.xml} width={width} height={height} fill={fill} strokeOpacity={1} />;
+}

@@ -1,0 +1,2 @@
+export { RadialGradient } from './RadialGradient';
+export { SVGDrawing } from './SVGDrawing';

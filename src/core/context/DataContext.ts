@@ -1,0 +1,77 @@
+import { usePicked } from '../hooks/usePicked';
+import { dataStore, type DataState, type MiniPlayer } from './dataStore';
+import { initializeSocket } from './deviceRoom';
+import { getConfigData } from './getConfigData';
+import { checkAuthStatus, getAuthData, refreshUserAuth, setCities, setUser } from './session';
+import { showToaster } from './showToaster';
+import { userLikedVideos } from './userLikedVideos';
+
+type Setter<Key extends keyof DataState> = (value: DataState[Key]) => void;
+
+const setter =
+  <Key extends keyof DataState>(key: Key): Setter<Key> =>
+  (value) =>
+    dataStore.set({ [key]: value });
+
+const textStyle = (font: 'fontFamily' | 'fontFamilyBold') => () => {
+  const state = dataStore.get();
+  return { fontFamily: state[font], color: state.colorPallete?.textColor || '#ffffff' };
+};
+
+/** What the app may ask of its context. None of these ever changes. */
+const operations = {
+  navigationRef: dataStore.navigationRef,
+  headerRef: dataStore.headerRef,
+  /** The raw device-store key of a pending store purchase, and how long it counts as pending. */
+  ACTIVE_IAP_FOR_PENDING_REQUESTS: {
+    EVENT_NAME: 'ACTIVE_IAP_FOR_PENDING_REQUESTS',
+    TIME: 300000,
+    STORAGE_KEY: 'check_iap_statsu',
+  },
+
+  getConfigData,
+  getAuthData,
+  checkAuthStatus,
+  setUser,
+  refreshUserAuth,
+  setCities,
+  initializeSocket,
+  userLikedVideos,
+  showToaster,
+
+  getDefaultTextStyles: textStyle('fontFamily'),
+  getBoldTextStyles: textStyle('fontFamilyBold'),
+
+  toggleInternetConnection: setter('internetConnected'),
+  showHideSidebar: setter('showSidebar'),
+  setOpenCity: setter('openCity'),
+  setNotification: setter('notification'),
+  setShowPopover: setter('showPopover'),
+  setsearchedContentPlayerUrl: (address = '') => dataStore.set({ searchedContentPlayerUrl: address }),
+  // A copy, so that readers see a change even when the caller changed the record that it passed before.
+  setMiniPlayer: (miniPlayer: MiniPlayer) => dataStore.set({ miniPlayer: { ...miniPlayer } }),
+  setNewsLetter: (newsLetter: DataState['newsLetter']) => dataStore.set({ newsLetter: { ...newsLetter } }),
+  showHideMiniPlayer: setter('showMiniPlayer'),
+  setIsPlaying: setter('isPlaying'),
+  selectTrack: setter('selectedTrack'),
+  setNavigation: setter('navigation'),
+};
+
+export type DataContextValue = DataState & typeof operations;
+
+let value: DataContextValue = { ...dataStore.get(), ...operations };
+dataStore.subscribe(() => {
+  value = { ...dataStore.get(), ...operations };
+});
+
+/** The application context: the configuration with its theme, the session, and the operations on them. */
+export const DataContext = {
+  get: () => value,
+  subscribe: dataStore.subscribe,
+};
+
+/**
+ * What a component needs of the context. It redraws only when that changes, so pick little:
+ * `useDataContext(({ user }) => user?.name)`. A record of picked fields may be made afresh each time.
+ */
+export const useDataContext = <Picked>(pick: (data: DataContextValue) => Picked): Picked => usePicked(DataContext, pick);

@@ -1,0 +1,47 @@
+import { useEffect, type ReactNode } from 'react';
+import { eventBus } from '../../base/eventBus';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { launchAddress } from '../../platform/launchAddress';
+import { dataStore } from './dataStore';
+import { initializeSocket } from './deviceRoom';
+import { getConfigData } from './getConfigData';
+import { configurePushNotifications } from './pushNotifications';
+import { refreshUserAuth } from './session';
+import { upperRooms } from './upperRooms';
+
+async function noteDeepLink() {
+  try {
+    if (await launchAddress.read()) dataStore.set({ isAppOpenByDeepLink: true });
+  } catch (error) {
+    console.error('error while reading the launch address: ', error);
+  }
+}
+
+/** Asking for permission in the first moments would come before the viewer has seen anything. */
+const PUSH_DELAY = 10000;
+
+/** In order, each step after the one before: a later one relies on what the earlier ones stored. */
+async function start() {
+  await getConfigData();
+  await initializeSocket();
+  if (PlatformUtility.isNative()) await upperRooms.initializePlayer();
+  if (PlatformUtility.isWeb()) await upperRooms.initializeSSO();
+  await upperRooms.checkForUrlLogin();
+  await noteDeepLink();
+  await refreshUserAuth();
+  if (PlatformUtility.isNative()) setTimeout(configurePushNotifications, PUSH_DELAY);
+}
+
+/** Keeps the application context alive. Mounted once, around everything that reads it. */
+export function DataContextProvider({ children }: { children: ReactNode }) {
+  useEffect(() => {
+    dataStore.mount();
+    const unsubscribe = eventBus.on('YOX_CONFIG', (record) => void getConfigData(record));
+    start().catch((error) => console.error('The start was not finished:', error));
+    return () => {
+      unsubscribe();
+      dataStore.unmount();
+    };
+  }, []);
+  return children;
+}

@@ -1,0 +1,53 @@
+import { eventBus } from '../../base/eventBus';
+import { platformName } from '../../platform/target';
+import { SocketUtility } from '../../services/socket/SocketUtility';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { storedUser } from '../../services/store/session';
+import { generateRandomString } from '../utilities/generateRandomString';
+import { dataStore } from './dataStore';
+import { resetTo } from './resetTo';
+import { checkAuthStatus, refreshUserAuth } from './session';
+import { upperRooms } from './upperRooms';
+
+/** The login of this device that the back end can end from afar. */
+let device = '';
+
+/** Joins the room in which the back end tells this device that it was signed out elsewhere. */
+export async function initializeSocket(userId = '') {
+  try {
+    const id =
+      userId ||
+      (await storedUser())?._id ||
+      (await NativeStorage.getItem<string>('userId')) ||
+      dataStore.get().user?._id;
+    if (!id) return;
+    SocketUtility.initializeSocket();
+    device = (await NativeStorage.getItem<string>('deviceId')) ?? '';
+    SocketUtility.emit('join_room', {
+      deviceId: device,
+      userId: id,
+      appId: dataStore.get().configuration?._id,
+      source: platformName,
+      sourceId: generateRandomString(24),
+    });
+    // The same handler each time, so a second sign-in does not make a second sign-out.
+    SocketUtility.on('logout_request_received', signOutHere);
+  } catch (error) {
+    console.error('error while initializing socket: ', error);
+  }
+}
+
+async function signOutHere({ deviceId }: { deviceId?: string } = {}) {
+  if (!device || deviceId !== device) return;
+  device = '';
+  resetTo('home');
+  await upperRooms.logout(true, null, true);
+  await refreshUserAuth();
+  await checkAuthStatus();
+}
+
+// A connection that comes back must not join the room of a login that is over.
+eventBus.on('LOGOUT', () => {
+  device = '';
+  SocketUtility.forget('join_room');
+});

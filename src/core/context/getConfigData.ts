@@ -1,0 +1,46 @@
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { platformName } from '../../platform/target';
+import type { ConfigurationRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { deriveLook } from '../theme/deriveTheme';
+import { loadFonts } from '../theme/loadFonts';
+import { generateAppHash } from './appHash';
+import { dataStore, type DerivedConfiguration } from './dataStore';
+import { getAuthData } from './session';
+import { upperRooms } from './upperRooms';
+
+/** The look last derived, and the text of the record that it came from. */
+let last: { text: string; look: ReturnType<typeof deriveLook> } | undefined;
+
+/** The same record announced twice must not redraw the app: its look is then the very same objects. */
+function lookOf(record: ConfigurationRecord) {
+  const text = JSON.stringify(record);
+  if (last?.text !== text) last = { text, look: deriveLook(record, platformName) };
+  return last.look;
+}
+
+/**
+ * Makes the app's look and session out of a configuration record: the given one, else the device's copy or
+ * the back end's. Resolves with nothing when there is none; what is shown then stays.
+ */
+export async function getConfigData(given?: ConfigurationRecord): Promise<DerivedConfiguration | undefined> {
+  try {
+    const record = given ?? (await new SDKFactory().create('yox').getYoxConfig());
+    if (!record) throw new Error('There is no configuration.');
+    void generateAppHash(record);
+    const look = lookOf(record);
+    const fonts = loadFonts(look);
+    const [session, keycloakSSOAuthUrl] = await Promise.all([
+      getAuthData(),
+      upperRooms.getKeycloakSSOAuthURL(record.ssoLogin),
+      // A phone never redraws text whose font came late; a browser does.
+      PlatformUtility.isNative() ? fonts : undefined,
+    ]);
+    const derived = { ...look, ...session, keycloakSSOAuthUrl };
+    dataStore.set(derived);
+    return derived;
+  } catch (error) {
+    console.error('error in get config data', error);
+    return undefined;
+  }
+}

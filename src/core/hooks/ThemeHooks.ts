@@ -1,0 +1,101 @@
+import {
+  DefaultTheme,
+  NavigationContext,
+  NavigationRouteContext,
+  useNavigation,
+  useRoute,
+  type NavigationContainerRef,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { use, useState } from 'react';
+import type { ViewStyle } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { useDataContext } from '../context/DataContext';
+import { DEFAULT_STRING } from '../theme/DEFAULT_STRING';
+import { DEFAULT_THEME } from '../theme/DEFAULT_THEME';
+import { completeTheme, toPalette } from '../theme/deriveTheme';
+import { camelCaseToHyphen, hyphenToCamelCase } from '../utilities/letterCase';
+
+const FALLBACK_THEME = { ...completeTheme(), alias: DEFAULT_STRING as Record<string, string> };
+const FALLBACK_PALETTE = toPalette(DEFAULT_THEME.palette);
+
+export const useThemeConfig = () => useDataContext(({ themeConfig }) => themeConfig) ?? FALLBACK_THEME;
+export const useColorPalette = () => useDataContext(({ colorPallete }) => colorPallete) ?? FALLBACK_PALETTE;
+export const useFontFamily = () => useDataContext(({ fontFamily }) => fontFamily);
+export const useConfiguration = () => useDataContext(({ configuration }) => configuration);
+
+export const useIconText = (key: string): string => useThemeConfig().iconText?.[key] ?? '';
+export const useScreenEnabled = (key: string): boolean => useThemeConfig().screens?.[key] ?? false;
+
+export function useAlias() {
+  const { alias } = useThemeConfig();
+  return (key: string, fallback = ''): string => alias?.[key] ?? fallback;
+}
+
+/** Whether someone is signed in, and who. */
+export function useUserAuthenticated(): [boolean, string | undefined] {
+  const { isUserAuthorized, id } = useDataContext(({ isUserAuthorized, user }) => ({ isUserAuthorized, id: user?._id }));
+  return [isUserAuthorized, isUserAuthorized ? id : undefined];
+}
+
+export const useTextStyles = (kind: 'normal' | 'bold' = 'normal') =>
+  useDataContext(({ getBoldTextStyles, getDefaultTextStyles }) =>
+    kind === 'bold' ? getBoldTextStyles() : getDefaultTextStyles(),
+  );
+
+export const useIsSidebarEnabled = () => Boolean(useThemeConfig().sidebar) && PlatformUtility.isDesktopWeb();
+
+export function useAppTheme() {
+  const { backgroundColor } = useColorPalette();
+  return { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: backgroundColor } };
+}
+
+export function useTabBarStyles(): ViewStyle {
+  const { bottomPanelColor, controlBar, showDownloadButton } = useThemeConfig();
+  const { buttonColor } = useColorPalette();
+  const isIOS = PlatformUtility.isIOS();
+  const colour = bottomPanelColor || buttonColor;
+  const radius = controlBar === 3 ? 20 : 0;
+  return {
+    paddingBottom: isIOS ? 20 : 0,
+    paddingTop: isIOS ? 20 : 2,
+    marginVertical: isIOS ? -13 : 0,
+    borderTopColor: colour,
+    backgroundColor: colour,
+    borderTopLeftRadius: radius,
+    borderTopRightRadius: radius,
+    overflow: 'hidden',
+    minHeight: 60,
+    zIndex: 80,
+    ...(PlatformUtility.isMobileWeb() && {
+      // The browser knows one more position than a phone.
+      position: 'fixed' as ViewStyle['position'],
+      // The download banner lies below the bar.
+      bottom: showDownloadButton.bottom ? 49 : 0,
+    }),
+  };
+}
+
+export function useNavigate() {
+  const navigation = useNavigation();
+  return (name: string, params?: object) => navigation.navigate(...([name, params] as never));
+}
+
+export const useScreenParams = () => ({ navigation: useNavigation(), route: useRoute() });
+
+/** A holder of a component's own for a navigation object that reaches it later. */
+export function useNavigationRef() {
+  const [navigation, setNavigation] = useState<object>({});
+  return { navigation, setNavigation };
+}
+
+/** The current route's name; outside any screen, that of the container's current route. */
+export function useCurrentRouteName(container?: { current: NavigationContainerRef<ParamListBase> | null }): string {
+  const route = use(NavigationRouteContext);
+  use(NavigationContext);
+  return route?.name ?? container?.current?.getCurrentRoute()?.name ?? '';
+}
+
+export { useHideBottomBar, useHideStatusBar } from './barVisibility';
+export const useCamelCaseToHyphen = camelCaseToHyphen;
+export const useHyphenToCamelCase = hyphenToCamelCase;

@@ -1,0 +1,60 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useId, useSyncExternalStore } from 'react';
+
+/** A bar that is hidden for as long as at least one screen asks for it. */
+function createBar() {
+  const askers = new Set<string>();
+  const listeners = new Set<() => void>();
+  const change = (alter: () => void) => {
+    const before = askers.size > 0;
+    alter();
+    if (before !== askers.size > 0) listeners.forEach((listener) => listener());
+  };
+  return {
+    hide: (asker: string) => change(() => askers.add(asker)),
+    show: (asker: string) => change(() => askers.delete(asker)),
+    isHidden: () => askers.size > 0,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
+
+const bottomBar = createBar();
+const statusBar = createBar();
+
+const useHidden = (bar: typeof bottomBar) => useSyncExternalStore(bar.subscribe, bar.isHidden, bar.isHidden);
+export const useBottomBarHidden = () => useHidden(bottomBar);
+export const useStatusBarHidden = () => useHidden(statusBar);
+
+/** Hides the tab bar from the screen's first focus until it leaves the stack, also under screens above it. */
+export function useHideBottomBar() {
+  const navigation = useNavigation();
+  const asker = useId();
+  useEffect(() => {
+    const hide = () => bottomBar.hide(asker);
+    if (navigation.isFocused()) hide();
+    const unsubscribe = navigation.addListener('focus', hide);
+    return () => {
+      unsubscribe();
+      bottomBar.show(asker);
+    };
+  }, [navigation, asker]);
+}
+
+/** Hides the status bar while the screen has the focus. */
+export function useHideStatusBar() {
+  const navigation = useNavigation();
+  const asker = useId();
+  useEffect(() => {
+    const hide = () => statusBar.hide(asker);
+    const show = () => statusBar.show(asker);
+    if (navigation.isFocused()) hide();
+    const unsubscribe = [navigation.addListener('focus', hide), navigation.addListener('blur', show)];
+    return () => {
+      unsubscribe.forEach((end) => end());
+      show();
+    };
+  }, [navigation, asker]);
+}

@@ -1,0 +1,73 @@
+import { useEffect, type ReactNode } from 'react';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { usePicked } from '../hooks/usePicked';
+import { createViewerList } from './createViewerList';
+
+const client = () => new SDKFactory().create('continue-watching');
+
+const list = createViewerList({
+  _id: 'continue_watching',
+  name: 'Continue Watching',
+  load: () => client().getContinueWatchingPlaylist(),
+});
+
+/** The back end learns the length of a title from the first player that plays it. */
+async function updateDuration({ _id, videoMetadata }: ContentRecord, duration: number) {
+  if (!duration || videoMetadata?.duration) return;
+  try {
+    await new SDKFactory().create('drives').updateVideo(_id, { videoMetadata: { ...videoMetadata, duration } });
+  } catch (error) {
+    console.error('error while updating the duration: ', error);
+  }
+}
+
+/** None of these throws: a failure is logged and leaves the list as it was. */
+const operations = {
+  /** Keeps the item at its `currentTime`, with the length in seconds that the player found. */
+  async addToContinueWatching(item: ContentRecord, duration = 0, seasonId = '', seriesId = ''): Promise<void> {
+    try {
+      const added = await client().add({ ...item, duration }, seasonId, seriesId);
+      // Nobody is signed in.
+      if (added === undefined) return;
+      await updateDuration(item, duration);
+      await list.fetch();
+    } catch (error) {
+      console.error('error while adding to continue watching: ', error);
+    }
+  },
+
+  /** The list without the item; nothing when the back end kept it. */
+  async removeFromContinueWatching(item: ContentRecord): Promise<PlaylistRecord | undefined> {
+    try {
+      await client().deleteContinueWatching(item);
+      const shortened = list.drop(item._id);
+      void list.fetch();
+      return shortened;
+    } catch (error) {
+      console.error('error while removing from continue watching: ', error);
+      return undefined;
+    }
+  },
+
+  /** Where the viewer left the item, in seconds; nothing when it is not in the list. */
+  isVideoAddedToContinueWatching: (id: string) => list.find(id)?.currentTime,
+  setContinueWatchingPlaylist: list.set,
+};
+
+export type ContinueWatchingContextValue = typeof operations & { playlist: PlaylistRecord };
+
+/** What the signed-in user left part-way. */
+export const ContinueWatchingContext = {
+  get: (): ContinueWatchingContextValue => ({ playlist: list.get(), ...operations }),
+  subscribe: list.subscribe,
+};
+
+/** Pick little, as with `useDataContext`: the component redraws when that changes. */
+export const useContinueWatching = <Picked>(pick: (value: ContinueWatchingContextValue) => Picked): Picked =>
+  usePicked(ContinueWatchingContext, pick);
+
+export function ContinueWatchingContextProvider({ children }: { children: ReactNode }) {
+  useEffect(() => list.follow(), []);
+  return children;
+}

@@ -1,0 +1,70 @@
+import { useEffect, type ReactNode } from 'react';
+import { Toast } from '../../base/Toast';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { DataContext } from '../context/DataContext';
+import { loginFirstText } from '../hooks/requireUser';
+import { usePicked } from '../hooks/usePicked';
+import { createViewerList } from './createViewerList';
+
+const client = () => new SDKFactory().create('watch-later');
+
+const list = createViewerList({
+  _id: 'watch_later',
+  name: 'Watch Later',
+  load: () => client().getWatchLaterPlaylist(),
+});
+
+/** None of these throws: a failure is logged and leaves the list as it was. */
+const operations = {
+  /** Whether the back end has it now. A guest is told to sign in first; leading there is up to the caller. */
+  async addToWatchLater(item: ContentRecord): Promise<boolean> {
+    if (!DataContext.get().isUserAuthorized) {
+      Toast.showInfo(loginFirstText());
+      return false;
+    }
+    try {
+      if ((await client().add(item)) === undefined) return false;
+      if (!list.find(item._id)) void list.fetch();
+      Toast.showInfo('Added to My List');
+      return true;
+    } catch (error) {
+      console.error('error while adding to watch later: ', error);
+      return false;
+    }
+  },
+
+  /** The list without the item; nothing when the back end kept it. */
+  async removeFromWatchLater(item: ContentRecord): Promise<PlaylistRecord | undefined> {
+    try {
+      await client().deleteWatchLater(item);
+      Toast.showInfo('Removed from My List');
+      const shortened = list.drop(item._id);
+      await list.fetch();
+      return shortened;
+    } catch (error) {
+      console.error('error while removing from watch later: ', error);
+      return undefined;
+    }
+  },
+
+  alreadyInWatchLater: (item: Pick<ContentRecord, '_id'>) => Boolean(list.find(item._id)),
+  fetchWatchLaterPlaylist: list.fetch,
+};
+
+export type WatchLaterContextValue = typeof operations & { playlist: PlaylistRecord };
+
+/** What the signed-in user saved for later; viewers know it as "My List". */
+export const WatchLaterContext = {
+  get: (): WatchLaterContextValue => ({ playlist: list.get(), ...operations }),
+  subscribe: list.subscribe,
+};
+
+/** Pick little, as with `useDataContext`: the component redraws when that changes. */
+export const useWatchLater = <Picked>(pick: (value: WatchLaterContextValue) => Picked): Picked =>
+  usePicked(WatchLaterContext, pick);
+
+export function WatchLaterContextProvider({ children }: { children: ReactNode }) {
+  useEffect(() => list.follow(), []);
+  return children;
+}

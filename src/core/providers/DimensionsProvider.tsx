@@ -1,0 +1,13 @@
+import { createContext, use, useMemo, type ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+const DimensionsContext = createContext<{ height: number; width: number } | undefined>(undefined);
+
+/** The window's size as it is now; nothing outside the provider. */
+export const useDimensionsContext = () => use(DimensionsContext);
+
+export function DimensionsProvider({ children }: { children: ReactNode }) {
+  const { height, width } = useWindowDimensions();
+  const size = useMemo(() => ({ height, width }), [height, width]);
+  return <DimensionsContext value={size}>{children}</DimensionsContext>;
+}

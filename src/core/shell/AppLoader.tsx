@@ -1,0 +1,38 @@
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '../../base/AppConstants';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { network } from '../../platform/network';
+import { useColorPalette } from '../hooks/ThemeHooks';
+import { loadFirstChannel } from './loadFirstChannel';
+
+// Only Android plays it, so nobody else downloads it.
+const SplashVideo = lazy(() => import('./SplashVideo'));
+const showsVideo = AppConstants.showSplashVideo && PlatformUtility.isAndroid();
+
+/** Covers the app at its start: with the splash video on Android, else until the first channel is there. */
+export function AppLoader() {
+  const [loading, setLoading] = useState(true);
+  const [splash, setSplash] = useState(showsVideo);
+  const { backgroundColor } = useColorPalette();
+
+  useEffect(() => {
+    const done = () => setLoading(false);
+    void network.isConnected().then((connected) => connected || done());
+    // Also after a failure: the app then says itself what is missing.
+    loadFirstChannel().then(done, done);
+  }, []);
+
+  if (showsVideo ? !splash : !loading) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.cover, { backgroundColor }]}>
+      {showsVideo && (
+        <Suspense fallback={null}>
+          <SplashVideo closeHandler={setSplash} />
+        </Suspense>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ cover: { zIndex: 1000 } });

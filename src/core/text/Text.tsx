@@ -1,0 +1,12 @@
+import { Text as PlainText, type TextProps } from 'react-native';
+import { useTextStyles } from '../hooks/ThemeHooks';
+
+interface Props extends TextProps {
+  bold?: boolean;
+}
+
+/** Text in the theme's font and colour. It keeps its size when the system's font is enlarged. */
+export function Text({ bold, style, ...rest }: Props) {
+  const themed = useTextStyles(bold ? 'bold' : 'normal');
+  return <PlainText allowFontScaling={false} {...rest} style={[themed, style]} />;
+}

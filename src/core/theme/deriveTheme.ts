@@ -1,0 +1,81 @@
+import { absoluteAddress, settings } from '../../base/settings';
+import type { PlatformName } from '../../platform/target';
+import type { ConfigurationRecord, ThemeConfig } from '../../services/records';
+import type { ColorPalette, CompleteTheme, DerivedConfiguration } from '../context/dataStore';
+import { DEFAULT_STRING } from './DEFAULT_STRING';
+import { DEFAULT_THEME } from './DEFAULT_THEME';
+import { DEFAULT_FONT, FONT_FAMILIES } from './fontFamilies';
+import { ICON_TEXT } from './ICON_TEXT';
+
+const DEFAULT_AD_INTERVAL = 20;
+const IMAGE_CDN = `${absoluteAddress(settings.imageCdnUrl).replace(/\/$/, '')}/q100-efalse-ptrue-fauto/`;
+
+/** The picture as the image service serves it, in the best form for the device. */
+export function getCdnImageUrl(address: string | undefined): string | undefined {
+  return !address || address.includes(IMAGE_CDN) ? address || undefined : IMAGE_CDN + address;
+}
+
+/** The table's own texts, and the default for every key that it lacks or leaves empty. */
+const fillTexts = (given: Record<string, string> = {}, defaults: Record<string, string>) => {
+  const missing = Object.entries(defaults).filter(([key]) => !given[key]);
+  return { ...given, ...Object.fromEntries(missing) };
+};
+
+const fillDownloadButtons = (given: ThemeConfig['showDownloadButton']) => ({
+  top: true,
+  bottom: true,
+  ...(typeof given === 'object' ? given : undefined),
+});
+
+export const completeTheme = (theme: ThemeConfig = structuredClone(DEFAULT_THEME)): CompleteTheme => ({
+  ...theme,
+  cardType: theme.contentComponents?.videoCard ?? 0,
+  mobileTabs: theme.mobileTabs ?? 0,
+  btnConfig: theme.btnConfig ?? { type: 'linear', direction: 3 },
+  bgConfig: theme.bgConfig ?? { type: 'linear', direction: 0 },
+  contributions: theme.contributions ?? false,
+  loginConfiguration: theme.loginConfiguration ?? { ...DEFAULT_THEME.loginConfiguration },
+  alias: fillTexts(theme.alias, DEFAULT_STRING),
+  iconText: fillTexts(theme.iconText, ICON_TEXT),
+  sidebar: theme.sidebar ?? true,
+  showDownloadButton: fillDownloadButtons(theme.showDownloadButton),
+});
+
+export function toPalette(colours: readonly string[] = DEFAULT_THEME.palette): ColorPalette {
+  const [primaryColor, backgroundColor, textColor, iconColor, buttonColor, buttonTextColor] = colours as [
+    string, string, string, string, string, string,
+  ];
+  return { primaryColor, backgroundColor, textColor, iconColor, buttonColor, buttonTextColor };
+}
+
+/** A gradient counts only with exactly five colours. */
+const fiveColours = (given: string[] | undefined, colour: string) =>
+  given?.length === 5 ? given : Array<string>(5).fill(colour);
+
+export function toFonts(font: number | undefined, platform: PlatformName) {
+  const fontFamily = FONT_FAMILIES[font ?? -1] ?? DEFAULT_FONT;
+  return { fontFamily, fontFamilyBold: `${fontFamily}${platform === 'ios' ? '-Bold' : 'Bold'}` };
+}
+
+export type DerivedLook = Omit<DerivedConfiguration, 'user' | 'isUserAuthorized' | 'keycloakSSOAuthUrl'>;
+
+/** The whole look of the app from one record. Deriving a derived record again changes nothing. */
+export function deriveLook(record: ConfigurationRecord, platform: PlatformName): DerivedLook {
+  const themeConfig = completeTheme(record.theme);
+  const colorPallete = toPalette(themeConfig.palette);
+  return {
+    configuration: {
+      ...record,
+      ...(record.backgroundImage && { backgroundImage: getCdnImageUrl(record.backgroundImage) }),
+      ...(record.theme && { theme: themeConfig }),
+    },
+    themeConfig,
+    colorPallete,
+    gradient: fiveColours(themeConfig.gradient, colorPallete.buttonColor),
+    bgGradient: fiveColours(themeConfig.bgGradient, colorPallete.backgroundColor),
+    ...toFonts(themeConfig.font, platform),
+    logoUri: getCdnImageUrl(record.insideAppLogo || record.logoUrl),
+    adMobAdInterval: record.adMobAdInterval || DEFAULT_AD_INTERVAL,
+    interaction: record.theme?.interaction ?? false,
+  };
+}

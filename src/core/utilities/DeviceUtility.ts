@@ -1,0 +1,1 @@
+export { DeviceUtility, type DeviceInfo } from '../../services/DeviceUtility';

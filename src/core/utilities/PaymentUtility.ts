@@ -1,0 +1,90 @@
+import { SDKFactory } from '../../services/SDKFactory';
+import type { ContentRecord, PriceRow, TitleRental } from '../../services/records';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { pendingUserId, storedUser } from '../../services/store/session';
+
+/** A rental as the purchase screens list it beside the packages. */
+export interface RentalOption extends Partial<TitleRental>, Partial<Omit<PriceRow, keyof TitleRental>> {
+  _id: 'tvod';
+  contentType: 'book' | 'album' | 'series' | 'video';
+  videoDetails: ContentRecord;
+  /** Prices by region. */
+  payments?: PriceRow[];
+}
+
+type Content = ContentRecord | null | undefined;
+
+const create: SDKFactory['create'] = (key) => new SDKFactory().create(key);
+const isFilled = (list: unknown): list is unknown[] => Array.isArray(list) && list.length > 0;
+
+const isSVOD = (content: Content) => Boolean(content?.SVOD && isFilled(content.packageIds));
+const isTVOD = (content: Content) => Boolean(content?.TVOD?.price) || isFilled(content?.geoTvodPayments);
+
+function contentTypeOf({ type, seasons }: ContentRecord): RentalOption['contentType'] {
+  if (type === 'book') return 'book';
+  if (type === 'album') return 'album';
+  return seasons ? 'series' : 'video';
+}
+
+/** The price in the viewer's currency. Rupees are the rental's own currency and need no row. */
+function priceRowFor(currency: string, rows: PriceRow[]) {
+  const own = rows.find((row) => row.currency === currency);
+  return own ?? (currency === 'INR' ? undefined : rows.find(({ country }) => country?.toLowerCase() === 'others'));
+}
+
+async function getTvod(content: ContentRecord): Promise<RentalOption> {
+  const { TVOD, tvodPayments, geoTvodPayments } = content;
+  const row = isFilled(tvodPayments)
+    ? priceRowFor(await create('location-currency').getCurrency(), tvodPayments)
+    : undefined;
+  return {
+    ...TVOD,
+    contentType: contentTypeOf(content),
+    videoDetails: { ...content },
+    ...row,
+    ...(isFilled(geoTvodPayments) && { payments: geoTvodPayments }),
+    _id: 'tvod',
+  };
+}
+
+/** Whether the signed-in user may play the item: by one of its packages, or by a rental that still runs. */
+async function isContentPurchased(content: ContentRecord): Promise<boolean> {
+  const { _id, packageIds = [], TVOD } = content;
+  if (!(await storedUser())) return false;
+  const [packages, rental] = await Promise.all([
+    packageIds.length ? create('user').getUserPackages() : [],
+    isTVOD(content) ? create('orders').isAlreadyPurchasedVideo(_id, TVOD?.validity) : undefined,
+  ]);
+  return packages.some(({ pkgId }) => packageIds.includes(pkgId)) || Boolean(rental?.isPurchased);
+}
+
+/** How an item is sold, and whether it was bought. */
+export const PaymentUtility = {
+  isSVOD,
+  isTVOD,
+  getTvod,
+  isContentPurchased,
+
+  isContentPaid: async (content: Content) =>
+    !(content?.isMediaFree || content?.isVideoFree) && (isSVOD(content) || isTVOD(content)),
+
+  /** What the item can be bought by: its packages, by id alone, and its rental. */
+  async getPurchaseList(content: ContentRecord): Promise<({ _id: string } | RentalOption)[]> {
+    const packages = (content.packageIds ?? []).map((_id) => ({ _id }));
+    return isTVOD(content) ? [...packages, await getTvod(content)] : packages;
+  },
+
+  async isContentPurchasedByContentId(id: string) {
+    const content = await create('drives').getVideoById(id);
+    return content ? isContentPurchased(content) : false;
+  },
+
+  async isUserPurchasedMaxGlobalPackage() {
+    const [user, pending, userId] = await Promise.all([
+      storedUser(),
+      pendingUserId(),
+      NativeStorage.getItem<string>('userId'),
+    ]);
+    return create('user').isMaxGlobalPackagePurchased(user?._id ?? pending ?? userId ?? '');
+  },
+};

@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { Animated, Modal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
+import { DataContext } from '../../core/context/DataContext';
+import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { CityOption } from './CityOption';
+import { CityUtils } from './CityUtils';
+import { useFilledCities } from './useFilledCities';
+
+/** The desktop's panel of cities: it slides in from the right edge of the window. */
+export default function CitiesPanel() {
+  const cities = useFilledCities();
+  const { selectedCities, selectCities, handleSubmit, canSave } = CityUtils();
+  const { backgroundColor, iconColor } = useColorPalette();
+  const alias = useAlias();
+  const width = useWindowDimensions().width * 0.3;
+  const [shown] = useState(() => new Animated.Value(0));
+  const hasCities = cities.length > 0;
+
+  useEffect(() => {
+    if (hasCities) Animated.timing(shown, { toValue: 1, duration: 400, useNativeDriver: false }).start();
+  }, [hasCities, shown]);
+
+  const close = () =>
+    Animated.timing(shown, { toValue: 0, duration: 200, useNativeDriver: false }).start(() =>
+      DataContext.get().setOpenCity(false),
+    );
+
+  return (
+    <Modal transparent visible onRequestClose={close}>
+      <Pressable accessible={false} tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+      <Animated.View
+        style={[
+          styles.panel,
+          { width, backgroundColor },
+          { transform: [{ translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [width, 0] }) }] },
+        ]}
+      >
+        <View style={styles.top}>
+          <Text bold accessibilityRole="header" style={styles.title}>
+            {alias('cityHeader', 'Select your preferred location')}
+          </Text>
+          <Icon iconType={2} iconName="close" size={25} color={iconColor} accessibilityLabel="Close" onPress={close} />
+        </View>
+        <ScrollView contentContainerStyle={styles.cities}>
+          {cities.map(({ _id, name }) => (
+            <CityOption
+              key={_id}
+              name={name}
+              fontSize={18}
+              selected={selectedCities.includes(_id)}
+              onPress={() => selectCities(_id)}
+              style={styles.city}
+            />
+          ))}
+        </ScrollView>
+        <View style={styles.save}>
+          <Button
+            height={40}
+            title={alias('citySave', 'Save')}
+            type={canSave ? undefined : 'disabled'}
+            disabled={!canSave}
+            onPress={() => void handleSubmit()}
+          />
+        </View>
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    top: '1%',
+    right: 0,
+    height: '98%',
+    padding: 20,
+    borderRadius: 20,
+    overflow: 'hidden',
+    boxShadow: '0 0 32px rgba(0, 0, 0, 0.5)',
+  },
+  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 12, marginBottom: 16 },
+  title: { flex: 1, fontSize: 20 },
+  cities: { gap: 12 },
+  city: { minHeight: 48, borderRadius: 5 },
+  save: { width: '60%', alignSelf: 'center', marginTop: 16 },
+});

@@ -1,0 +1,46 @@
+import { lazy, Suspense, type ReactNode } from 'react';
+import { Icon } from '../../component/UI/icon/Icon';
+import { DataContext, useDataContext } from '../../core/context/DataContext';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useOffersCities } from './cityList';
+
+const CitiesPanel = lazy(() => import('./CitiesPanel'));
+
+const onPressCity = () => {
+  const { openCity, setOpenCity } = DataContext.get();
+  setOpenCity(!openCity);
+};
+
+interface Props {
+  /** Draws what opens the panel, in place of the location icon. */
+  customCity?: (onPressCity: () => void) => ReactNode;
+}
+
+/** A desktop header's way to the cities. */
+export function CitiesPopUp({ customCity }: Props) {
+  const offered = useOffersCities();
+  const open = useDataContext(({ openCity }) => openCity);
+  const { iconColor } = useColorPalette();
+  if (!offered) return null;
+  return (
+    <>
+      {customCity ? (
+        customCity(onPressCity)
+      ) : (
+        <Icon
+          iconType={5}
+          iconName="location"
+          size={25}
+          color={iconColor}
+          accessibilityLabel="Choose your cities"
+          onPress={onPressCity}
+        />
+      )}
+      {open && (
+        <Suspense fallback={null}>
+          <CitiesPanel />
+        </Suspense>
+      )}
+    </>
+  );
+}

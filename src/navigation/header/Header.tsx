@@ -1,0 +1,40 @@
+import { lazy, Suspense, type ComponentType } from 'react';
+import { View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { chooseHeader, type HeaderName } from './chooseHeader';
+import type { HeaderProps } from './HeaderProps';
+
+type Load = () => Promise<{ default: ComponentType<HeaderProps> }>;
+
+interface Variant {
+  load: Load;
+  Bar: ComponentType<HeaderProps>;
+  /** Kept free until the bar is there, so that the page below it stays where it is. */
+  height: number;
+}
+
+const variant = (height: number, load: Load): Variant => ({ height, load, Bar: lazy(load) });
+
+const VARIANTS: Record<HeaderName, Variant> = {
+  DefaultHeader: variant(64, () => import('./DefaultHeader')),
+  Header0: variant(70, () => import('./variants/Header0')),
+  Header1: variant(74, () => import('./variants/Header1')),
+  Header2: variant(72, () => import('./variants/Header2')),
+  Header3: variant(70, () => import('./variants/Header3')),
+  Header4: variant(71, () => import('./variants/Header4')),
+  Header5: variant(72, () => import('./variants/Header5')),
+  Header6: variant(55, () => import('./variants/Header6')),
+  Header7: variant(105, () => import('../switchers/Header7')),
+  Header7Web: variant(105, () => import('../switchers/Header7Web')),
+};
+
+/** The top bar of the home and channel screens, in the look that the theme picks. */
+export function Header(props: HeaderProps) {
+  const { Bar, height } = VARIANTS[chooseHeader(useThemeConfig(), PlatformUtility)];
+  return (
+    <Suspense fallback={<View style={{ height }} />}>
+      <Bar {...props} />
+    </Suspense>
+  );
+}

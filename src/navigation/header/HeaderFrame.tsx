@@ -1,0 +1,39 @@
+import { lazy, Suspense, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import type { HeaderProps } from './HeaderProps';
+import { Tabs } from './Tabs';
+
+const ProfileIcon = lazy(async () => ({ default: (await import('../menu/ProfileIcon')).ProfileIcon }));
+
+interface Props extends HeaderProps {
+  /** Always black, or black when the theme looks like a poster. */
+  black?: boolean | 'poster';
+  children: ReactNode;
+}
+
+/** A bar with the channels under it. */
+export function HeaderFrame({ black, children, navigation, showChannelTabs, changeChannel, saveHomeChannelId }: Props) {
+  const { velunorHeader } = useThemeConfig();
+  const isBlack = black === 'poster' ? velunorHeader : black;
+  return (
+    <View style={{ backgroundColor: isBlack ? 'black' : 'transparent' }}>
+      <View style={PlatformUtility.isDesktopWeb() && styles.row}>
+        <View style={PlatformUtility.isDesktopWeb() && styles.bar}>{children}</View>
+        {PlatformUtility.isDesktopWeb() && (
+          <Suspense fallback={<View style={styles.profile} />}>
+            <ProfileIcon navigation={navigation} />
+          </Suspense>
+        )}
+      </View>
+      {showChannelTabs && <Tabs changeChannel={changeChannel} saveHomeChannelId={saveHomeChannelId} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+  bar: { flex: 1 },
+  profile: { width: 50 },
+});

@@ -1,0 +1,94 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View, type LayoutRectangle, type ViewStyle } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import type { ChannelRecord } from '../../services/records';
+import type { HeaderProps } from './HeaderProps';
+import { CREATOR_LOOK, tabLook } from './tabLooks';
+import { subscriberEventEmitConfig, useTopChannels } from './useTopChannels';
+
+const REFRESH_ON = ['LOGIN', 'LOGOUT', ...Object.values(subscriberEventEmitConfig)] as const;
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+
+/** Inner space and distance of the tabs. */
+function spacing(isNarrowLook: boolean, creatorMode: boolean): ViewStyle {
+  if (isDesktop && creatorMode) return { paddingHorizontal: 2 };
+  if (isNarrowLook && !isDesktop) return { paddingHorizontal: 3 };
+  return PlatformUtility.isMobileWeb() ? { paddingHorizontal: 6 } : { paddingHorizontal: 15, marginRight: 12 };
+}
+
+/** The strip of channel names under or beside the logo. */
+export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeChannelId'>) {
+  const { channels, activeId, select } = useTopChannels(REFRESH_ON, callbacks);
+  const { mobileTabs, webTabs, creatorMode = false, velunorHeader } = useThemeConfig();
+  const colours = useColorPalette();
+  const strip = useRef<ScrollView>(null);
+  const places = useRef(new Map<string, LayoutRectangle>());
+  const isFirst = activeId === channels[0]?._id;
+  useEffect(() => {
+    if (isFirst) strip.current?.scrollTo({ x: 0, animated: true });
+  }, [isFirst]);
+  if (!channels.length) return null;
+
+  const look = creatorMode ? CREATOR_LOOK : isDesktop ? webTabs : mobileTabs;
+  const texts = tabLook(look);
+  // Over a poster no box may hide the picture.
+  const boxes = velunorHeader && PlatformUtility.isNative() ? tabLook(undefined) : texts;
+
+  const press = (channel: ChannelRecord, index: number) => {
+    select(channel, index);
+    strip.current?.scrollTo({ x: Math.max((places.current.get(channel._id)?.x ?? 0) - 100, 0), animated: true });
+  };
+
+  return (
+    <View style={isDesktop ? styles.desktop : styles.full}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        role="tablist"
+        aria-label="Channels"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={[styles.list, isDesktop && styles.centred]}
+      >
+        {channels.map((channel, index) => {
+          const active = channel._id === activeId;
+          return [
+            creatorMode && index > 0 && (
+              <View key={`before ${channel._id}`} style={[styles.line, { backgroundColor: colours.textColor }]} />
+            ),
+            <Touchable
+              key={channel._id}
+              accessibilityRole="tab"
+              aria-selected={active}
+              onPress={() => press(channel, index)}
+              onLayout={({ nativeEvent }) => void places.current.set(channel._id, nativeEvent.layout)}
+              style={[styles.tab, spacing(look === CREATOR_LOOK, creatorMode), active ? boxes.active(colours) : boxes.inactive]}
+            >
+              <Text
+                bold
+                numberOfLines={1}
+                style={[styles.name, active && texts.activeText?.(colours), isDesktop && creatorMode && styles.large]}
+              >
+                {channel.name}
+              </Text>
+            </Touchable>,
+          ];
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { width: '100%' },
+  desktop: { flex: 3, minWidth: 0 },
+  list: { alignItems: 'center' },
+  centred: { flexGrow: 1, justifyContent: 'center' },
+  tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 40, paddingVertical: 9, borderRadius: 7 },
+  name: { fontSize: 15 },
+  large: { fontSize: 24 },
+  line: { width: 1, height: '40%' },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { openExternal } from '../../../base/openExternal';
+import { Button } from '../../../component/UI/button/Button';
+import { Icon } from '../../../component/UI/icon/Icon';
+import { useColorPalette, useConfiguration, useUserAuthenticated } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
+
+/** Sends a browser's visitor to the phone app. */
+export function DownloadAppButton() {
+  const androidApp = useConfiguration()?.androidApp;
+  const { buttonTextColor, iconColor } = useColorPalette();
+  const color = buttonTextColor || iconColor;
+  const { width } = useWindowDimensions();
+  const [signedIn] = useUserAuthenticated();
+  // Beside the icons of a signed-in viewer, a phone has no room for the words.
+  const short = signedIn && width < 480;
+  return (
+    <View style={[styles.place, short && styles.short]}>
+      <Button
+        accessibilityLabel="Download App"
+        height={44}
+        onPress={() => void openExternal(androidApp)}
+        title={
+          <View style={[styles.title, !short && styles.whole]}>
+            <Icon iconType={0} iconName="android" size={24} color={color} />
+            {!short && <Text style={{ color, fontSize: 16, marginLeft: 8 }}>Download App</Text>}
+          </View>
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: 172, marginLeft: 8, marginRight: 16 },
+  short: { width: 48, marginRight: 12 },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  whole: { minWidth: 164 },
+});

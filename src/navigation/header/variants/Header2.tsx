@@ -1,0 +1,44 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Dimensions, StyleSheet } from 'react-native';
+import { useColorPalette, useConfiguration, useScreenEnabled } from '../../../core/hooks/ThemeHooks';
+import { CityButton } from '../CityButton';
+import { HeaderFrame } from '../HeaderFrame';
+import { HeaderLogo } from '../HeaderLogo';
+import type { HeaderProps } from '../HeaderProps';
+import { NotificationIcon } from '../NotificationIcon';
+import { useLogos } from '../useLogos';
+
+/** Logo in the middle, on a ground of its own unless the app's background is a gradient. */
+export default function Header2({ navigation, ...rest }: HeaderProps) {
+  const { logoUri } = useLogos();
+  const { primaryColor, backgroundColor } = useColorPalette();
+  const hasBell = useScreenEnabled('notifications');
+  const showsThrough = (useConfiguration()?.theme?.bgGradient?.length ?? 0) >= 5;
+  return (
+    <HeaderFrame {...rest} navigation={navigation}>
+      <LinearGradient
+        colors={showsThrough ? ['transparent', 'transparent'] : [primaryColor, backgroundColor]}
+        style={styles.bar}
+      >
+        <HeaderLogo uri={logoUri} shape={styles.logo} brandingStyle={styles.branding} />
+        <CityButton style={[styles.city, { right: hasBell ? 65 : 21 }]} />
+        <NotificationIcon navigation={navigation} iconType={3} style={styles.bell} />
+      </LinearGradient>
+    </HeaderFrame>
+  );
+}
+
+const { width, height } = Dimensions.get('window');
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 72, width: '100%' },
+  logo: {
+    // A fifth of a phone's width; a desktop's logo stays a logo.
+    width: Math.min(Math.max(width * 0.2, 55), 120),
+    height: Math.max(height * 0.056, 55),
+    borderRadius: 10,
+    margin: 4,
+  },
+  branding: { marginTop: 8 },
+  city: { position: 'absolute', top: 23 },
+  bell: { position: 'absolute', top: 20, right: 20 },
+});

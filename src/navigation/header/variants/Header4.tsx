@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { useScreenEnabled } from '../../../core/hooks/ThemeHooks';
+import { CityButton } from '../CityButton';
+import { HeaderFrame } from '../HeaderFrame';
+import { HeaderLogo } from '../HeaderLogo';
+import type { HeaderProps } from '../HeaderProps';
+import { NotificationIcon } from '../NotificationIcon';
+import { useLogos } from '../useLogos';
+
+/** Logo in the middle, as wide as it is drawn. */
+export default function Header4({ navigation, ...rest }: HeaderProps) {
+  const { insideAppLogo, logoUrl } = useLogos();
+  const hasBell = useScreenEnabled('notifications');
+  return (
+    <HeaderFrame {...rest} navigation={navigation} black="poster">
+      <View style={styles.bar}>
+        <HeaderLogo uri={insideAppLogo || logoUrl} shape={insideAppLogo ? styles.wide : styles.logo} />
+        <CityButton style={[styles.city, { right: hasBell ? 60 : 20 }]} />
+        <NotificationIcon navigation={navigation} iconType={3} style={styles.bell} />
+      </View>
+    </HeaderFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { alignItems: 'center', justifyContent: 'center', minHeight: 55, marginVertical: 8 },
+  wide: { width: '30%', height: 55 },
+  logo: { width: 65, height: 55 },
+  city: { position: 'absolute', top: 13 },
+  bell: { position: 'absolute', right: 20 },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { HeaderFrame } from '../HeaderFrame';
+import { HeaderLogo } from '../HeaderLogo';
+import type { HeaderProps } from '../HeaderProps';
+import { NotificationIcon } from '../NotificationIcon';
+import { useLogos } from '../useLogos';
+
+/** Always black, with the channels inside the bar. */
+export default function Header6({ navigation, ...rest }: HeaderProps) {
+  const { insideAppLogo, logoUrl } = useLogos();
+  return (
+    <HeaderFrame {...rest} navigation={navigation} black>
+      <View style={styles.bar}>
+        <View style={styles.logoBox}>
+          <HeaderLogo uri={insideAppLogo || logoUrl} shape={styles.logo} />
+        </View>
+        <NotificationIcon navigation={navigation} iconType={3} style={styles.bell} />
+      </View>
+    </HeaderFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { alignItems: 'center' },
+  logoBox: { width: '90%', height: 55, alignItems: 'flex-start', justifyContent: 'center' },
+  logo: { width: 65, height: '100%' },
+  bell: { position: 'absolute', top: 10, right: 20 },
+});

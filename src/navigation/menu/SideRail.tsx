@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { RouteNames } from '../../base/RouteNames';
+import { Icon } from '../../component/UI/icon/Icon';
+import { useDataContext } from '../../core/context/DataContext';
+import { useColorPalette, useNavigate } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { Branding } from '../header/Branding';
+import { RouteLink } from '../links/RouteLink';
+import { paramsOfOption, pressSidebarOption } from './pressSidebarOption';
+import { getRailOptions } from './sidebarOptions';
+import { useSidebarSources } from './useSidebarSources';
+
+export const RAIL_WIDTH = 64;
+const OPEN_WIDTH = 232;
+
+/** A film that fills the window has nothing beside it. */
+const IMMERSIVE: readonly string[] = [
+  RouteNames.PLAYER,
+  RouteNames.NEWS_LETTER_FULLSCREEN,
+  RouteNames.LIVESTREAM_FULLSCREEN,
+];
+
+/** A desktop's way through the app: icons at the edge, their names while the pointer or the focus is there. */
+export function SideRail({ current }: { current: string }) {
+  const navigate = useNavigate();
+  const shown = useDataContext(({ showSidebar }) => showSidebar) && !IMMERSIVE.includes(current);
+  const [open, setOpen] = useState(false);
+  const { backgroundColor, textColor, iconColor, primaryColor } = useColorPalette();
+  const options = getRailOptions(useSidebarSources(`${current} ${open}`));
+  if (!shown) return null;
+
+  const hover = {
+    onMouseEnter: () => setOpen(true),
+    onMouseLeave: () => setOpen(false),
+    onFocus: () => setOpen(true),
+    onBlur: () => setOpen(false),
+  } as ViewProps;
+
+  return (
+    <View style={styles.place}>
+      <View
+        {...hover}
+        role="navigation"
+        aria-label="Main"
+        style={[
+          styles.rail,
+          { backgroundColor, borderRightColor: `${textColor}1a`, width: open ? OPEN_WIDTH : RAIL_WIDTH },
+          open && styles.raised,
+        ]}
+      >
+        <View style={styles.logo}>
+          <Branding logo />
+        </View>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.entries}>
+          {options.map((option) => {
+            const isCurrent = option.route === current && !option.endsSession;
+            return (
+              <RouteLink
+                key={option.icon}
+                name={option.endsSession ? undefined : option.route}
+                params={paramsOfOption(option)}
+                current={isCurrent}
+                onPress={() => void pressSidebarOption(option, navigate, () => setOpen(false))}
+                style={({ hovered, focused }) => [
+                  styles.entry,
+                  (hovered || focused) && { backgroundColor: `${iconColor}20` },
+                ]}
+              >
+                <View style={[styles.mark, isCurrent && { backgroundColor: primaryColor }]} />
+                <View style={styles.icon}>
+                  <Icon name={option.icon} size={22} color={isCurrent ? textColor : iconColor} />
+                </View>
+                <Text bold={isCurrent} numberOfLines={1} style={[styles.name, { opacity: open ? 1 : 0 }]}>
+                  {option.title}
+                </Text>
+              </RouteLink>
+            );
+          })}
+        </ScrollView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: RAIL_WIDTH, zIndex: 90 },
+  rail: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    overflow: 'hidden',
+    borderRightWidth: 1,
+    // Only a browser draws this rail.
+    ...({ transitionProperty: 'width', transitionDuration: '160ms' } as ViewStyle),
+  },
+  raised: { boxShadow: '8px 0 32px rgba(0, 0, 0, 0.45)' },
+  logo: { height: 80, paddingLeft: 8, justifyContent: 'center' },
+  entries: { paddingBottom: 16 },
+  entry: { flexDirection: 'row', alignItems: 'center', width: OPEN_WIDTH, height: 48 },
+  mark: { position: 'absolute', left: 0, width: 3, height: 24, borderTopRightRadius: 3, borderBottomRightRadius: 3 },
+  icon: { width: RAIL_WIDTH, alignItems: 'center' },
+  name: { flex: 1, fontSize: 15, paddingRight: 12, ...({ transitionProperty: 'opacity', transitionDuration: '160ms' } as object) },
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
+import { Spinnerr } from '../../component/UI/spinner/Spinnerr';
+import { DataContext } from '../../core/context/DataContext';
+import { useIconText } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { clipboard } from '../../platform/clipboard';
+import type { HeaderProps } from '../header/HeaderProps';
+import { NotificationCard } from './NotificationCard';
+import { openLink } from './openLink';
+import { useNotifications } from './useNotifications';
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+const DESKTOP_WIDTH = 400;
+
+/** The cards of a viewer's notifications: a phone's whole screen, or what a desktop's bell opens. */
+export function Notifications({ navigation }: Pick<HeaderProps, 'navigation'>) {
+  const { list, loading, loadMore } = useNotifications(navigation);
+  const [copiedIndex, setCopiedIndex] = useState(-1);
+  const window = useWindowDimensions();
+  const title = useIconText('notifications');
+  const width = isDesktop ? DESKTOP_WIDTH : window.width;
+
+  return (
+    <View style={[styles.container, { width }, isDesktop ? { height: window.height * 0.6 } : styles.screen]}>
+      {!isDesktop && <ScreenHeader title={title} customColor="white" />}
+      {loading ? (
+        <Spinnerr visible />
+      ) : (
+        <FlatList
+          data={list}
+          keyExtractor={({ _id }) => _id}
+          extraData={copiedIndex}
+          showsVerticalScrollIndicator={isDesktop}
+          contentContainerStyle={styles.cards}
+          onEndReached={() => void loadMore()}
+          onEndReachedThreshold={5}
+          ListEmptyComponent={<Text style={styles.empty}>No Notification Available</Text>}
+          renderItem={({ item, index }) => (
+            <NotificationCard
+              notification={item}
+              width={width - 16}
+              copied={index === copiedIndex}
+              onOpen={() => {
+                void openLink(item, navigation, DataContext.get());
+                DataContext.get().setNotification(false);
+              }}
+              onCopy={() => {
+                setCopiedIndex(index);
+                clipboard.copy(item.coupon ?? '').catch((error) => console.warn('The coupon was not copied:', error));
+              }}
+            />
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { overflow: 'hidden' },
+  screen: { flex: 1, backgroundColor: 'black' },
+  cards: { flexGrow: 1, alignItems: 'center', gap: 12, paddingVertical: 12 },
+  empty: { margin: 'auto', color: 'white', fontSize: 16 },
+});

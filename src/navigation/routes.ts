@@ -1,0 +1,83 @@
+import { lazy, type ComponentType, type LazyExoticComponent } from 'react';
+import { RouteNames } from '../base/RouteNames';
+import { variableParts, type ParamKinds } from './links/addressParams';
+
+export interface Route {
+  /** The name that screens navigate by. */
+  name: string;
+  /** The address below the app's domain; a route without one is reached from inside only. */
+  path?: string;
+  /** What an address of this route can carry. Everything else that a screen hands over is lost on a reload. */
+  params: ParamKinds;
+  screen: LazyExoticComponent<ComponentType>;
+  /** Fetches the screen's code before it is drawn. */
+  load: Load;
+}
+
+type Load = () => Promise<{ default: ComponentType }>;
+
+/** The variable parts of the path are texts, unless `params` says otherwise. `params` adds the query's. */
+function route(name: string, load: Load, path: string | null = name, params: ParamKinds = {}): Route {
+  const inPath = Object.fromEntries(variableParts(path ?? '').map((part) => [part.name, 'text' as const]));
+  return { name, ...(path === null ? {} : { path }), params: { ...inPath, ...params }, screen: lazy(load), load };
+}
+
+const notBuilt: Load = () => import('./PlannedScreen');
+
+/**
+ * Every screen of the app. The stack, the links and the loading of each screen's code follow from this
+ * table. The first row is where the app opens. A screen's file exports it as its default.
+ */
+export const MAIN_SCREENS: Route[] = [
+  route(RouteNames.HOME, notBuilt, ''),
+  route(RouteNames.CHANNEL, notBuilt, 'channel/:title?/:channelId?'),
+  route(RouteNames.REELS, notBuilt, 'reels/:title?/:reelId?'),
+  route(RouteNames.SEARCH, notBuilt),
+  route(RouteNames.MORE, notBuilt, 'more', { screen: 'text' }),
+  route(RouteNames.LOGIN, notBuilt),
+  route(RouteNames.SET_PASSWORD, notBuilt),
+  route(RouteNames.OTP, notBuilt),
+  route(RouteNames.CONTENT, notBuilt, 'content/:title/:id', { genre: 'text', castName: 'text', playlistName: 'text' }),
+  route(RouteNames.PLAYER, notBuilt, 'watch/:title/:id', { contentId: 'text', currentTime: 'number', trailer: 'flag', isDolby: 'flag' }),
+  route(RouteNames.MORE_PLAYLIST, notBuilt, 'browse/:title/:id', { genre: 'text', playlistName: 'text', castId: 'text', castName: 'text' }),
+  route(RouteNames.NEWS_LETTER, notBuilt, 'news/:title/:id'),
+  route(RouteNames.NEWS_LETTER_FULLSCREEN, notBuilt, 'NewsFullScreen', { videoId: 'text', currentTime: 'number' }),
+  route(RouteNames.LIVESTREAM_FULLSCREEN, notBuilt, 'LiveFullScreen', { videoId: 'text' }),
+  route(RouteNames.PODCAST_PLAYER, notBuilt, 'music/:title/:id', { track: 'text', playlistId: 'text', audioId: 'text' }),
+  route(RouteNames.PAYMENT, notBuilt, null),
+  route(RouteNames.COMMENTS, notBuilt, 'comments', { videoId: 'text' }),
+  route(RouteNames.UPLOAD, notBuilt),
+  route(RouteNames.LEADERBOARD, notBuilt),
+  route(RouteNames.LIVESTREAM, notBuilt, 'live-stream', { title: 'text', id: 'text' }),
+  route(RouteNames.TELL_US_MORE, notBuilt),
+  route(RouteNames.THIRD_PARTY, notBuilt, '~/:slug?', { title: 'text' }),
+  route(RouteNames.NOTIFICATIONS, () => import('./notifications/NotificationsScreen')),
+  route(RouteNames.MY_LIST, notBuilt, 'my-list/:id?'),
+  route(RouteNames.NO_INTERNET, () => import('../profile/NoInternetScreen')),
+  route(RouteNames.PAGES, notBuilt, ':key'),
+  route(RouteNames.PROFILE, notBuilt),
+  route(RouteNames.PACKAGES, notBuilt, 'packages/:id?'),
+  route(RouteNames.TRANSACTIONS, notBuilt),
+  route(RouteNames.OFFLINE_VIDEOS, notBuilt),
+  route(RouteNames.UPLOADED_CONTENT, notBuilt),
+  route(RouteNames.LANGUAGES, notBuilt, 'languages/:popup?', { popup: 'flag' }),
+  route(RouteNames.DEVICES_LIST, notBuilt),
+  route(RouteNames.SAVED_REELS, notBuilt),
+  route(RouteNames.DONATIONS, notBuilt, 'donations/:contentId?/:isReel?', { isReel: 'flag' }),
+  route(RouteNames.NOT_FOUND, () => import('../core/shell/NotFoundScreen')),
+  route(RouteNames.MULTI_IFRAME, notBuilt, 'multi-iframe/:title?'),
+  route(RouteNames.SINGLE_IFRAME, notBuilt, null),
+  route(RouteNames.THIRD_PARTY_MULTI, notBuilt, 'third-party-multi/:title?'),
+  route(RouteNames.PODCAST, notBuilt, 'podcast/:title/:id', { track: 'text' }),
+  route(RouteNames.BOOK, notBuilt, 'book/:title/:id'),
+  route(RouteNames.CHAPTER, notBuilt, 'chapter/:title/:id/:chapter'),
+  route(RouteNames.CONTRIBUTION, notBuilt),
+  route(RouteNames.CONTRIBUTION_PAYMENT, notBuilt, 'contribution-payment/:id'),
+  route(RouteNames.CONTRIBUTION_TRANSACTIONS, notBuilt),
+  route(RouteNames.EPG, notBuilt),
+  route(RouteNames.CREATOR, notBuilt, 'creator', { creatorId: 'text' }),
+  route(RouteNames.Quiz, notBuilt, null),
+  route(RouteNames.CAST, notBuilt, 'cast', { castId: 'text', contentId: 'text' }),
+  route(RouteNames.USER_FEEDBACK, notBuilt),
+  route(RouteNames.SHORTS_REELS, notBuilt, 'shorts-reels/:id', { episodeId: 'text' }),
+];

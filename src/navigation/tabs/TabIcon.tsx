@@ -1,0 +1,27 @@
+import { Dimensions, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon } from '../../component/UI/icon/Icon';
+import { SVGIcon } from '../../component/UI/icon/SVGIcon';
+import { SVGIconWeb } from '../../component/UI/icon/SVGIconWeb';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import type { Tab } from './configureScreens';
+import { useTabTint } from './useTabTint';
+
+const { width, height } = Dimensions.get('window');
+const isTablet = width >= 768 && height >= 1024;
+
+// A browser tints a picture by itself: no drawing library needs to be fetched for the first screen.
+const Logo = PlatformUtility.isWeb() ? SVGIconWeb : SVGIcon;
+
+export function TabIcon({ item, screen }: { item: { focused: boolean }; screen: Tab }) {
+  const { controlBar } = useThemeConfig();
+  const tint = useTabTint(item.focused);
+  // The label's badge takes its place.
+  if (controlBar === 4 && item.focused) return null;
+  if (screen.options.logo) return <Logo uri={screen.options.logo} fill={tint} bottomNavigation />;
+  return (
+    <View style={isTablet ? { marginLeft: -40 } : { height: 28, marginTop: 4, justifyContent: 'center' }}>
+      <Icon name={screen.icon} color={tint} />
+    </View>
+  );
+}

@@ -1,0 +1,32 @@
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { useDataContext } from '../../core/context/DataContext';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Channel } from '../../services/clients/Channel';
+import type { ChannelRecord } from '../../services/records';
+import { publishTabs } from './bottomTabs';
+import { configureScreens, type Tab } from './configureScreens';
+
+const NO_TABS: Tab[] = [];
+
+/** The tabs, kept in step with theme, session and bottom channels. None on a desktop. */
+export function useBottomTabs(): readonly Tab[] {
+  const theme = useThemeConfig();
+  const isUserAuthorized = useDataContext((data) => data.isUserAuthorized);
+  const [bottomChannels, setBottomChannels] = useState<ChannelRecord[]>([]);
+
+  useEffect(() => {
+    // It answers with an empty list when it fails.
+    if (PlatformUtility.isMobile()) void new Channel().getBottomChannels().then(setBottomChannels);
+  }, []);
+
+  const tabs = useMemo(
+    () =>
+      PlatformUtility.isMobile()
+        ? configureScreens({ theme, bottomChannels, isUserAuthorized, isNative: PlatformUtility.isNative() })
+        : NO_TABS,
+    [theme, bottomChannels, isUserAuthorized],
+  );
+  useLayoutEffect(() => publishTabs(tabs), [tabs]);
+  return tabs;
+}

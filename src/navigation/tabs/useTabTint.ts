@@ -1,0 +1,16 @@
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { hexToRgba } from './hexToRgba';
+
+/** Half of the icon colour; a colour that isn't written in hex stays whole, so that the bar can be drawn. */
+const dim = (colour: string) => {
+  try {
+    return hexToRgba(colour, 0.5);
+  } catch {
+    return colour;
+  }
+};
+
+export function useTabTint(focused: boolean): string {
+  const { primaryColor, iconColor } = useColorPalette();
+  return focused ? primaryColor : dim(iconColor);
+}

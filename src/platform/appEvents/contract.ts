@@ -1,0 +1,6 @@
+/** Tells the social network, in whose adverts the app is promoted, what became of them. */
+export interface AppEvents {
+  start(appId: string): Promise<void>;
+  /** Counts something that happened. Only after `start`. */
+  log(name: string): Promise<void>;
+}

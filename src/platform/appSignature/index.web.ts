@@ -1,0 +1,3 @@
+import type { AppSignature } from './contract';
+
+export const appSignature = { read: async () => [] } satisfies AppSignature;

@@ -1,0 +1,62 @@
+import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import { Linking } from 'react-native';
+import { settings } from '../../base/settings';
+import { platformName } from '../target';
+import type { AppUpdate, UpdateProgress } from './contract';
+import { isNewer } from './isNewer';
+
+type Updates = InstanceType<(typeof import('sp-react-native-in-app-updates'))['default']>;
+
+/** Android: the store knows build numbers alone, so both sides are compared as "2.0.<build>". */
+const toVersion = (build: string | number | null) => `2.0.${build ?? 0}`;
+
+let updates: Promise<Updates> | undefined;
+let report: (progress: UpdateProgress) => void = () => undefined;
+
+async function openPlayStore(): Promise<Updates> {
+  const { default: Library, IAUInstallStatus } = await import('sp-react-native-in-app-updates');
+  const store = new Library(false);
+  // Once for all presses of the button: each subscription would tell of the same update.
+  store.addStatusUpdateListener(({ status, bytesDownloaded, totalBytesToDownload }) => {
+    if (status === IAUInstallStatus.INSTALLED) report({ installed: true });
+    if (status === IAUInstallStatus.DOWNLOADING) report({ downloaded: (bytesDownloaded / totalBytesToDownload) * 100 });
+  });
+  return store;
+}
+
+const android: AppUpdate = {
+  async isAvailable() {
+    const store = await (updates ??= openPlayStore());
+    const options = { curVersion: toVersion(nativeBuildVersion), toSemverConverter: toVersion };
+    return (await store.checkNeedsUpdate(options)).shouldUpdate;
+  },
+  async start(onProgress) {
+    report = onProgress;
+    const [store, { IAUUpdateKind }] = await Promise.all([
+      (updates ??= openPlayStore()),
+      import('sp-react-native-in-app-updates'),
+    ]);
+    await store.startUpdate({ updateType: IAUUpdateKind.IMMEDIATE });
+  },
+};
+
+const LOOKUP_HOST = 'https://itunes.apple.com/';
+let storePage: string | undefined;
+
+const ios: AppUpdate = {
+  async isAvailable() {
+    const address = `${settings.appStoreLookupUrl || LOOKUP_HOST}lookup?bundleId=${encodeURIComponent(applicationId ?? '')}`;
+    const reply = await fetch(address);
+    const { results } = (await reply.json()) as { results: { version?: string; trackViewUrl?: string }[] };
+    const [app] = results;
+    if (!app) throw new Error('The store does not know the app.');
+    storePage = app.trackViewUrl;
+    return isNewer(app.version ?? '', nativeApplicationVersion ?? '');
+  },
+  async start() {
+    if (!storePage) throw new Error('The store gave no page of the app.');
+    await Linking.openURL(storePage);
+  },
+};
+
+export const appUpdate = platformName === 'ios' ? ios : android;

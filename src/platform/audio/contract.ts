@@ -1,0 +1,4 @@
+export interface AudioSession {
+  /** Lets sound go on with the screen locked and the silent switch on. */
+  prepare(): Promise<void>;
+}

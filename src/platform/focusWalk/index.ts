@@ -1,0 +1,3 @@
+import type { FocusWalk } from './contract';
+
+export const focusWalk = { row: {}, step: {} } satisfies FocusWalk;

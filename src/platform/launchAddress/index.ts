@@ -1,0 +1,4 @@
+import { Linking } from 'react-native';
+import type { LaunchAddress } from './contract';
+
+export const launchAddress = { read: () => Linking.getInitialURL() } satisfies LaunchAddress;

@@ -1,0 +1,4 @@
+import type { SystemBars } from './contract';
+
+/** The browser's own bars are not ours to hide. */
+export const systemBars = { setImmersive: (_on: boolean) => undefined } satisfies SystemBars;

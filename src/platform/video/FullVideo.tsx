@@ -1,0 +1,25 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView, type VideoSource } from 'expo-video';
+import { StyleSheet } from 'react-native';
+
+interface Props {
+  source: VideoSource;
+  onEnd(): void;
+  onError(error: unknown): void;
+}
+
+/** Plays a video once, with sound, over the whole of its parent. */
+export function FullVideo({ source, onEnd, onError }: Props) {
+  const player = useVideoPlayer(source, (created) => {
+    created.loop = false;
+    created.play();
+  });
+  useEventListener(player, 'playToEnd', onEnd);
+  useEventListener(player, 'statusChange', ({ status, error }) => {
+    if (status === 'error') onError(error);
+  });
+  return (
+    // The library's own types disagree with each other in a browser.
+    <VideoView player={player as never} style={StyleSheet.absoluteFill} contentFit="cover" nativeControls={false} />
+  );
+}

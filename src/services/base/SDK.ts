@@ -1,0 +1,192 @@
+import { AppConstants } from '../../base/AppConstants';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { absoluteAddress, settings } from '../../base/settings';
+import { inBrowser, platformName } from '../../platform/target';
+import { getBaseAPIUrl, setMultiRegionalDomain, webEnvironment } from '../environment/webEnvironment';
+import type { FailedReply, ResponseEnvelope } from '../records';
+import { NativeStorage } from '../store/NativeStorage';
+import { getCountryFromIp } from './country';
+import { http, type HttpReply, type HttpRequest } from './http';
+import { MultiRegionHandler } from './MultiRegionHandler';
+import { confirmed, dataOf, type Reply } from './reply';
+
+export type Verb = 'get' | 'post' | 'put' | 'delete';
+
+export interface SDKRequest {
+  verb?: Verb;
+  /** Follows the client's service word. A list is joined by "/", each part encoded. */
+  path?: string | (string | number | undefined)[];
+  /** Values are encoded; missing ones are left out. */
+  query?: Record<string, string | number | boolean | null | undefined>;
+  body?: unknown;
+  headers?: Record<string, string>;
+}
+
+const toPath = (path: SDKRequest['path'] = '') =>
+  typeof path === 'string' ? path : path.map((part) => encodeURIComponent(String(part))).join('/');
+
+function toQuery(query: SDKRequest['query'] = {}) {
+  const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== null);
+  return given.map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`).join('&');
+}
+
+/**
+ * The base of every back-end client: it knows where the back end is, as whom to ask, and what counts as an
+ * answer. A call never throws. It resolves with the reply's body, with a `FailedReply` for an HTTP status
+ * outside 200 to 299, with nothing when no reply came, and with an empty list when nothing could be sent.
+ */
+export class SDK {
+  /** One record for all clients: who signs in, signs in everywhere. */
+  static headers: Record<string, string> = {
+    'Content-Type': 'application/json',
+    'x-consumer': PlatformUtility.isWeb() ? 'web' : 'phone',
+  };
+
+  xresource: string;
+  baseUrl: string = absoluteAddress(settings.api.development);
+  appId = '';
+
+  /** Names the client's service word. */
+  constructor(xresource: string) {
+    this.xresource = xresource;
+    this.init(xresource);
+  }
+
+  init(xresource: string) {
+    if (PlatformUtility.isWeb()) {
+      if (!webEnvironment.apiBaseUrl && inBrowser) {
+        webEnvironment.apiBaseUrl = setMultiRegionalDomain(getBaseAPIUrl(window.location.hostname));
+      }
+      this.appId = webEnvironment.appId;
+      this.baseUrl = webEnvironment.apiBaseUrl + xresource;
+    } else {
+      this.appId = AppConstants.appId;
+      this.baseUrl = AppConstants.apiBaseUrl + xresource;
+    }
+    Object.assign(SDK.headers, {
+      'x-consumer': 'phone',
+      'app-id': this.appId,
+      'x-platform': platformName,
+    });
+    void this.setRegionalDomain();
+  }
+
+  /** Every later request acts as the owner of the token. An empty one changes nothing. */
+  static setAuthorization(token?: string | null) {
+    if (token) SDK.headers.authorization = token;
+  }
+
+  /** After a sign-out nobody is asked for any more. */
+  static clearAuthorization() {
+    delete SDK.headers.authorization;
+  }
+
+  /** The way that clients send: every typed or named value is encoded. */
+  request<Body = unknown>({ verb, path, query, body, headers }: SDKRequest): Promise<Body> {
+    const queryText = toQuery(query);
+    return this.makeCall<Body>(verb ?? 'get', body, toPath(path) + (queryText && `?${queryText}`), headers);
+  }
+
+  /** What the back end holds: the reply's payload, nothing when it refused. It fails when no reply came. */
+  async read<Data = unknown>(request: SDKRequest): Promise<Data | undefined> {
+    const reply = await this.request<Reply<Data>>(request);
+    if (!reply) throw new Error('The back end did not answer.');
+    return dataOf(reply);
+  }
+
+  /** A change: resolves with the reply's payload once the back end has confirmed it, and fails otherwise. */
+  async write<Data = unknown>(request: SDKRequest): Promise<Data> {
+    return confirmed(await this.request<ResponseEnvelope<Data> | FailedReply | undefined>(request)).data;
+  }
+
+  get = <Body = unknown>(path?: string) => this.makeCall<Body>('get', undefined, path);
+  getAll = <Body = unknown>(path?: string) => this.makeCall<Body>('get', undefined, path);
+  post = <Body = unknown>(body: unknown, path?: string, headers?: Record<string, string>) =>
+    this.makeCall<Body>('post', body, path, headers);
+  put = <Body = unknown>(body: unknown, path?: string) => this.makeCall<Body>('put', body, path);
+  delete = <Body = unknown>(path?: string) => this.makeCall<Body>('delete', undefined, path);
+
+  /** A request to any address, without the app's headers and id. Resolves with the whole reply. */
+  async makeGenericCall(
+    url: string,
+    method = 'get',
+    body?: unknown,
+    options: Partial<HttpRequest> = {},
+  ): Promise<HttpReply | undefined> {
+    try {
+      const reply = await http({ url, method, body, ...options });
+      if (!reply.ok) throw new Error(`HTTP ${reply.status}`);
+      return reply;
+    } catch (error) {
+      console.error('error while making general call', (error as Error).message);
+      return undefined;
+    }
+  }
+
+  getCountryFromIp = getCountryFromIp;
+
+  /** Moves later requests of this client to the host nearest to the device. It never holds one back. */
+  async setRegionalDomain() {
+    // The web build's environment address is already the one to use.
+    if (PlatformUtility.isWeb() || !this.baseUrl) return;
+    try {
+      const before = this.baseUrl;
+      const nearest = await new MultiRegionHandler(before).timeZoneInstancesSwitcher();
+      this.baseUrl = before.replace(new URL(before).host, nearest);
+    } catch {
+      // The address that stands goes on serving.
+    }
+  }
+
+  async makeCall<Body = unknown>(
+    verb: Verb,
+    body?: unknown,
+    path = '',
+    headers: Record<string, string> = {},
+  ): Promise<Body> {
+    const address = path ? `${this.baseUrl}/${path}` : this.baseUrl;
+    // An absent id leaves its mark in the path; such a request could only hit something else.
+    if (!this.appId || address.includes('undefined')) return [] as Body;
+
+    const url = `${address}${address.includes('?') ? '&' : '?'}appId=${this.appId}`.replace('/&', '&');
+    // A request acts for whoever was signed in when it was made, also when it ends that session.
+    const shared = { ...SDK.headers };
+    const country = await getCountryFromIp();
+    try {
+      const reply = await http({
+        url,
+        method: verb,
+        body: body === '' || body === null ? undefined : body,
+        headers: {
+          ...shared,
+          ...headers,
+          'x-origin-country': country.split('\n')[0]!.trim() || 'none',
+          'X-Client-Timestamp': new Date().toISOString(),
+        },
+      });
+      if (reply.ok) return reply.body as Body;
+      logFailure(url, `${reply.status} ${reply.statusText}`);
+      const failed: FailedReply = {
+        status: reply.status,
+        statusText: reply.statusText,
+        data: reply.body,
+        headers: reply.headers,
+      };
+      return failed as Body;
+    } catch (error) {
+      logFailure(url, (error as Error).message);
+      return undefined as Body;
+    }
+  }
+}
+
+/** Queries and bodies carry codes, tokens and passwords: none of them belongs in a log. */
+const logFailure = (url: string, reason: string) =>
+  console.error('logging the url: ', url.split('?')[0], reason);
+
+/** Stored ids stand in where the page brought none. */
+export async function adoptStoredEnvironment() {
+  const [appId, apiBaseUrl] = await NativeStorage.getItems<[string | null, string | null]>(['appId', 'apiBaseUrl']);
+  webEnvironment.appId ||= appId ?? '';
+  webEnvironment.apiBaseUrl ||= apiBaseUrl ?? '';
+}

@@ -1,0 +1,80 @@
+/** Requests that may be carried out twice without harm. A POST may have been done although no reply came. */
+const REPEATABLE = new Set(['GET', 'PUT', 'DELETE']);
+const RETRIES = 3;
+const FIRST_PAUSE = 200;
+const TIMEOUT = 30000;
+
+export interface HttpRequest {
+  url: string;
+  method?: string;
+  headers?: Record<string, string>;
+  /** Sent as JSON unless it is already text or bytes. */
+  body?: unknown;
+  retries?: number;
+  timeout?: number;
+}
+
+export interface HttpReply {
+  ok: boolean;
+  status: number;
+  statusText: string;
+  headers: Record<string, string>;
+  /** JSON when the body is JSON, else its text. */
+  body: unknown;
+}
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+const readBody = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+};
+
+const asBody = (body: unknown) =>
+  typeof body === 'string' || body instanceof Blob || body instanceof ArrayBuffer || ArrayBuffer.isView(body)
+    ? (body as BodyInit)
+    : JSON.stringify(body);
+
+async function attempt({ url, method, headers, body, timeout = TIMEOUT }: HttpRequest): Promise<HttpReply> {
+  const stop = new AbortController();
+  const timer = setTimeout(() => stop.abort(), timeout);
+  try {
+    const reply = await fetch(url, {
+      method,
+      headers,
+      signal: stop.signal,
+      ...(body === undefined ? {} : { body: asBody(body) }),
+    });
+    const text = await reply.text();
+    return {
+      ok: reply.ok,
+      status: reply.status,
+      statusText: reply.statusText,
+      headers: Object.fromEntries(reply.headers.entries()),
+      body: readBody(text),
+    };
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/**
+ * The one HTTP client. A request that may be repeated is tried again after no reply or a server error,
+ * each time after a longer pause. It throws when no reply came at all.
+ */
+export async function http(request: HttpRequest): Promise<HttpReply> {
+  const method = (request.method ?? 'GET').toUpperCase();
+  const retries = REPEATABLE.has(method) ? (request.retries ?? RETRIES) : 0;
+  for (let tries = 0; ; tries += 1) {
+    try {
+      const reply = await attempt({ ...request, method });
+      if (reply.status < 500 || tries >= retries) return reply;
+    } catch (error) {
+      if (tries >= retries) throw error;
+    }
+    await pause(FIRST_PAUSE * 2 ** tries);
+  }
+}

@@ -1,0 +1,112 @@
+import { eventBus } from '../../base/eventBus';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { listOf } from '../base/reply';
+import { SDK, type SDKRequest } from '../base/SDK';
+import type { ChannelRecord, ConfigurationRecord, PlaylistRecord } from '../records';
+import { NativeStorage } from '../store/NativeStorage';
+import { storedUser } from '../store/session';
+
+const RETRIES = 5;
+/** A channel brings at most this many rows at once. */
+const ROWS = 35;
+
+const storedChoice = async (key: 'languages' | 'cities' | 'switchers') =>
+  listOf(await NativeStorage.getItem<string[]>(key)).join(',') || undefined;
+
+/** The app's channels. Their lists outlive the client: the header and the tab bar read them. */
+export class Channel extends SDK {
+  static TOP_CHANNELS: ChannelRecord[] = [];
+  static BOTTOM_CHANNELS: ChannelRecord[] = [];
+  /** The first rows of the home channel. */
+  static PLAYLISTS: PlaylistRecord[] = [];
+  /** The app's start and its header ask at the same moment; one request answers both. */
+  private static loading: Promise<string | undefined> | undefined;
+
+  constructor() {
+    super('channels');
+  }
+
+  /** The channel that the app opens with: the first on top or, in an app without a home, the first tab. */
+  static isPrimaryChannel(channelId: string, homeScreen?: boolean): boolean {
+    if (Channel.TOP_CHANNELS[0]?._id === channelId) return true;
+    return !homeScreen && Channel.BOTTOM_CHANNELS[0]?._id === channelId;
+  }
+
+  /**
+   * Lists the channels for the viewer's choices and resolves with the first one's id, with nothing when
+   * there is none. A `refresh` that is answered with no channels empties the lists, since what they hold
+   * belongs to other choices; a failed one leaves them.
+   */
+  getChannels(refresh = false): Promise<string | undefined> {
+    if (refresh) return this.listChannels(true);
+    Channel.loading ??= this.listChannels(false).finally(() => {
+      Channel.loading = undefined;
+    });
+    return Channel.loading;
+  }
+
+  private async listChannels(refresh: boolean): Promise<string | undefined> {
+    try {
+      const [languages, cities, switchers] = await Promise.all([
+        storedChoice('languages'),
+        storedChoice('cities'),
+        storedChoice('switchers'),
+      ]);
+      const channels = await this.getChannelRetry({ languages, cities, switchers }, RETRIES);
+      if (channels?.length || (channels && refresh)) this.saveChannels(channels);
+      if (!channels?.length) console.log('NO channels found');
+      return channels?.[0]?._id;
+    } catch (error) {
+      console.error('error while listing the channels: ', error);
+      return undefined;
+    }
+  }
+
+  /** Asks again while no channels come: a back end that has just started knows none yet. */
+  async getChannelRetry(query: SDKRequest['query'], retries: number): Promise<ChannelRecord[] | undefined> {
+    const channels = await this.read<ChannelRecord[]>({ query }).catch(() => undefined);
+    if (channels?.length || retries <= 0) return channels;
+    console.log('No channels found about to retry');
+    return this.getChannelRetry(query, retries - 1);
+  }
+
+  saveChannels(channels: ChannelRecord[]) {
+    const shown = channels.filter(({ playlists }) => playlists?.length);
+    Channel.TOP_CHANNELS = shown.filter(({ showOnAppTopBar }) => showOnAppTopBar || PlatformUtility.isDesktopWeb());
+    Channel.BOTTOM_CHANNELS = shown.filter(({ showOnAppBottomBar }) => showOnAppBottomBar);
+    eventBus.emit('CHANNELS');
+  }
+
+  getBottomChannels = (): Promise<ChannelRecord[]> =>
+    this.read<ChannelRecord[]>({ query: { bottom: true } }).then(listOf, (error) => {
+      console.error('error while getting the bottom channels: ', error);
+      return [];
+    });
+
+  getChannelById = (id: string, delta = 0, _count?: number, configuration?: ConfigurationRecord | null) =>
+    readChannel(this, [id], delta, configuration);
+}
+
+/** One channel with its rows, the first `delta` of them skipped. The last part of the path is its id. */
+export async function readChannel(
+  client: SDK,
+  path: string[],
+  delta = 0,
+  configuration?: ConfigurationRecord | null,
+): Promise<ChannelRecord | undefined> {
+  const id = path.at(-1)!;
+  const query = {
+    delta,
+    limit: ROWS,
+    primary: Channel.isPrimaryChannel(id, configuration?.theme?.screens?.home) || undefined,
+    userId: (await storedUser())?._id,
+    source: PlatformUtility.isNative() ? 'phone' : undefined,
+  };
+  try {
+    const channel = await client.read<ChannelRecord>({ path, query });
+    return channel && { ...channel, playlists: listOf(channel.playlists).filter((row) => row._id || row.content?.length) };
+  } catch (error) {
+    console.error('error while getting channel by Id: ', id, error);
+    throw error;
+  }
+}

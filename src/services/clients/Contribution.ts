@@ -1,0 +1,66 @@
+import type { Reply } from '../base/reply';
+import { SDK } from '../base/SDK';
+import type { ContributionOrder, ContributionReceiver } from '../records';
+import type { StripeClientSecret, StripeRequest } from './Payment';
+
+export interface NewContribution {
+  userId: string;
+  orderDetails: {
+    contributionContent: ContributionReceiver;
+    donorId: string;
+    gateway: string;
+    amount: number;
+    timeZone: string;
+  };
+}
+
+const report = (error: unknown) => void console.error('error in the contributions service: ', error);
+
+/** Voluntary payments to the receivers that the app's operator lists. */
+export class Contribution extends SDK {
+  constructor() {
+    super('temple');
+  }
+
+  getContributionReceivers = (pageNum = 0, pageSize = 10) =>
+    this.read<ContributionReceiver[]>({ query: { pageNum, pageSize } }).catch(report);
+
+  getContributionReceiverById = (id: string) => this.read<ContributionReceiver>({ path: [id] }).catch(report);
+
+  /** The operator's own page: its HTML is the first entry's `content`. */
+  getEditorTemplate = () => this.request<Reply<{ content: string }[]>>({ path: 'page' });
+
+  // Orders
+
+  initiatePaymentOrder = (order: NewContribution) =>
+    this.write<ContributionOrder>({ verb: 'post', path: 'orders', body: order });
+
+  /** The order's status is what tells whether it was paid. */
+  getOrderById = (id: string) => this.read<ContributionOrder>({ path: ['orders', id] }).catch(report);
+
+  /** Only a hint: the back end looks for itself whether the money came. */
+  updatePaymentOrder = async (id: string, fields: { status: string; donorId: string }) =>
+    void (await this.request({ verb: 'put', path: ['orders', id], body: fields }));
+
+  /** Ten orders of the signed-in user a page; `count` beside them tells how many there are. */
+  fetchAllContributionOrders = (currentPage = 0) =>
+    this.request<Reply<ContributionOrder[]>>({ path: 'orders/user', query: { pageSize: 10, currentPage } });
+
+  fetchOrderInvoice = (id: string) => this.read<string>({ path: ['orders', 'invoice', id] });
+
+  // The gateway's side
+
+  createClientSecretForStripe = (request: StripeRequest & { templeId: string }) =>
+    this.open<StripeClientSecret>('stripe/createClientSecret', request);
+
+  createStripeSession = (request: object) => this.open('stripe/checkoutSession', request);
+
+  createContributionRzpOrder = (request: { amount: number; currency: string; yoxId: string; templeId: string }) =>
+    this.open<{ id: string }>('razorpay/createRazorpayOrder', request);
+
+  private async open<Data = unknown>(path: string, body: object): Promise<Data> {
+    const data = await this.write<Data | undefined>({ verb: 'post', path, body });
+    if (!data) throw new Error('The payment could not be opened.');
+    return data;
+  }
+}

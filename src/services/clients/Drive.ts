@@ -1,0 +1,171 @@
+import { listOf } from '../base/reply';
+import { SDK } from '../base/SDK';
+import type {
+  CastRecord,
+  ChoiceRecord,
+  ContentRecord,
+  PlaylistRecord,
+  PollRecord,
+  SeriesRecord,
+} from '../records';
+import { storedUser } from '../store/session';
+import { readContentDetails } from './readContentDetails';
+import { YOX } from './YOX';
+
+export interface ShortSeriesEpisodes {
+  series: SeriesRecord;
+  episodes: ContentRecord[];
+  selectedIndex: number;
+}
+
+/** The address of the uploaded file, and what its owner says about it. */
+export interface UploadedVideo extends Partial<ContentRecord> {
+  title: string;
+  videoUrl: string;
+}
+
+const configuration = async () => (await new YOX().getYoxConfig()) ?? undefined;
+
+async function userId(): Promise<string> {
+  const user = await storedUser();
+  if (!user) throw new Error('Nobody is signed in.');
+  return user._id;
+}
+
+/** A choice that nobody offers is a failure: the selectors then stay away. */
+async function offered<Item>(data: Promise<Item[] | undefined>, failure: string): Promise<Item[]> {
+  const list = listOf(await data);
+  if (!list.length) throw new Error(failure);
+  return list;
+}
+
+/** The store of content items, and of the lists that viewers choose from. */
+export class Drive extends SDK {
+  constructor() {
+    super('drives');
+  }
+
+  // Items and their media
+
+  getVideoById = (id: string) => this.read<ContentRecord>({ path: ['', id] });
+
+  getVideoByIds = (videoIds: string[]) =>
+    this.read<ContentRecord[]>({ verb: 'post', path: '/videos/', query: { bulk: true }, body: { videoIds } });
+
+  getVideosByIds = (videoIds: string[]) =>
+    this.read<ContentRecord[]>({ verb: 'post', path: 'videos', body: { videoIds } });
+
+  updateVideo = (id: string, changes: Partial<ContentRecord>) =>
+    this.write<ContentRecord>({ verb: 'put', path: [id, 'patch'], body: changes });
+
+  getContentDetails = (key: string, userId = '', pageNumber = 0, pageSize = 30) =>
+    readContentDetails(this, ['videos'], key, userId, pageNumber, pageSize);
+
+  getVideoSourceUrl = async (id: string) =>
+    (await this.read<{ videoUrl: string }>({ path: ['videos', id, 'src'] }))?.videoUrl;
+
+  getMediaAccessUrl = async (id: string) =>
+    (await this.read<{ accessUrl: string }>({ path: ['videos', id, 'media-url'] }))?.accessUrl;
+
+  getPlayableStatus = async (id: string, userId = '') =>
+    (await this.read<{ playable: boolean }>({ path: ['videos', id, 'playable', ''], query: { userId } }))?.playable;
+
+  // Reels and short series
+
+  async getReels(pageSize = 5, pageNum = 0, reelId?: string): Promise<ContentRecord[]> {
+    const user = await storedUser();
+    const query = { reels: true, pageSize, pageNum, userId: user?._id, reelId: reelId || undefined };
+    return listOf(await this.read<ContentRecord[]>({ query }));
+  }
+
+  getShortReelById = (seriesId: string) =>
+    this.read<ContentRecord[]>({ path: ['shortreels', 'episodes', seriesId], query: { selectedFields: true } });
+
+  getEpisodesByEpisodeId = (episodeId: string) =>
+    this.read<ShortSeriesEpisodes>({ path: ['shortreels', 'getEpisodesbyEpisodeId', episodeId] });
+
+  getGoliveLiveStream = () => this.read({ path: '/livestream/live-stream/goLive' });
+
+  // Rows made of a list
+
+  getHighestPlaylist = async (): Promise<PlaylistRecord> => ({
+    _id: 'most_searched_playlist_id',
+    name: 'Recommended Videos',
+    content: listOf(await this.read<ContentRecord[]>({ path: 'videos/highest-rated' })),
+  });
+
+  getCastPlaylist = async (castId: string): Promise<PlaylistRecord> => ({
+    _id: 'cast_playlist_id',
+    name: 'cast_playlist',
+    content: listOf(await this.read<ContentRecord[]>({ path: 'videos', query: { castId } })),
+  });
+
+  // Casts, packages and creators
+
+  getContentCasts = (): Promise<CastRecord[]> =>
+    this.read<CastRecord[]>({ path: 'casts' }).then(listOf, () => []);
+
+  getCastById = (contentId: string, castId: string) => this.read<CastRecord>({ path: [contentId, 'casts', castId] });
+
+  getCastByDriveId = (contentId: string) => this.read<CastRecord[]>({ path: [contentId, 'casts', ''] });
+
+  getContentByPkgId = (packageId: string, page = 1, limit = 10, type?: 'Video' | 'Audio') =>
+    this.read<{ videos: ContentRecord[] }>({ path: ['package', 'videos', packageId], query: { page, limit, type } });
+
+  /** Packages that open the item through its folder, and through its tags. */
+  getAllPackageIdByContent = (contentId: string) =>
+    this.read<string[]>({ path: 'folder/packageId', query: { contentId } });
+  getAllPackageIdByTag = (contentId: string) => this.read<string[]>({ path: 'tags/packageId', query: { contentId } });
+
+  getVideosByCreatorId = (creatorId: string, page = 0, pageSize = 10, sortOrder = 0) =>
+    this.read<{ videos: ContentRecord[] }>({ path: '/videos', query: { creatorId, page, pageSize, sortOrder } });
+
+  // Ratings, uploads and polls
+
+  async getRatings(driveId: string, appId: string): Promise<{ rating: number } | undefined> {
+    const user = await storedUser();
+    if (!user) return undefined;
+    return (await this.read<{ rating: number }>({ path: 'rating', query: { driveId, userId: user._id, appId } })) ?? undefined;
+  }
+
+  async addRatings(driveId: string, rating: number) {
+    const body = { rating, userId: await userId(), appId: (await configuration())?._id, driveId };
+    return this.write<{ totalRating: number; rating: { rating: number } }>({ verb: 'post', path: 'rating', body });
+  }
+
+  async createVideo(video: UploadedVideo): Promise<ContentRecord> {
+    const { _id: appId, orgId, userId: owner } = (await configuration()) ?? {};
+    const subscriberId = await userId();
+    const body = { appId, orgId, userId: owner, subscriberId, status: 4, type: 'video', isFree: true, ...video };
+    return this.write({ verb: 'post', body });
+  }
+
+  async getUserUploadedVideos(pageSize = 10, pageNum = 0) {
+    const query = { userId: await userId(), pageNum, pageSize };
+    return this.read<ContentRecord[]>({ path: 'videos/user-uploaded', query });
+  }
+
+  getPollsByIds = (contentId: string, pollIds: string[], subscriberId: string, type: string | number) =>
+    this.read<PollRecord[]>({
+      verb: 'post',
+      path: ['', contentId, 'polls', 'populate'],
+      query: { subscriberId, type },
+      body: { pollIds },
+    });
+
+  getQuizShowPolls = (contentId: string) =>
+    this.read<PollRecord[]>({ path: ['', contentId, 'polls'], query: { type: 1 } });
+
+  // Choices
+
+  getAllLanguages = () => offered(this.read<ChoiceRecord[]>({ path: 'languages' }), 'No languages fetched');
+
+  getAllSwitchers = () => offered(this.read<ChoiceRecord[]>({ path: 'switchers' }), 'No switchers fetched');
+
+  /** An empty list is an answer here. */
+  async getAllCities(): Promise<ChoiceRecord[]> {
+    const cities = await this.read<ChoiceRecord[]>({ path: 'cities' }).catch(() => undefined);
+    if (!cities) throw new Error('No data received for cities');
+    return cities;
+  }
+}

@@ -1,0 +1,48 @@
+import { dataOf, type Reply } from '../base/reply';
+import { SDK } from '../base/SDK';
+import type { ContentRecord, LikeRecord } from '../records';
+import { storedUser } from '../store/session';
+
+async function userId(): Promise<string> {
+  const user = await storedUser();
+  if (!user) throw new Error('Nobody is signed in.');
+  return user._id;
+}
+
+export class Likes extends SDK {
+  constructor() {
+    super('kesp/likes');
+  }
+
+  async likeVideo(videoId: string, appId?: string, orgId?: string): Promise<LikeRecord> {
+    const body = { videoId, appId, orgId, liked: true, userId: await userId(), status: 1 };
+    return this.write({ verb: 'post', body });
+  }
+
+  unlikeVideo = async (videoId: string) =>
+    this.write({ verb: 'delete', path: [videoId], query: { userId: await userId() } });
+
+  /** Whether the user likes it. */
+  async getLikedStatus(videoId: string): Promise<boolean> {
+    const user = await storedUser();
+    if (!user) return false;
+    return Boolean(dataOf(await this.request<Reply>({ path: [videoId], query: { userId: user._id } })));
+  }
+
+  getLikesCount = (videoId: string) => this.read<number>({ path: [videoId, 'users'], query: { count: true } });
+
+  getLikesCountById = (videoId: string) => this.read<number>({ query: { videoId, count: true } });
+
+  async isLikedVideo(videoId: string): Promise<boolean> {
+    const user = await storedUser();
+    if (!user) return false;
+    const likes = await this.read<LikeRecord[]>({ query: { videoId, userId: user._id } });
+    return Boolean(likes?.length);
+  }
+
+  /** Everything that the user likes. */
+  userlikedVideos = async () => this.read<ContentRecord[]>({ path: ['user', await userId()] });
+
+  /** Gives a like again that was taken back, by its id. */
+  updateLikedStatus = (likeId: string, status: 'like') => this.write<LikeRecord>({ verb: 'put', path: [likeId, status] });
+}

@@ -1,0 +1,32 @@
+import { SDK } from '../base/SDK';
+import { currencySymbol } from '../currencySymbols';
+
+interface Place {
+  currency?: string;
+  countryCode?: string;
+  country?: string;
+}
+
+const INDIA = new Set(['Asia/Calcutta', 'Asia/Kolkata']);
+const timezone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+/** The viewer's currency and country, told by the device's time zone. */
+export class LocationCurrency extends SDK {
+  constructor() {
+    super('payment');
+  }
+
+  getCurrency = async () => (await this.getPlace()).currency || (INDIA.has(timezone()) ? 'INR' : 'USD');
+  getCurrencyCode = async () => (await this.getPlace()).countryCode;
+  getCountryName = async () => (await this.getPlace()).country;
+  getCurrencySymbol = (code = 'INR') => currencySymbol(code);
+
+  private async getPlace(): Promise<Place> {
+    const request = { path: 'currency/get-local-currency', query: { timezone: timezone() } };
+    const place = await this.read<Place>(request).catch((error) => {
+      console.error('error while getting the local currency: ', error);
+      return undefined;
+    });
+    return place ?? {};
+  }
+}

@@ -1,0 +1,99 @@
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { SDK } from '../base/SDK';
+import type { ContentRecord, DonationEntry, OrderRecord, OrderType, PackageRecord, UserRecord } from '../records';
+import { storedUser } from '../store/session';
+
+/** An order as it is sent; the back end works out what is to be paid. */
+export type NewOrder = Omit<Partial<OrderRecord>, 'transaction'> & { senderId: string; transaction?: object };
+
+export interface DonationRequest {
+  name?: string;
+  description?: string;
+  imageurl?: string;
+  videoId: string;
+  gateway: string;
+  type: string;
+  amount: number;
+}
+
+export interface RentalStatus {
+  isPurchased: boolean;
+  expiresAt?: string;
+  expiration?: string;
+}
+
+async function buyer(): Promise<UserRecord> {
+  const user = await storedUser();
+  if (!user) throw new Error('No User Data!');
+  return user;
+}
+
+export class Orders extends SDK {
+  constructor() {
+    super('orders');
+  }
+
+  /** The order that a gateway then pays. `inApp`: it is bought through the phone's store. */
+  async createOrvaneOrder(order: NewOrder, isRental: boolean, inApp = false, appVersion = ''): Promise<OrderRecord> {
+    try {
+      return await this.write<OrderRecord>({
+        verb: 'post',
+        path: isRental ? 'ppv' : '',
+        query: { inapp: inApp || undefined },
+        body: order,
+        headers: PlatformUtility.isNative() ? { 'App-Version': appVersion } : undefined,
+      });
+    } catch (error) {
+      console.error('Error in creating order !!!', error);
+      throw new Error('Error in creating order !!!', { cause: error });
+    }
+  }
+
+  updateOrder = (fields: Partial<OrderRecord>, id: string) =>
+    this.write<OrderRecord>({ verb: 'put', path: [id], body: fields });
+
+  getOrderDetailsById = (id: string) => this.read<OrderRecord>({ path: [id] });
+
+  getInvoiceUrl = (hrId: string) => this.read<string>({ path: [hrId, 'invoice', ''], query: { hrId: true } });
+
+  /** Whether the user's rental of the item still runs. */
+  async isAlreadyPurchasedVideo(videoId: string, validity?: string | number): Promise<RentalStatus> {
+    if (!(await storedUser())) return { isPurchased: false };
+    return (await this.read<RentalStatus>({ path: ['video', videoId], query: { validity } })) ?? { isPurchased: false };
+  }
+
+  /** Ten orders a page, and how many there are in all. An empty type lists every kind. */
+  async getUserOrderDetails(page = 0, type: OrderType | '' = '') {
+    const path = [(await buyer())._id, 'getOrdersByOttUser'];
+    return this.read<{ orders: OrderRecord[]; count: number }>({ path, query: { pagesize: 10, currentpage: page, type } });
+  }
+
+  async inAppPurchase(product: PackageRecord) {
+    const { _id: senderId } = await buyer();
+    const { validity } = product;
+    const body = { appId: this.appId, senderId, currency: 'INR', validity, products: [product] };
+    return this.write<OrderRecord>({ verb: 'post', query: { inapp: true }, body });
+  }
+
+  async donationInAppPurchase(donation: DonationRequest, products: ContentRecord | ContentRecord[]) {
+    const { _id: senderId } = await buyer();
+    const { name, description, imageurl, videoId, gateway, type, amount } = donation;
+    const body = {
+      appId: this.appId,
+      senderId,
+      currency: 'INR',
+      name,
+      description,
+      image: imageurl || 'assets/images/logo.png',
+      donationId: videoId,
+      gateway,
+      products,
+      type,
+      amount,
+    };
+    return this.write<OrderRecord>({ verb: 'post', path: 'donation', body });
+  }
+
+  /** Oldest first. */
+  getUsersDonatedOnVideoById = (videoId: string) => this.read<DonationEntry[]>({ path: ['video', videoId, 'getUsers'] });
+}

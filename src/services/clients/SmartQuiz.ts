@@ -1,0 +1,26 @@
+import { bodyOf, listOf } from '../base/reply';
+import { SDK } from '../base/SDK';
+import type { PlaylistRecord, QuizQuestion } from '../records';
+
+export type QuizLevel = 'basic' | (string & {});
+
+export class SmartQuiz extends SDK {
+  constructor() {
+    super('dwik/smart-quiz');
+  }
+
+  getSmartQuizQuestions = (subject: string, count: number, level: QuizLevel = 'basic') =>
+    this.readQuestions('', subject, count, level);
+
+  getBuilderQuestion = (subject: string, count: number, _kind?: unknown, level: QuizLevel = 'basic') =>
+    this.readQuestions('builder-question', subject, count, level);
+
+  getTopics = () => this.read<PlaylistRecord>({ path: 'topics' });
+
+  /** A question whose answer is not among its options can't be answered, so it is left out. */
+  private async readQuestions(path: string, subject: string, noOfQuestion: number, level: QuizLevel) {
+    const query = { subject, noOfQuestion, level };
+    const questions = listOf(bodyOf(await this.request<QuizQuestion[]>({ path, query })));
+    return questions.filter(({ options, answer }) => options?.includes(answer));
+  }
+}

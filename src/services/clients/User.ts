@@ -1,0 +1,310 @@
+import { Toast } from '../../base/Toast';
+import { codeOf, dataOf, isFailedReply, listOf, type Reply } from '../base/reply';
+import { SDK } from '../base/SDK';
+import { DeviceUtility } from '../DeviceUtility';
+import type {
+  DeviceLimits,
+  DeviceRecord,
+  FailedReply,
+  SignInReply,
+  SignInStart,
+  SsoReply,
+  UserPackage,
+  UserRecord,
+} from '../records';
+import { NativeStorage } from '../store/NativeStorage';
+import { currentUserId, pendingUserId, storedUser } from '../store/session';
+import type { StorageKey } from '../store/storageKeys';
+
+export interface SsoStatus {
+  status: boolean;
+  refresh_token?: string;
+  access_token?: string;
+}
+
+const SESSION: StorageKey[] = ['user', 'userId', 'authorization', 'deviceId', 'agePopUp'];
+const PACKAGES_DELAY = 1000;
+
+/** The codes that say "this session is over". Any other failure is the back end's own trouble. */
+const SESSION_OVER = new Set([401, 403, 404]);
+const endsSession = (reply: unknown) => SESSION_OVER.has(codeOf(reply) ?? 0);
+
+const report = (what: string) => (error: unknown) => void console.error(what, error);
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Sign-in, the signed-in user's record, packages and devices. */
+export class User extends SDK {
+  /** Whom the last one-time password of this run was asked for. */
+  static userId: string | null = null;
+
+  constructor() {
+    super('ott/users');
+  }
+
+  static async isUserAuthenticated(): Promise<boolean> {
+    return Boolean(await storedUser());
+  }
+
+  /** Every sign-in ends here: from now on the device and all requests belong to this user. */
+  static async saveAuthDetails(user: UserRecord) {
+    SDK.setAuthorization(user.token);
+    await Promise.all([
+      NativeStorage.setItem('user', user),
+      user.deviceId && NativeStorage.setItem('deviceId', user.deviceId),
+      NativeStorage.setItem('authorization', user.token),
+    ]);
+  }
+
+  /** The end of a session on this device, for the given entries of it. */
+  static async dropAuthDetails(keys: StorageKey[] = SESSION) {
+    SDK.clearAuthorization();
+    await Promise.all(keys.map(NativeStorage.removeItem));
+  }
+
+  // Signing in
+
+  async sendOTP(username: string, newPassword = false): Promise<{ data: SignInStart }> {
+    const query = { newPass: newPassword || undefined };
+    const data = await this.write<SignInStart>({ verb: 'post', path: 'v2/auth', query, body: { username } });
+    User.userId = data._id;
+    await NativeStorage.setItem('userId', data._id);
+    return { data };
+  }
+
+  async sendVerificationCode(username: string, deviceId: string) {
+    const data = await this.write({
+      verb: 'post',
+      path: 'v2/auth/',
+      query: { confirm: true },
+      body: { username, deviceId },
+    });
+    return { data };
+  }
+
+  async loginWithOTP(code: string, deviceId: string | null = null): Promise<SignInReply> {
+    const userId = (await NativeStorage.getItem<string>('userId')) ?? undefined;
+    const reply = await this.request<SignInReply>({
+      verb: 'post',
+      path: [userId, 'otp', 'login'],
+      body: { ...(await DeviceUtility.getDeviceInfo()), code, ...(deviceId && { deviceId }) },
+    });
+    // Some back ends put the answer into an envelope of its own.
+    const inner = (reply as Reply)?.data as SignInReply;
+    return codeOf(inner) === undefined ? reply : inner;
+  }
+
+  async verifyOTP(code: string, deviceId = '') {
+    User.userId ||= (await storedUser())?._id ?? (await pendingUserId()) ?? (await NativeStorage.getItem<string>('userId')) ?? null;
+    return this.request<Reply<{ deviceId?: string; token?: string; _id?: string; verified?: boolean }>>({
+      verb: 'post',
+      path: [User.userId ?? undefined, 'verifyOtp'],
+      body: { code, ...(deviceId && { deviceId }) },
+    });
+  }
+
+  resetPassword = (code: string, username: string) =>
+    this.request<Reply<{ token: string }>>({
+      verb: 'post',
+      path: 'resetPswd',
+      query: { verifyCode: true },
+      body: { code, username },
+    });
+
+  setPassword = (token: string, username: string, password: string) =>
+    this.request<Reply<{ verified: boolean }>>({
+      verb: 'post',
+      path: 'resetPswd',
+      query: { resetPassword: true },
+      body: { token, username, password },
+    });
+
+  async login(username: string, password: string): Promise<SignInReply> {
+    const body = { username, password, ...(await DeviceUtility.getDeviceInfo()) };
+    return this.request({ verb: 'post', path: 'login', body });
+  }
+
+  /** `provider` is the account's home, such as "google"; the payload carries its access token. */
+  verifySocialAuth = (provider: string, payload: object): Promise<SignInReply> =>
+    this.request({ verb: 'post', path: 'v2/auth', query: { type: provider }, body: payload });
+
+  async userExists(phoneNumber: string): Promise<boolean> {
+    return !isFailedReply(await this.request({ verb: 'post', path: 'user-exists', body: { phoneNumber } }));
+  }
+
+  /**
+   * Signs in whom the page names. A name proves nothing, so the page's server adds a ticket, signed and
+   * short-lived, without which the back end refuses.
+   */
+  urlLogin = (username: string, ticket = ''): Promise<UserRecord | null> =>
+    this.write<UserRecord>({ verb: 'post', path: 'login/v2', body: { username, ticket } })
+      .then((user) => user ?? null)
+      .catch((error) => {
+        console.error('error while signing in by address: ', error);
+        return null;
+      });
+
+  // Single sign-on
+
+  async LoginViaKeycloakCode(codec: string, codeVerifier: string): Promise<SsoReply> {
+    const body = { codec, ...(await DeviceUtility.getDeviceInfo()), codeVerifier };
+    return this.request({ verb: 'post', path: 'sso/keycloak/codec/login', body });
+  }
+
+  async LoginViaKeycloakRefreshToken(refreshToken: string): Promise<SsoReply> {
+    const body = { refreshToken, ...(await DeviceUtility.getDeviceInfo()) };
+    return this.request({ verb: 'post', path: 'sso/keycloak/refreshToken/login', body });
+  }
+
+  logoutKeycloakDevices = (refreshToken: string) =>
+    this.request<Reply>({ verb: 'post', path: '/sso/keycloak/logout', body: { refreshToken } });
+
+  checkSSOAuth = (refreshToken: string, accessToken = false) =>
+    this.request<SsoStatus | FailedReply | undefined>({
+      verb: 'post',
+      path: '/sso/isAuth',
+      body: { refreshToken },
+      headers: { 'access-token': String(accessToken) },
+    });
+
+  // The user's record
+
+  /**
+   * The stored user as the back end knows it now; null when this device was signed out elsewhere. The
+   * session ends only when the back end plainly says so: its own trouble signs nobody out.
+   */
+  async refreshUserAuth(checkDevice = false): Promise<UserRecord | null | undefined> {
+    const user = await storedUser();
+    if (!user) return undefined;
+    if (checkDevice && (await this.isDeviceSignedOut())) {
+      await User.dropAuthDetails();
+      Toast.showInfo('Device has been logged out!');
+      return null;
+    }
+    const reply = await this.request<Reply<UserRecord>>({ path: [user._id] });
+    // Somebody may have signed out, or in, while the answer was on its way.
+    if ((await storedUser())?._id !== user._id) return undefined;
+    const fresh = dataOf(reply);
+    if (fresh?.status === 1 && fresh.verified) {
+      await NativeStorage.setItem('user', fresh);
+      return fresh;
+    }
+    if (fresh || endsSession(reply)) await User.dropAuthDetails(['user', 'authorization']);
+    return undefined;
+  }
+
+  async updateProfile(changes: Partial<UserRecord>): Promise<UserRecord> {
+    const userId = (await storedUser())?._id;
+    const user = await this.read<UserRecord>({ verb: 'put', path: [userId], body: changes });
+    if (!user?._id) throw new Error('Email/Mobile already exists!');
+    await NativeStorage.setItem('user', user);
+    return user;
+  }
+
+  /** Sets one member that has a path of its own, such as "platforms" or "country". */
+  updateUserField = (userId: string, member: string, body: object): Promise<void> =>
+    this.write({ verb: 'put', path: [userId, member], body }).then(
+      () => undefined,
+      report('error while updating user field: '),
+    );
+
+  async deleteAccount(body: { delete: true; _id: string }): Promise<void> {
+    await this.write({ verb: 'put', path: 'auth', body });
+  }
+
+  getCurrentUserId = () => currentUserId();
+
+  // Packages
+
+  async getUserPackages(): Promise<UserPackage[]> {
+    const userId = (await storedUser())?._id ?? (await NativeStorage.getItem<string>('userId'));
+    // Whoever is still held up by the device limit has no packages yet.
+    if (!userId || userId === (await pendingUserId())) {
+      console.log('User not logged in!');
+      return [];
+    }
+    // The back end enters a purchase a moment after it was paid.
+    await pause(PACKAGES_DELAY);
+    try {
+      const data = await this.read<{ packages?: UserPackage[] }[]>({ path: [userId, 'packages'] });
+      return listOf(listOf(data)[0]?.packages).filter(
+        ({ expiresAt }) => expiresAt && new Date(expiresAt).getTime() >= Date.now(),
+      );
+    } catch (error) {
+      console.error('Error in getUserPackages ::,', error);
+      return [];
+    }
+  }
+
+  async setUserPackage(packages: { pkgId: string; validity: number; regionId?: string }): Promise<unknown> {
+    const userId = await currentUserId();
+    if (!userId) return null;
+    return this.write({ verb: 'post', path: [userId, 'packages'], body: { packages } }).catch(
+      report('error while setting the user package: '),
+    );
+  }
+
+  async isGlobalPackagePurchased(userId: string): Promise<boolean | undefined> {
+    const data = await this.read<{ isPurchased: boolean }>({ path: [userId, 'packages', 'global-package-purchased'] });
+    return data?.isPurchased;
+  }
+
+  async isMaxGlobalPackagePurchased(userId: string): Promise<{ isMaxGlobalPackagePurchased: boolean }> {
+    const none = { isMaxGlobalPackagePurchased: false };
+    if (userId?.length !== 24) return none;
+    return (await this.read<typeof none>({ path: [userId, 'packages', 'max-global-package-purchased'] })) ?? none;
+  }
+
+  async PackageCanPurchase(packageId: string): Promise<{ canPurchase: boolean } | undefined> {
+    const userId = (await NativeStorage.getItem<string>('userId')) || (await storedUser())?._id;
+    return this.read({ verb: 'post', path: [userId, 'packages', 'allowed-to-purchase'], body: { packageId } });
+  }
+
+  async getQualityMaxDevicesAndLimits(): Promise<Reply<DeviceLimits>> {
+    return this.request({ path: [await currentUserId(), 'packages', 'max-device-quality'] });
+  }
+
+  async getMaxAllCongratulation(): Promise<DeviceLimits | null | undefined> {
+    const user = await storedUser();
+    if (!user) return null;
+    return dataOf(await this.request<Reply<DeviceLimits>>({ path: [user._id, 'packages', 'max-device-quality'] }));
+  }
+
+  // Devices
+
+  async getDevicesByUserId(userId: string): Promise<DeviceRecord[]> {
+    const reply = await this.request<Reply<DeviceRecord[]>>({ path: ['devices', 'user', userId] });
+    if (!reply) throw new Error('The devices could not be listed.');
+    const status = reply.status as { data?: DeviceRecord[] };
+    return listOf(dataOf(reply) ?? status?.data);
+  }
+
+  async logoutUserDevice(userId: string, deviceId: string): Promise<unknown> {
+    if (!userId || !deviceId) return undefined;
+    return this.write({ verb: 'delete', path: ['devices', deviceId, 'user', userId] });
+  }
+
+  /** The device's record, which has an `_id` while the device is signed in. */
+  getDeviceInfoFromDB = (deviceId: string) => this.read<Partial<DeviceRecord>>({ path: ['devices', deviceId] });
+
+  // Polls
+
+  async answerPoll(pollId: string, response: number): Promise<null> {
+    const user = await storedUser();
+    if (user) await this.write({ verb: 'post', path: ['polls', user._id, ''], body: { pollId, response } });
+    return null;
+  }
+
+  /** Whether the user has answered. */
+  async getPollStatus(pollId: string): Promise<boolean> {
+    const user = await storedUser();
+    if (!user) return false;
+    const reply = await this.request<Reply>({ path: ['polls', user._id], query: { pollId } });
+    return Boolean(dataOf(reply));
+  }
+
+  private async isDeviceSignedOut(): Promise<boolean> {
+    const deviceId = String(await NativeStorage.getItem('deviceId'));
+    const reply = await this.request<Reply<Partial<DeviceRecord>>>({ path: ['devices', deviceId] });
+    return isFailedReply(reply) ? endsSession(reply) : !dataOf(reply)?._id;
+  }
+}

@@ -1,0 +1,14 @@
+import type { ContentRecord } from '../records';
+import { ViewerList } from './ViewerList';
+
+/** What the user saved for later, reels in a list of their own. */
+export class WatchLater extends ViewerList {
+  constructor() {
+    super('ott/watch-later');
+  }
+
+  add = (video: ContentRecord) => this.addEntry(video, { isSavedReel: Boolean(video.isReel) });
+  deleteWatchLater = (video: ContentRecord) => this.removeEntry(video, 'Single Video from watchlater not deleted!');
+  getWatchLaterPlaylist = () => this.readList('playlist');
+  getSavedReels = () => this.readList('saved-reels');
+}

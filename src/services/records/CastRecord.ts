@@ -1,0 +1,7 @@
+export interface CastRecord {
+  _id: string;
+  name: string;
+  image?: string;
+  about?: string;
+  designation?: string;
+}

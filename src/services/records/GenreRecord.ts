@@ -1,0 +1,7 @@
+export interface GenreRecord {
+  _id: string;
+  name: string;
+  thumbnail?: string;
+  /** Set by the app on the cards of the genre row. */
+  isGenre?: boolean;
+}

@@ -1,0 +1,108 @@
+import { AppConstants } from '../../base/AppConstants';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { openSocket } from '../../platform/socket';
+import type { SocketConnection } from '../../platform/socket/contract';
+import { SDK } from '../base/SDK';
+import { getBaseAPIUrl } from '../environment/webEnvironment';
+
+/** Requests that join a room. The back end forgets them with the connection, so they are sent again. */
+const JOINS: Record<string, { leave?: string }> = {
+  join_room: {},
+  join_live_stream_room: { leave: 'leave_live_stream_room' },
+};
+
+export type SocketHandler = (payload: never) => void;
+
+/**
+ * The app's one socket. Whoever needs it asks for it with `initializeSocket`; all share one connection,
+ * which finds its way back by itself. Handlers and joined rooms belong to this object and outlive any
+ * single connection.
+ */
+class WebSockets extends SDK {
+  static initialized = false;
+  socket: SocketConnection | undefined;
+
+  private opening: Promise<void> | undefined;
+  private handlers = new Map<string, Set<SocketHandler>>();
+  private joined = new Map<string, { event: string; payload: unknown }>();
+  private waiting: { event: string; payload: unknown }[] = [];
+
+  constructor() {
+    super('');
+  }
+
+  /** Asks for the connection and does not wait until it is up. */
+  initializeSocket(): void {
+    if (!this.opening) this.opening = this.open();
+  }
+
+  /** An event sent before the connection is up is delivered once it is. */
+  emit(event: string, payload: object = {}): void {
+    const message = { event, payload };
+    const isJoin = event in JOINS;
+    if (isJoin) this.joined.set(JSON.stringify(roomOf(message)), message);
+    for (const [join, { leave }] of Object.entries(JOINS)) {
+      if (leave === event) this.joined.delete(JSON.stringify(roomOf({ event: join, payload })));
+    }
+    if (WebSockets.initialized) this.socket?.emit(event, payload);
+    else if (!isJoin) this.waiting.push(message);
+  }
+
+  /** A connection that comes back joins the room no more. */
+  forget(join: string): void {
+    for (const [room, { event }] of this.joined) if (event === join) this.joined.delete(room);
+  }
+
+  on(event: string, handler: SocketHandler): void {
+    const handlers = this.handlers.get(event) ?? new Set();
+    this.handlers.set(event, handlers);
+    if (handlers.has(handler)) return;
+    handlers.add(handler);
+    this.socket?.on(event, handler);
+  }
+
+  removeListener(event: string): void {
+    for (const handler of this.handlers.get(event) ?? []) this.socket?.off(event, handler);
+    this.handlers.delete(event);
+  }
+
+  getBaseSocketURL(): string {
+    // Feature environments have no channel of their own: they share that of production.
+    return PlatformUtility.isWeb()
+      ? getBaseAPIUrl(window.location.hostname.replace('.feature.', '.'))
+      : AppConstants.apiBaseUrl;
+  }
+
+  private async open() {
+    try {
+      const socket = await openSocket(this.getBaseSocketURL(), '/msockets/');
+      this.socket = socket;
+      socket.on('connect', () => {
+        console.log('=== socket connected ====');
+        WebSockets.initialized = true;
+        for (const { event, payload } of [...this.joined.values(), ...this.waiting.splice(0)]) {
+          socket.emit(event, payload);
+        }
+      });
+      socket.on('disconnect', () => {
+        console.log('=== socket disconnected ====');
+        WebSockets.initialized = false;
+      });
+      socket.on('error', (error: unknown) => console.error('socket error:', error));
+      for (const [event, handlers] of this.handlers) {
+        for (const handler of handlers) socket.on(event, handler);
+      }
+    } catch (error) {
+      console.error('The socket could not be opened:', error);
+      this.opening = undefined;
+    }
+  }
+}
+
+/** Joining again with a new `sourceId` is the same room. */
+function roomOf({ event, payload }: { event: string; payload: unknown }) {
+  const { deviceId, contentId } = payload as { deviceId?: string; contentId?: string };
+  return [event, event === 'join_room' ? 'device' : contentId ?? deviceId];
+}
+
+export const SocketUtility = new WebSockets();

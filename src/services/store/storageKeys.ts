@@ -1,0 +1,82 @@
+/**
+ * Entries that hold a credential. They lie in the device's secure store, so that no token and no typed
+ * password lies in the plain one.
+ */
+export const CREDENTIAL_KEYS: ReadonlySet<string> = new Set([
+  'authorization',
+  'user',
+  'pendingUser',
+  'tempSocialUser',
+  'kc_refresh_token',
+  'kc_access_token',
+  'code_verifier',
+]);
+
+/** Every key that the app keeps on the device, besides the ids of channels. */
+export type StorageKey =
+  | 'user'
+  | 'userId'
+  | 'authorization'
+  | 'deviceId'
+  | 'pendingUser'
+  | 'tempSocialUser'
+  | 'deleted-device'
+  | 'username'
+  | 'emailInput'
+  | 'passInput'
+  | 'emailOrPhone'
+  | 'kc_refresh_token'
+  | 'kc_access_token'
+  | 'code_verifier'
+  | 'ssoLogin'
+  | 'ssoProvider'
+  | 'ssoEnabled'
+  | 'deviceName'
+  | 'deviceType'
+  | 'appHash'
+  | 'configuration'
+  | 'videoAppId'
+  | 'yox'
+  | 'channels'
+  | 'trending'
+  | 'multiBannerAds'
+  | 'country-from-ip'
+  | 'regional_domain'
+  | 'appId'
+  | 'apiBaseUrl'
+  | 'languages'
+  | 'switchers'
+  | 'cities'
+  | 'languageAvailable'
+  | 'switcherAvailable'
+  | 'cityAvailable'
+  | 'languagePageShown'
+  | 'switcherPageShown'
+  | 'agePopUp'
+  | 'downloadsData'
+  | 'totalSize'
+  | 'reels'
+  | 'search'
+  | 'searchedText'
+  | 'poll'
+  | 'lastTempUrl'
+  | 'lastTempUrlNews'
+  | 'lastTempUrlAudio'
+  | 'lastTempUrlReels'
+  | 'lastTempUrlPackage'
+  | 'check_iap_statsu'
+  | 'lastUpdatePopupShown';
+
+/** A channel's 24 hex digits are a key too. */
+const CHANNEL_KEY_LENGTH = 24;
+const CACHED: ReadonlySet<string> = new Set([
+  'videoAppId',
+  'yox',
+  'channels',
+  'trending',
+  'multiBannerAds',
+  'configuration',
+]);
+
+/** Whether a pull-to-refresh drops the entry, so that everything shown is asked for afresh. */
+export const isCacheKey = (key: string) => CACHED.has(key) || key.length === CHANNEL_KEY_LENGTH;

@@ -1,0 +1,99 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { fork, type ChildProcess } from 'node:child_process';
+import { join } from 'node:path';
+
+const root = join(__dirname, '..');
+
+interface SentRequest {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  body: unknown;
+  time: number;
+}
+
+/** The demo back end's control door. */
+export class Demo {
+  constructor(readonly origin: string) {}
+
+  private async ask<Answer>(method: string, path: string, body?: unknown): Promise<Answer> {
+    const reply = await fetch(`${this.origin}/__demo/${path}`, {
+      method,
+      headers: { 'Content-Type': 'application/json' },
+      ...(body !== undefined && { body: JSON.stringify(body) }),
+    });
+    if (!reply.ok) throw new Error(`${method} ${path}: ${reply.status} ${await reply.text()}`);
+    const text = await reply.text();
+    return (text ? JSON.parse(text) : undefined) as Answer;
+  }
+
+  reset = () => this.ask('POST', 'reset');
+  /** A JSON merge patch: null takes a key out. */
+  configure = (patch: object) => this.ask('PATCH', 'configuration', patch);
+  records = <Entry>(collection: string) => this.ask<Entry[]>('GET', `records/${collection}`);
+  put = (collection: string, id: string, record: object) => this.ask('PUT', `records/${collection}/${id}`, record);
+  remove = (collection: string, id: string) => this.ask('DELETE', `records/${collection}/${id}`);
+  /** The next matching requests fail, answer `body`, or answer late. */
+  fault = (fault: { method?: string; path: string; status?: number; body?: unknown; delay?: number; times?: number }) =>
+    this.ask('POST', 'faults', fault);
+  heal = () => this.ask('DELETE', 'faults');
+  requests = () => this.ask<SentRequest[]>('GET', 'requests');
+  forget = () => this.ask('DELETE', 'requests');
+}
+
+export const PHONE = { width: 390, height: 844 };
+export const DESKTOP = { width: 1280, height: 800 };
+
+interface Options {
+  /** The build: the web app, or the app as a phone in a browser. */
+  device: '' | 'android';
+}
+
+interface WorkerFixtures extends Options {
+  server: Demo;
+}
+
+/** Each worker has a server of its own, so tests run side by side; each test begins with the seed. */
+export const test = base.extend<{ demo: Demo; phone: Page; desktop: Page }, WorkerFixtures>({
+  device: ['', { option: true, scope: 'worker' }],
+
+  server: [
+    async ({ device }, use) => {
+      const build = join(root, process.env.VANTOR_DIST ?? 'dist', device ? `phone-${device}` : 'web');
+      const child: ChildProcess = fork(
+        join(root, 'web/main.ts'),
+        ['--port', '0', '--build', build, ...(device ? ['--device', device] : [])],
+        { execArgv: ['--import', 'tsx'], stdio: ['ignore', 'ignore', 'inherit', 'ipc'] },
+      );
+      const port = await new Promise<number>((resolve, reject) => {
+        child.once('message', (message: { port: number }) => resolve(message.port));
+        child.once('exit', (code) => reject(new Error(`The server ended with ${code}.`)));
+      });
+      await use(new Demo(`http://localhost:${port}`));
+      child.kill();
+    },
+    { scope: 'worker' },
+  ],
+
+  demo: async ({ server }, use) => {
+    await server.reset();
+    await use(server);
+  },
+
+  baseURL: async ({ server }, use) => use(server.origin),
+
+  phone: async ({ demo, page }, use) => {
+    void demo;
+    await page.setViewportSize(PHONE);
+    await use(page);
+  },
+
+  desktop: async ({ demo, page }, use) => {
+    void demo;
+    await page.setViewportSize(DESKTOP);
+    await use(page);
+  },
+});
+
+export { expect };

@@ -1,0 +1,108 @@
+import { expect, test } from './app';
+
+const background = (page: import('@playwright/test').Page) =>
+  page.evaluate(() => {
+    // The colour that a viewer sees in the middle of the page, whatever element paints it.
+    let element = document.elementFromPoint(innerWidth / 2, innerHeight / 2) as Element | null;
+    while (element) {
+      const colour = getComputedStyle(element).backgroundColor;
+      if (!/rgba\(.*, 0\)|transparent/.test(colour)) return colour;
+      element = element.parentElement;
+    }
+    return '';
+  });
+
+test('the app takes its colours and texts from the configuration, and a changed one shows after a reload', async ({
+  phone: page,
+  demo,
+}) => {
+  const patch = (ground: string, home: string) => ({
+    theme: { palette: ['#9c0a00', ground, '#fefefe', '#ababab', '#06B2FF', '#fffefe'], bgGradient: null, iconText: { home, search: '' } },
+  });
+  await demo.configure(patch('#102030', 'Start'));
+  await page.goto('/more');
+  await expect(page.getByRole('tab', { name: 'Start' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Search' })).toBeVisible();
+  await expect.poll(() => background(page)).toBe('rgb(16, 32, 48)');
+
+  await demo.configure(patch('#203040', 'Home'));
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect.poll(() => background(page)).toBe('rgb(32, 48, 64)');
+});
+
+test('without a theme the built-in one shows', async ({ phone: page, demo }) => {
+  await demo.configure({ theme: null });
+  await page.goto('/more');
+  for (const name of ['Home', 'Search', 'Reels', 'More']) await expect(page.getByRole('tab', { name })).toBeVisible();
+  await expect.poll(() => background(page)).toBe('rgb(0, 0, 0)');
+});
+
+for (const timezoneId of ['Europe/Paris', 'America/New_York']) {
+  test.describe(() => {
+    test.use({ timezoneId });
+    test(`a first visit from ${timezoneId} needs no host but the one that serves the app`, async ({ phone: page, demo }) => {
+      const hosts = new Set<string>();
+      page.on('request', (request) => void hosts.add(new URL(request.url()).host));
+      await demo.forget();
+      await page.goto('/');
+      await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+      await page.waitForLoadState('networkidle');
+      expect([...hosts].filter((host) => host && host !== new URL(demo.origin).host)).toEqual([]);
+
+      const asked = (await demo.requests()).filter(({ headers }) => headers['x-consumer'] === 'phone');
+      expect(asked.length).toBeGreaterThan(0);
+      for (const { headers, query } of asked) {
+        expect(query.appId).toMatch(/^[0-9a-f]{24}$/);
+        expect(headers).toMatchObject({ 'app-id': query.appId, 'x-platform': 'web', 'x-client-timestamp': expect.any(String) });
+      }
+    });
+  });
+}
+
+test('a back end without channels, or in trouble, leaves the app usable', async ({ phone: page, demo }) => {
+  for (const fault of [{ body: { status: { code: 200, message: 'OK' }, data: [] } }, { status: 500 }]) {
+    await demo.fault({ path: 'channels', ...fault });
+    await page.goto('/');
+    await page.getByRole('tab', { name: 'More' }).click({ timeout: 20000 });
+    await expect(page).toHaveURL(/\/more$/);
+    await demo.heal();
+  }
+});
+
+test('an address that leads nowhere says so and leads home', async ({ desktop: page }) => {
+  await page.goto('/not-found');
+  await expect(page.getByText('404')).toBeVisible();
+  await expect(page.getByText('Page Not Found')).toBeVisible();
+  await page.getByRole('button', { name: 'Go to Home' }).click();
+  await expect(page).toHaveURL(/\/$/);
+});
+
+test('a lost connection shows, and its return brings the page from before back', async ({ phone: page, context }) => {
+  await page.goto('/more');
+  await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
+  // The offline page must be at hand before the connection goes.
+  await page.waitForLoadState('networkidle');
+
+  await context.setOffline(true);
+  await page.waitForTimeout(1000);
+  await context.setOffline(false);
+  await page.waitForTimeout(3000);
+  await expect(page.getByText('No Internet !')).toHaveCount(0);
+  await expect(page.getByText('You are back online')).toHaveCount(0);
+
+  await context.setOffline(true);
+  await expect(page.getByText('You are not connected to internet')).toBeVisible();
+  await expect(page.getByText('No Internet !')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText('You are back online')).toHaveCount(1);
+  await expect(page.getByText('No Internet !')).toBeHidden();
+  await expect(page).toHaveURL(/\/more$/);
+});
+
+test('what a configuration says can not become markup of the page', async ({ phone: page, demo }) => {
+  await demo.configure({ displayAppName: '</script><script>window.harmed=1</script>"><img src=x onerror="harmed=1">' });
+  await page.goto('/more');
+  await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
+  expect(await page.evaluate(() => (window as { harmed?: number }).harmed)).toBeUndefined();
+});

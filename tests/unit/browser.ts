@@ -1,0 +1,38 @@
+import { beforeEach } from 'vitest';
+
+/** The browser's storage and address, as far as plain modules use them. */
+class MemoryStorage implements Storage {
+  [name: string]: unknown;
+  get length() {
+    return Object.keys(this).length;
+  }
+  key(index: number) {
+    return Object.keys(this)[index] ?? null;
+  }
+  getItem(key: string) {
+    return Object.hasOwn(this, key) ? (this[key] as string) : null;
+  }
+  setItem(key: string, value: string) {
+    this[key] = String(value);
+  }
+  removeItem(key: string) {
+    delete this[key];
+  }
+  clear() {
+    for (const key of Object.keys(this)) delete this[key];
+  }
+}
+
+const window = Object.assign(new EventTarget(), {
+  location: new URL('http://localhost:4000/') as unknown as Location,
+  innerWidth: 1280,
+  innerHeight: 800,
+  localStorage: new MemoryStorage(),
+  sessionStorage: new MemoryStorage(),
+});
+Object.assign(globalThis, { window, localStorage: window.localStorage, sessionStorage: window.sessionStorage });
+
+beforeEach(() => {
+  window.localStorage.clear();
+  window.sessionStorage.clear();
+});

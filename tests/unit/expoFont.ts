@@ -1,0 +1,2 @@
+export const isLoaded = () => true;
+export const loadAsync = async () => undefined;

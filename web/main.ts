@@ -1,0 +1,77 @@
+import { createServer } from 'node:http';
+import { parseArgs } from 'node:util';
+import { createDemo } from '../demo/server';
+import { devFiles } from './devFiles';
+import { createPageServer } from './pageServer';
+
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string' },
+    device: { type: 'string' },
+    build: { type: 'string' },
+    api: { type: 'string' },
+    bundler: { type: 'string' },
+  },
+});
+
+const FIRST_PORT = 4000;
+
+async function listen(server: ReturnType<typeof createServer>, port: number): Promise<number> {
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, () => {
+      server.off('error', reject);
+      resolve();
+    });
+  });
+  const address = server.address();
+  return typeof address === 'object' && address ? address.port : port;
+}
+
+/** The given port, or the first free one from 4000 on. */
+async function listenSomewhere(server: ReturnType<typeof createServer>) {
+  if (values.port) return listen(server, Number(values.port));
+  for (let port = FIRST_PORT; port < FIRST_PORT + 20; port += 1) {
+    try {
+      return await listen(server, port);
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    }
+  }
+  return listen(server, 0);
+}
+
+const demo = values.api ? undefined : createDemo();
+let page: ReturnType<typeof createPageServer>;
+
+const server = createServer((request, response) => {
+  void (async () => {
+    try {
+      if (demo && (await demo.handle(request, response))) return;
+      await page(request, response);
+    } catch (error) {
+      console.error(error);
+      if (!response.headersSent) response.writeHead(500);
+      response.end();
+    }
+  })();
+});
+demo?.attachSocket(server);
+const bundler = values.bundler ? devFiles(Number(values.bundler)) : undefined;
+bundler?.attach(server);
+
+async function main() {
+  const port = await listenSomewhere(server);
+  page = createPageServer({
+    build: values.build ?? '',
+    bundler,
+    api: values.api ?? `http://127.0.0.1:${port}/api/`,
+    device: values.device,
+  });
+
+  console.log(`Vantor is ready at http://localhost:${port}`);
+  if (demo) console.log('Sign in with asha@example.com and the password secret1.');
+  process.send?.({ port });
+}
+
+void main();
