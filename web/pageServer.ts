@@ -1,9 +1,12 @@
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
-import type { ConfigurationRecord, ResponseEnvelope } from '../src/services/records';
+import { setTimeout as wait } from 'node:timers/promises';
+import { createBackEnd, type BackEnd } from './backEnd';
 import type { devFiles } from './devFiles';
+import { getMetaData } from './metaDataUtility';
 import { composePage } from './page';
+import { getSiteMapUrls, toSiteMap } from './siteMapXmlUrlGenerator';
 import { compress, encodingFor, staticFiles } from './staticFiles';
 
 export interface PageServerOptions {
@@ -17,15 +20,29 @@ export interface PageServerOptions {
   bundler?: ReturnType<typeof devFiles>;
 }
 
-/** The configuration record of the app that a domain belongs to. */
-async function fetchConfiguration(api: string, host: string): Promise<ConfigurationRecord | undefined> {
-  const domain = host.replace(/:\d+$/, '');
-  const reply = await fetch(`${api}yox-config/?domain=${encodeURIComponent(domain)}`, {
-    headers: { 'x-consumer': 'web-app', 'x-forwarded-host': host },
-    signal: AbortSignal.timeout(10000),
-  });
-  if (!reply.ok) throw new Error(`The configuration of ${domain} was answered with HTTP ${reply.status}.`);
-  return ((await reply.json()) as ResponseEnvelope<ConfigurationRecord>).data;
+/** A page goes out without its texts for shared links sooner than it keeps its visitor waiting. */
+const META_PATIENCE = 1500;
+
+const explain = (what: string) => (error: unknown) =>
+  void console.error(what, error instanceof Error ? error.message : error);
+
+/** The configuration of the asked host, and what the asked address shows. */
+async function knowledgeOf(path: string, backEnd: BackEnd) {
+  const configuration = await backEnd.configuration().catch(explain('No configuration:'));
+  if (!configuration) return {};
+  const meta = await Promise.race([
+    getMetaData(path, backEnd, configuration).catch(explain('No texts for shared links:')),
+    wait(META_PATIENCE, undefined, { ref: false }),
+  ]);
+  return { configuration, meta: meta ?? undefined };
+}
+
+/** Addresses of visitors' own computers are the only ones without a certificate. */
+const originOf = (host: string) => `${/^(localhost|127\.|\[::1\])/.test(host) ? 'http' : 'https'}://${host}`;
+
+async function siteMap(backEnd: BackEnd, host: string): Promise<string> {
+  const { _id } = await backEnd.configuration();
+  return toSiteMap(await getSiteMapUrls(backEnd, _id, originOf(host)));
 }
 
 /** Serves the web app: its files, and for every other address the app itself, so that each survives a reload. */
@@ -38,18 +55,22 @@ export function createPageServer({ build, api, device, bundler }: PageServerOpti
     if (path === undefined) return void response.writeHead(400).end('Bad address');
     if (bundler && !isPage(request)) return bundler.serve(request, response);
     if (request.method !== 'GET' && request.method !== 'HEAD') return void response.writeHead(405).end();
+    const host = request.headers.host ?? 'localhost';
+    const backEnd = createBackEnd(api, host);
+    if (path === '/sitemap.xml') {
+      const text = await siteMap(backEnd, host).catch(explain('No site map:'));
+      response.writeHead(text ? 200 : 503, { 'Content-Type': 'application/xml; charset=utf-8' });
+      return void response.end(text ?? undefined);
+    }
     if (await serveFile(request, response, path)) return;
     if (/^\/(_expo|assets)\//.test(path)) return void response.writeHead(404).end('Not found');
 
-    const host = request.headers.host ?? 'localhost';
-    const [template, configuration] = await Promise.all([
+    const [template, parts] = await Promise.all([
       bundler ? bundler.template() : readFile(join(build, 'index.html'), 'utf8'),
-      device
-        ? undefined
-        : fetchConfiguration(api, host).catch((error: Error) => void console.error('No configuration:', error.message)),
+      device ? {} : knowledgeOf(path, backEnd),
     ]);
     const encoding = encodingFor(request);
-    const body = await compress(Buffer.from(composePage(template, { configuration })), encoding);
+    const body = await compress(Buffer.from(composePage(template, parts)), encoding);
     response.writeHead(200, {
       'Content-Type': 'text/html; charset=utf-8',
       'Cache-Control': 'no-cache',

@@ -30,7 +30,7 @@ async function makeBrand(studio: Studio): Promise<void> {
 }
 
 async function makePictures(studio: Studio, isWanted: (name: string) => boolean): Promise<void> {
-  const pages = await Promise.all(Array.from({ length: availableParallelism() }, () => studio.page()));
+  const pages = await Promise.all(Array.from({ length: Math.min(6, availableParallelism()) }, () => studio.page()));
   const all = await pages[0]!.evaluate(() => window.studio.pictureNames);
   const waiting = all.filter(isWanted);
   console.log(`Drawing ${waiting.length} pictures`);

@@ -68,9 +68,9 @@ export async function openStudio(): Promise<{ page: () => Promise<Page>; close: 
     async page() {
       const page = await browser.newPage();
       page.on('pageerror', (error) => console.error(error));
-      await page.setContent(`<style>${style}</style>`);
+      page.setDefaultTimeout(0);
+      await page.setContent(`<style>${style}</style>`, { waitUntil: 'commit' });
       await page.addScriptTag({ content: code });
-      await page.evaluate(() => Promise.all([...document.fonts].map((face) => face.load())));
       return page;
     },
     close: () => browser.close(),

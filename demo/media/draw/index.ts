@@ -1,6 +1,6 @@
 import { encode as blurhashOf } from 'blurhash';
 import { brand, splashFrame } from './brand';
-import { letter } from './lettering';
+import { letter, loadFonts } from './lettering';
 import { covers, posters } from './posters';
 import { makeSheet, type Sheet } from './sheet';
 
@@ -43,15 +43,21 @@ async function save(p: Sheet, width: number, height: number, limit: number): Pro
 }
 
 export const brandNames = Object.keys(brand);
-export const drawBrand = (name: string) => encode(brand[name]!().g.canvas, 'image/png');
+
+export async function drawBrand(name: string): Promise<string> {
+  await document.fonts.load('500 10px Outfit');
+  return encode(brand[name]!().g.canvas, 'image/png');
+}
+
 export const drawSplashFrame = (time: number) => encode(splashFrame(time).g.canvas, 'image/jpeg', 0.95);
 
 type Shape = 'wide' | 'tall' | 'square';
 
 const sizes: Record<Shape, [number, number]> = { wide: [640, 360], tall: [424, 600], square: [400, 400] };
 
-function drawPoster(name: string, shape: Shape): Promise<Drawn> {
+async function drawPoster(name: string, shape: Shape): Promise<Drawn> {
   const { paint, title } = posters[name]!;
+  await loadFonts(title);
   const [width, height] = sizes[shape];
   const p = makeSheet(name, width * 2, height * 2);
   paint(p);

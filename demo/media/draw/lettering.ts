@@ -86,3 +86,11 @@ export function letter(p: Sheet, title: Title): void {
     if (set.below) note(set.below, line + (boxes[last]!.fall * sizes[last]!) / 100 + small * 1.9);
   });
 }
+
+/** A canvas draws with a fallback font, and says nothing, until the font is there. */
+export async function loadFonts({ font, weight = 400, italic, lines, smallFont = 'Outfit' }: Lettering): Promise<void> {
+  await Promise.all([
+    document.fonts.load(`${italic ? 'italic ' : ''}${weight} 10px "${font}"`, lines.join('')),
+    document.fonts.load(`500 10px "${smallFont}"`),
+  ]);
+}

@@ -1,4 +1,4 @@
 import type { SmsCode } from './contract';
 
 /** Browsers fill the code in by themselves. */
-export const smsCode = { getOtp: async () => undefined } satisfies SmsCode;
+export const smsCode: SmsCode = { getOtp: async () => undefined };

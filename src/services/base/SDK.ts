@@ -99,45 +99,6 @@ export class SDK {
     return confirmed(await this.request<ResponseEnvelope<Data> | FailedReply | undefined>(request)).data;
   }
 
-  get = <Body = unknown>(path?: string) => this.makeCall<Body>('get', undefined, path);
-  getAll = <Body = unknown>(path?: string) => this.makeCall<Body>('get', undefined, path);
-  post = <Body = unknown>(body: unknown, path?: string, headers?: Record<string, string>) =>
-    this.makeCall<Body>('post', body, path, headers);
-  put = <Body = unknown>(body: unknown, path?: string) => this.makeCall<Body>('put', body, path);
-  delete = <Body = unknown>(path?: string) => this.makeCall<Body>('delete', undefined, path);
-
-  /** A request to any address, without the app's headers and id. Resolves with the whole reply. */
-  async makeGenericCall(
-    url: string,
-    method = 'get',
-    body?: unknown,
-    options: Partial<HttpRequest> = {},
-  ): Promise<HttpReply | undefined> {
-    try {
-      const reply = await http({ url, method, body, ...options });
-      if (!reply.ok) throw new Error(`HTTP ${reply.status}`);
-      return reply;
-    } catch (error) {
-      console.error('error while making general call', (error as Error).message);
-      return undefined;
-    }
-  }
-
-  getCountryFromIp = getCountryFromIp;
-
-  /** Moves later requests of this client to the host nearest to the device. It never holds one back. */
-  async setRegionalDomain() {
-    // The web build's environment address is already the one to use.
-    if (PlatformUtility.isWeb() || !this.baseUrl) return;
-    try {
-      const before = this.baseUrl;
-      const nearest = await new MultiRegionHandler(before).timeZoneInstancesSwitcher();
-      this.baseUrl = before.replace(new URL(before).host, nearest);
-    } catch {
-      // The address that stands goes on serving.
-    }
-  }
-
   async makeCall<Body = unknown>(
     verb: Verb,
     body?: unknown,
@@ -176,6 +137,45 @@ export class SDK {
     } catch (error) {
       logFailure(url, (error as Error).message);
       return undefined as Body;
+    }
+  }
+
+  get = <Body = unknown>(path?: string) => this.makeCall<Body>('get', undefined, path);
+  getAll = <Body = unknown>(path?: string) => this.makeCall<Body>('get', undefined, path);
+  post = <Body = unknown>(body: unknown, path?: string, headers?: Record<string, string>) =>
+    this.makeCall<Body>('post', body, path, headers);
+  put = <Body = unknown>(body: unknown, path?: string) => this.makeCall<Body>('put', body, path);
+  delete = <Body = unknown>(path?: string) => this.makeCall<Body>('delete', undefined, path);
+
+  /** A request to any address, without the app's headers and id. Resolves with the whole reply. */
+  async makeGenericCall(
+    url: string,
+    method = 'get',
+    body?: unknown,
+    options: Partial<HttpRequest> = {},
+  ): Promise<HttpReply | undefined> {
+    try {
+      const reply = await http({ url, method, body, ...options });
+      if (!reply.ok) throw new Error(`HTTP ${reply.status}`);
+      return reply;
+    } catch (error) {
+      console.error('error while making general call', (error as Error).message);
+      return undefined;
+    }
+  }
+
+  getCountryFromIp = getCountryFromIp;
+
+  /** Moves later requests of this client to the host nearest to the device. It never holds one back. */
+  async setRegionalDomain() {
+    // The web build's environment address is already the one to use.
+    if (PlatformUtility.isWeb() || !this.baseUrl) return;
+    try {
+      const before = this.baseUrl;
+      const nearest = await new MultiRegionHandler(before).timeZoneInstancesSwitcher();
+      this.baseUrl = before.replace(new URL(before).host, nearest);
+    } catch {
+      // The address that stands goes on serving.
     }
   }
 }

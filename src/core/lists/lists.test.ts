@@ -1,0 +1,112 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { startTestDemo } from '../../../demo/testDemo';
+import { episodeId, ids } from '../../../demo/tinySeed';
+import { eventBus } from '../../base/eventBus';
+import { Toast } from '../../base/Toast';
+import { User } from '../../services/clients/User';
+import { webEnvironment } from '../../services/environment/webEnvironment';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { dataStore } from '../context/dataStore';
+import { ContinueWatchingContext } from './ContinueWatchingContext';
+import { createViewerList } from './createViewerList';
+import { WatchLaterContext } from './WatchLaterContext';
+
+// Nothing here navigates, and the container needs a device.
+vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
+
+let demo: Awaited<ReturnType<typeof startTestDemo>>;
+/** The back end refuses every change for as long as the task runs. */
+async function refused<Answer>(task: () => Promise<Answer>): Promise<Answer> {
+  for (const method of ['POST', 'DELETE']) {
+    await demo.ask('POST', '/__demo/faults', { body: { path: 'ott/', method, status: 500 } });
+  }
+  const answer = await task();
+  await demo.ask('DELETE', '/__demo/faults');
+  return answer;
+}
+const sent = async (path: string) => {
+  const { body } = await demo.ask('GET', '/__demo/requests');
+  return (body as { method: string; path: string; body: unknown }[]).filter((request) => request.path.includes(path));
+};
+
+const film = { _id: ids.film, title: 'Tom & Jerry', appId: ids.app } as ContentRecord;
+const said = vi.spyOn(Toast, 'showInfo').mockImplementation(() => undefined);
+const titles = ({ playlist }: { playlist: PlaylistRecord }) => playlist.content.map(({ _id }) => _id);
+
+beforeAll(async () => {
+  demo = await startTestDemo();
+  dataStore.mount();
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+});
+afterAll(() => demo.close());
+
+beforeEach(async () => {
+  demo.reset();
+  await demo.ask('DELETE', '/__demo/requests');
+  said.mockClear();
+  Object.assign(webEnvironment, { appId: ids.app, apiBaseUrl: `${demo.origin}/api/` });
+  await NativeStorage.setItem('country-from-ip', 'India', true);
+  const { data } = await demo.ask('POST', 'ott/users/login', { body: { username: 'asha@example.com', password: 'secret1' } });
+  await User.saveAuthDetails(data);
+  dataStore.set({ isUserAuthorized: true });
+  await WatchLaterContext.get().fetchWatchLaterPlaylist();
+});
+
+it('My List says "added" and "removed" only when that is so', async () => {
+  const { addToWatchLater, alreadyInWatchLater, removeFromWatchLater, fetchWatchLaterPlaylist } = WatchLaterContext.get();
+  expect(await refused(() => addToWatchLater(film))).toBe(false);
+  expect(said).not.toHaveBeenCalled();
+
+  expect(await addToWatchLater(film)).toBe(true);
+  await fetchWatchLaterPlaylist();
+  expect(alreadyInWatchLater(film)).toBe(true);
+
+  expect(await refused(() => removeFromWatchLater(film))).toBeUndefined();
+  expect(alreadyInWatchLater(film)).toBe(true);
+
+  expect((await removeFromWatchLater(film))?.content).toEqual([]);
+  expect(alreadyInWatchLater(film)).toBe(false);
+  expect(said.mock.calls).toEqual([['Added to My List'], ['Removed from My List']]);
+});
+
+it('a guest is told to sign in, in the words of the theme', async () => {
+  dataStore.set({ isUserAuthorized: false });
+  expect(await WatchLaterContext.get().addToWatchLater(film)).toBe(false);
+  expect(said).toHaveBeenCalledWith('Login first..!');
+  expect((await sent('ott/watch-later')).filter(({ method }) => method === 'POST')).toEqual([]);
+});
+
+it('continue watching keeps the place, and teaches the back end an unknown length', async () => {
+  const { addToContinueWatching, isVideoAddedToContinueWatching, removeFromContinueWatching } = ContinueWatchingContext.get();
+  const known = { _id: episodeId(1, 1), title: 'Episode 1', videoMetadata: { duration: 600 } } as ContentRecord;
+  await addToContinueWatching({ ...film, currentTime: 62 }, 900);
+  await addToContinueWatching({ ...known, currentTime: 30 }, 601, ids.firstSeason, ids.series);
+  expect(isVideoAddedToContinueWatching(film._id)).toBe(62);
+  expect(isVideoAddedToContinueWatching('other')).toBeUndefined();
+  expect((await sent('/patch')).map(({ body }) => body)).toEqual([{ videoMetadata: { duration: 900 } }]);
+
+  await removeFromContinueWatching(film);
+  expect(titles(ContinueWatchingContext.get())).not.toContain(film._id);
+});
+
+it('an answer from before a sign-out is not shown after it', async () => {
+  vi.useFakeTimers();
+  let answer: (playlist: PlaylistRecord) => void = () => undefined;
+  const mine = { _id: 'watch_later', name: 'Mine', status: 1, content: [film] };
+  const load = () => new Promise<PlaylistRecord>((resolve) => (answer = resolve));
+  const list = createViewerList({ _id: 'watch_later', name: 'Watch Later', load });
+  const end = list.follow();
+  await vi.advanceTimersByTimeAsync(500);
+  answer(mine);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(list.get()).toEqual(mine);
+
+  eventBus.emit('LOGIN');
+  eventBus.emit('LOGOUT');
+  answer(mine);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(list.get()).toEqual({ ...mine, content: [] });
+  end();
+  vi.useRealTimers();
+});

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import { TextUtility } from './TextUtility';
+
+test('words that the theme does not know mean the usual look', () => {
+  const usual = TextUtility.getFontSize();
+  expect(usual).toEqual({ web: 24, default: 18 });
+  expect(TextUtility.getFontSize({ fontSize: 'Small' })).toEqual(usual);
+  expect(TextUtility.getFontSize({ fontSize: 'small' })).toEqual({ web: 20, default: 16 });
+  expect(TextUtility.getFontTransform({ textTransform: 'lowercase' })).toBe('none');
+  expect(TextUtility.getFontTransform({ textTransform: 'uppercase' })).toBe('uppercase');
+});

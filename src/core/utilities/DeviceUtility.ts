@@ -1,1 +1,0 @@
-export { DeviceUtility, type DeviceInfo } from '../../services/DeviceUtility';

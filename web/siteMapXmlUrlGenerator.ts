@@ -1,0 +1,45 @@
+import { getContentId, type ContentKind } from '../src/core/utilities/contentKey';
+import { getUrlTitle } from '../src/core/utilities/getUrlTitle';
+import type { ChannelRecord, ContentRecord } from '../src/services/records';
+import type { BackEnd } from './backEnd';
+import { escapeHtml } from './escapeHtml';
+
+/** Rows of a channel that are listed. */
+const ROWS = 15;
+
+/** The address that a press on the item's card leads to; nothing for what has no page of its own. */
+export function addressOf(item: ContentRecord, playlistId: string): string | undefined {
+  if (!item._id || !item.title) return undefined;
+  const pathTo = (route: string, kind: ContentKind, list = playlistId) =>
+    [route, getUrlTitle(item.title) || '-', getContentId(item._id, kind, list)].join('/');
+  if (item.isShortReel) return `shorts-reels/${item._id}`;
+  if (item.isReel) return `reels/-/${item._id}`;
+  if (item.isAudio || item.type === 'album') {
+    return pathTo('music', item.type === 'album' ? 'album' : 'audio', `${playlistId}_ap`);
+  }
+  if (item.type === 'book') return pathTo('book', 'book');
+  return pathTo('content', item.type === 'video' ? 'video' : 'series');
+}
+
+/** The addresses of everything that the app's channels offer, in the back end's order. */
+export async function getSiteMapUrls(backEnd: BackEnd, appId: string, origin: string): Promise<string[]> {
+  const headers = { 'app-id': appId };
+  const channels = await backEnd.get<ChannelRecord[]>('channels', headers);
+  const full = await Promise.all(
+    channels.map(({ _id }) => backEnd.get<ChannelRecord>(`zemblo/channels/${_id}?limit=${ROWS}&delta=0`, headers)),
+  );
+  const paths = full
+    .flatMap(({ playlists = [] }) => playlists)
+    .flatMap(({ _id, content = [] }) => content.map((item) => addressOf(item, _id)))
+    .filter((path) => path !== undefined);
+  return [...new Set(paths)].map((path) => `${origin}/${path}`);
+}
+
+export const toSiteMap = (addresses: string[]) =>
+  [
+    '<?xml version="1.0" encoding="UTF-8"?>',
+    '<urlset xmlns="http://www.sitemaps.org/schemas/sitemap/0.9">',
+    ...addresses.map((address) => `<url><loc>${escapeHtml(address)}</loc></url>`),
+    '</urlset>',
+    '',
+  ].join('\n');

@@ -1,0 +1,56 @@
+import { expect, it } from 'vitest';
+import type { ConfigurationRecord, ContentRecord } from '../src/services/records';
+import { generateMeataData, transformThumbnail } from './metaDataUtility';
+import { composePage } from './page';
+import { addressOf, toSiteMap } from './siteMapXmlUrlGenerator';
+
+const template = '<html><head><title>App</title></head><body><div id="root"></div></body></html>';
+
+it('lets no text of a customer become markup of the page', () => {
+  const harm = '"><script>alert(1)</script>';
+  const configuration = {
+    appName: harm,
+    logoUrl: harm,
+    theme: { palette: ['#000', `red;"></div>${harm}`], bgGradient: [harm, harm, harm, harm, harm] },
+  } as unknown as ConfigurationRecord;
+  const meta = { title: harm, description: harm, horizontalThumbnail: harm };
+  const page = composePage(template, { configuration, meta });
+  expect(page).not.toContain('<script>alert');
+  expect(page).not.toContain(harm);
+});
+
+it('paints the splash in the gradient of the theme, and in its ground when that is incomplete', () => {
+  const splashOf = (bgGradient: string[]) =>
+    composePage(template, {
+      configuration: { logoUrl: '/logo.png', theme: { palette: ['#111111', '#222222'], bgGradient, bgConfig: { type: 'linear', direction: 3 } } } as never,
+    }).match(/id="app-loader" style="([^"]*)"/)?.[1];
+  expect(splashOf(['#1', '#2', '#3', '#4', '#5'].map((colour) => `${colour}00`))).toBe(
+    'background: linear-gradient(to bottom, #100 0%, #200 25%, #300 50%, #400 75%, #500 100%)',
+  );
+  expect(splashOf(['#100', '#200'])).toContain('#222222 0%');
+});
+
+it.each([
+  ['https://pictures.example/a.webp', 'https://small.example/w:500/plain/https://pictures.example/a.webp'],
+  ['https://small.example/w:500/plain/https://pictures.example/a.webp', undefined],
+  ['http://pictures.example/a.webp', undefined],
+  ['', undefined],
+])('makes the shared picture %j small once', (horizontalThumbnail, expected) => {
+  const record = transformThumbnail({ ...generateMeataData(), horizontalThumbnail }, 'https://small.example/');
+  expect(record.horizontalThumbnail).toBe(expected ?? horizontalThumbnail);
+});
+
+it.each([
+  [{ type: 'video', title: 'Tom & Jerry' }, 'content/tom--jerry/v-i1-p1'],
+  [{ title: 'बारिश' }, 'content/-/s-i1-p1'],
+  [{ type: 'album', title: 'Monsoon' }, 'music/monsoon/m-i1-p1_ap'],
+  [{ type: 'book', title: 'Night' }, 'book/night/b-i1-p1'],
+  [{ isReel: true, title: 'Rain' }, 'reels/-/i1'],
+  [{ type: 'video' }, undefined],
+])('lists %j as a press on its card opens it', (item, address) => {
+  expect(addressOf({ _id: 'i1', ...item } as ContentRecord, 'p1')).toBe(address);
+});
+
+it('writes addresses into the site map as text', () => {
+  expect(toSiteMap(['https://lumen.example/a?b&c'])).toContain('<loc>https://lumen.example/a?b&amp;c</loc>');
+});
