@@ -29,6 +29,7 @@ const settings = {
   countryUrl: env('VANTOR_COUNTRY_URL', '/country'),
   cdnUrl: env('VANTOR_CDN_URL', '/'),
   imageCdnUrl: env('VANTOR_IMAGE_CDN_URL', '/'),
+  appStoreLookupUrl: env('VANTOR_APP_STORE_LOOKUP_URL'),
   defaultDomain: env('VANTOR_DEFAULT_DOMAIN', 'localhost'),
   defaultHorizontalThumbnail: env('VANTOR_HORIZONTAL_THUMBNAIL', '/media/placeholder-horizontal.webp'),
   defaultVerticalThumbnail: env('VANTOR_VERTICAL_THUMBNAIL', '/media/placeholder-vertical.webp'),

@@ -6,7 +6,7 @@ export default defineConfig({
   testDir: 'tests',
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
-  workers: process.env.CI ? 4 : undefined,
+  workers: process.env.CI ? 6 : 2,
   retries: 0,
   timeout: 45000,
   expect: { timeout: 10000 },

@@ -109,6 +109,11 @@ export class DemoState {
     return this.likes.filter((like) => like.liked && like.videoId === videoId);
   }
 
+  /** The likes given here, on top of those that the record came with. */
+  likeCount(videoId: string): number {
+    return (this.find('content', videoId)?.likes ?? 0) + this.likesOf(videoId).length;
+  }
+
   /** The catalogue's rating moved by those given here, as if twenty people had rated before. */
   totalRating(id: string): number | undefined {
     const before = (this.find('content', id) ?? this.find('series', id))?.totalRating;

@@ -1,6 +1,7 @@
 import { Fragment, useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AuthUtility } from './auth/AuthUtility';
 import { PlatformUtility } from './base/PlatformUtility';
 import type { ToasterHandle } from './base/Toast';
 import { Toaster } from './component/UI/toast/Toaster';
@@ -30,7 +31,7 @@ import { NativeStorage } from './services/store/NativeStorage';
 
 errorReports.start();
 splash.keep();
-handIn({ initializePlayer: audioSession.prepare });
+handIn({ initializePlayer: audioSession.prepare, logout: AuthUtility.logout });
 
 const SPLASH_TIME = 1400;
 const forgetCountry = () => NativeStorage.removeItem('country-from-ip');

@@ -1,6 +1,6 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { fork, type ChildProcess } from 'node:child_process';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 
 const root = join(__dirname, '..');
 
@@ -60,7 +60,7 @@ export const test = base.extend<{ demo: Demo; phone: Page; desktop: Page }, Work
 
   server: [
     async ({ device }, use) => {
-      const build = join(root, process.env.VANTOR_DIST ?? 'dist', device ? `phone-${device}` : 'web');
+      const build = resolve(root, process.env.VANTOR_DIST ?? 'dist', device ? `phone-${device}` : 'web');
       const child: ChildProcess = fork(
         join(root, 'web/main.ts'),
         ['--port', '0', '--build', build, ...(device ? ['--device', device] : [])],

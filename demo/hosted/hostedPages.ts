@@ -23,8 +23,8 @@ export class HostedPages {
     const [room, name = '', rest = ''] = url.pathname.split('/').filter(Boolean);
     const html = (text: string) => response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(text);
     if (room === 'embed6') {
-      if (name === 'player.js') return sendFile(request, response, join(pagesFolder, name));
       if (name === 'hls.js') return sendFile(request, response, streamScript);
+      if (/^[a-z]+\.(js|css)$/.test(name)) return sendFile(request, response, join(pagesFolder, 'player', name));
       html(this.player(url.searchParams));
       return true;
     }
@@ -68,7 +68,7 @@ export class HostedPages {
     if (guide) {
       // A guide channel shows whatever live stream there is.
       const stream = content.find(({ live, isNews }) => live || isNews)?.webhookResponse;
-      const media = { live: true, source: stream?.sourceUrl ?? stream?.accessUrl, videoId: guide._id, appId: configuration._id };
+      const media = { live: true, source: stream?.accessUrl ?? stream?.sourceUrl, videoId: guide._id, appId: configuration._id };
       return page('player', { title: guide.title, accent, media });
     }
     const id = query.get('video') ?? '';
@@ -80,7 +80,7 @@ export class HostedPages {
       live: Boolean(item?.live),
       poster: item?.horizontalThumbnail,
       duration: item?.videoMetadata?.duration ?? item?.webhookResponse?.duration,
-      source: isTrailer ? item?.trailerUrl : (item?.webhookResponse?.sourceUrl ?? item?.webhookResponse?.accessUrl ?? item?.videoUrl),
+      source: isTrailer ? item?.trailerUrl : (item?.webhookResponse?.accessUrl ?? item?.webhookResponse?.sourceUrl ?? item?.videoUrl),
     };
     return page('player', { title: item?.title ?? '', accent, media });
   }

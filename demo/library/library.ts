@@ -191,7 +191,7 @@ export class Library {
 
   private counts(id: string): Pick<ContentRecord, 'likes' | 'comments'> {
     return {
-      likes: this.state.likesOf(id).length,
+      likes: this.state.likeCount(id),
       comments: this.state.records.comments.filter(({ videoId }) => videoId === id).length,
     };
   }

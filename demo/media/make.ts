@@ -6,6 +6,9 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { makeFilms } from './films';
+import { makeSongs } from './songs';
 import { makeSplashVideo } from './splashVideo';
 import { openStudio } from './studio';
 
@@ -18,19 +21,21 @@ function save(file: string, base64: string): void {
   writeFileSync(file, Buffer.from(base64, 'base64'));
 }
 
+/** These belong to the demo's customer; the others are the app's own. */
+const ofTheService = new Set(['logo.png', 'mark.png']);
+
 type Studio = Awaited<ReturnType<typeof openStudio>>;
 
 async function makeBrand(studio: Studio): Promise<void> {
   const page = await studio.page();
   for (const name of await page.evaluate(() => window.studio.brandNames)) {
     const picture = await page.evaluate((wanted) => window.studio.drawBrand(wanted), name);
-    save(name === 'logo.png' ? join(files, name) : join(repository, 'src/assets/images', name), picture);
+    save(join(ofTheService.has(name) ? files : join(repository, 'src/assets/images'), name), picture);
   }
   await makeSplashVideo(page, join(repository, 'src/component/splash-video/splash.mp4'));
 }
 
-async function makePictures(studio: Studio, isWanted: (name: string) => boolean): Promise<void> {
-  const pages = await Promise.all(Array.from({ length: Math.min(6, availableParallelism()) }, () => studio.page()));
+async function makePictures(pages: Page[], isWanted: (name: string) => boolean): Promise<void> {
   const all = await pages[0]!.evaluate(() => window.studio.pictureNames);
   const waiting = all.filter(isWanted);
   console.log(`Drawing ${waiting.length} pictures`);
@@ -53,7 +58,10 @@ async function main(): Promise<void> {
   const isWanted = (name: string) => wanted.length === 0 || wanted.some((beginning) => name.startsWith(beginning));
   const studio = await openStudio();
   if (isWanted('brand')) await makeBrand(studio);
-  await makePictures(studio, isWanted);
+  const pages = await Promise.all(Array.from({ length: Math.min(6, availableParallelism()) }, () => studio.page()));
+  await makePictures(pages, isWanted);
+  makeSongs(join(files, 'songs'), isWanted);
+  await makeFilms(pages, files, isWanted);
   await studio.close();
 }
 

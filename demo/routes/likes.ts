@@ -13,7 +13,7 @@ function likeOf(call: Call, videoId: string | null | undefined): LikeRecord | un
 export const likes: Routes = {
   'GET kesp/likes': (call) => {
     const videoId = call.query.get('videoId') ?? '';
-    if (call.query.get('count') === 'true') return call.state.likesOf(videoId).length;
+    if (call.query.get('count') === 'true') return call.state.likeCount(videoId);
     const like = likeOf(call, videoId);
     return like?.liked ? [like] : [];
   },
@@ -36,7 +36,7 @@ export const likes: Routes = {
     const like = found(call.state.likes.find(({ _id, userId }) => _id === call.params.id && userId === call.user._id));
     return Object.assign(like, { liked: true });
   },
-  'GET kesp/likes/:videoId/users': (call) => call.state.likesOf(call.params.videoId!).length,
+  'GET kesp/likes/:videoId/users': (call) => call.state.likeCount(call.params.videoId!),
   'GET kesp/likes/:videoId': (call) => {
     const like = likeOf(call, call.params.videoId);
     return like?.liked ? like : null;

@@ -21,8 +21,9 @@ function isOfType(order: OrderRecord, type: string): boolean {
 }
 
 function listed(order: OrderRecord, { library }: Call): OrderRecord {
-  if (!order.type?.startsWith('ppv')) return order;
-  return { ...order, type: 'ppv-credit', videoDetails: library.card(order.videoId ?? '') };
+  const { currency, products = [{ currency, locationCurrency: currency }] } = order;
+  if (!order.type?.startsWith('ppv')) return { ...order, products };
+  return { ...order, products, type: 'ppv-credit', videoDetails: library.card(order.videoId ?? '') };
 }
 
 export const orders: Routes = {

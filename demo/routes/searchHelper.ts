@@ -16,8 +16,9 @@ export const searchHelper: Routes = {
     else if (place > 0) order.splice(place - 1, 2, _id, order[place - 1]!);
     return { _id };
   },
-  'GET search-helper/popular/:appId': ({ state, query }) => {
-    const titles = [...state.records.content, ...state.records.series].filter(({ isReel }) => !isReel).map(({ title }) => title);
+  'GET search-helper/popular/:appId': ({ state, library, query }) => {
+    const whole = [...state.records.content, ...state.records.series].filter(({ _id, isReel }) => !isReel && !library.parentOf(_id));
+    const titles = whole.map(({ title }) => title);
     const known = [...new Set([...state.popularSearches, ...titles])];
     return bestFirst(known, (text) => fit(query.get('q') ?? '', text))
       .slice(0, 10)

@@ -7,6 +7,7 @@ import { useBottomBarHidden } from '../core/hooks/barVisibility';
 import { useAppTheme, useIsSidebarEnabled } from '../core/hooks/ThemeHooks';
 import { errorReports } from '../platform/errorReports';
 import { splash } from '../platform/splash';
+import { useCityAvailability } from './cities/cityList';
 import { formatDocumentTitle } from './links/formatDocumentTitle';
 import { linkingConfig } from './links/linkingConfig';
 import { SideRail } from './menu/SideRail';
@@ -44,6 +45,7 @@ function Root() {
   }));
   const theme = useAppTheme();
   const tabs = useBottomTabs();
+  useCityAvailability();
   const hasTabBar = !useBottomBarHidden() && bottomNavigation !== false && tabs.length > 0;
   const screenStyles = useScreenStyles(hasTabBar);
   const hasRail = useIsSidebarEnabled();

@@ -1,11 +1,19 @@
 import { lazy, Suspense } from 'react';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { useDataContext } from '../core/context/DataContext';
+import { usePaymentContext } from '../core/providers/PaymentContext';
 
 const CitiesMenu = lazy(() => import('./cities/CitiesMenu'));
+const PaymentModal = lazy(() => import('../checkout/PaymentModal'));
 
 /** What lies over the stack and needs its container. Each is fetched when it first shows. */
 export function Overlays() {
   const openCity = useDataContext((data) => data.openCity);
-  return <Suspense fallback={null}>{openCity && PlatformUtility.isMobile() && <CitiesMenu />}</Suspense>;
+  const { visible } = usePaymentContext();
+  return (
+    <Suspense fallback={null}>
+      {openCity && PlatformUtility.isMobile() && <CitiesMenu />}
+      {visible && <PaymentModal />}
+    </Suspense>
+  );
 }

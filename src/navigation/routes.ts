@@ -1,5 +1,6 @@
 import { lazy, type ComponentType, type LazyExoticComponent } from 'react';
 import { RouteNames } from '../base/RouteNames';
+import { preloadHeader } from './header/Header';
 import { variableParts, type ParamKinds } from './links/addressParams';
 
 export interface Route {
@@ -22,6 +23,11 @@ function route(name: string, load: Load, path: string | null = name, params: Par
   return { name, ...(path === null ? {} : { path }), params: { ...inPath, ...params }, screen: lazy(load), load };
 }
 
+const loadHome: Load = () => {
+  preloadHeader();
+  return import('../browse/HomeScreen');
+};
+
 const notBuilt: Load = () => import('./PlannedScreen');
 
 /**
@@ -29,16 +35,17 @@ const notBuilt: Load = () => import('./PlannedScreen');
  * table. The first row is where the app opens. A screen's file exports it as its default.
  */
 export const MAIN_SCREENS: Route[] = [
-  route(RouteNames.HOME, notBuilt, ''),
-  route(RouteNames.CHANNEL, notBuilt, 'channel/:title?/:channelId?'),
+  route(RouteNames.HOME, loadHome, ''),
+  route(RouteNames.CHANNEL, () => import('../browse/ChannelScreen'), 'channel/:title?/:channelId?'),
   route(RouteNames.REELS, notBuilt, 'reels/:title?/:reelId?'),
   route(RouteNames.SEARCH, notBuilt),
-  route(RouteNames.MORE, notBuilt, 'more', { screen: 'text' }),
-  route(RouteNames.LOGIN, notBuilt),
-  route(RouteNames.SET_PASSWORD, notBuilt),
-  route(RouteNames.OTP, notBuilt),
-  route(RouteNames.CONTENT, notBuilt, 'content/:title/:id', { genre: 'text', castName: 'text', playlistName: 'text' }),
-  route(RouteNames.PLAYER, notBuilt, 'watch/:title/:id', { contentId: 'text', currentTime: 'number', trailer: 'flag', isDolby: 'flag' }),
+  route(RouteNames.MORE, () => import('../profile/more/MoreScreen'), 'more', { screen: 'text' }),
+  route(RouteNames.LOGIN, () => import('../auth/login/LoginScreen2')),
+  route(RouteNames.SET_PASSWORD, () => import('../auth/password/SetPasswordScreen')),
+  // Whom the code is for stays out of the address.
+  route(RouteNames.OTP, () => import('../auth/otp/OTPScreen'), 'otp', { loginWithOTP2: 'flag', continueLogin: 'flag', isForgetPassword: 'flag', changingPassword: 'flag', deviceId: 'text' }),
+  route(RouteNames.CONTENT, () => import('../content/ContentScreen'), 'content/:title/:id', { genre: 'text', castName: 'text', playlistName: 'text' }),
+  route(RouteNames.PLAYER, () => import('../player/PlayerScreen'), 'watch/:title/:id', { currentTime: 'number', trailer: 'flag' }),
   route(RouteNames.MORE_PLAYLIST, notBuilt, 'browse/:title/:id', { genre: 'text', playlistName: 'text', castId: 'text', castName: 'text' }),
   route(RouteNames.NEWS_LETTER, notBuilt, 'news/:title/:id'),
   route(RouteNames.NEWS_LETTER_FULLSCREEN, notBuilt, 'NewsFullScreen', { videoId: 'text', currentTime: 'number' }),
@@ -61,7 +68,7 @@ export const MAIN_SCREENS: Route[] = [
   route(RouteNames.OFFLINE_VIDEOS, notBuilt),
   route(RouteNames.UPLOADED_CONTENT, notBuilt),
   route(RouteNames.LANGUAGES, notBuilt, 'languages/:popup?', { popup: 'flag' }),
-  route(RouteNames.DEVICES_LIST, notBuilt),
+  route(RouteNames.DEVICES_LIST, () => import('../auth/devices/DevicesListScreen'), 'devices-list', { pending: 'flag' }),
   route(RouteNames.SAVED_REELS, notBuilt),
   route(RouteNames.DONATIONS, notBuilt, 'donations/:contentId?/:isReel?', { isReel: 'flag' }),
   route(RouteNames.NOT_FOUND, () => import('../core/shell/NotFoundScreen')),

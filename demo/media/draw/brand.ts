@@ -35,15 +35,30 @@ function favicon(): Sheet {
   return p;
 }
 
-/** The name of the service beside the mark, for headers on a dark ground. */
+/** The name of the service beside the mark, three times as wide as high, for headers on a dark ground. */
 function logo(): Sheet {
-  const p = makeSheet('logo', 720, 160);
-  drawMark(p, 76, 76, 172);
+  const p = makeSheet('logo', 600, 200);
+  drawMark(p, 78, 97, 186);
   p.g.fillStyle = '#fff4e4';
   p.g.font = '500 104px Outfit';
-  p.g.letterSpacing = '-1px';
-  p.g.textBaseline = 'alphabetic';
-  p.g.fillText('verandah', 160, 114);
+  p.g.letterSpacing = '-2px';
+  p.g.fillText('verandah', 158, 134);
+  return p;
+}
+
+/** The mark alone, where a logo has to be square or round. */
+function mark(): Sheet {
+  const p = makeSheet('mark', 256, 256);
+  fillGround(p);
+  drawMark(p, 128, 122, 200);
+  return p;
+}
+
+/** What is seen in the list of open apps while the app hides its screen. */
+function cover(): Sheet {
+  const p = makeSheet('cover', 540, 960);
+  fillGround(p, '#000000');
+  drawMark(p, 270, 480, 240);
   return p;
 }
 
@@ -61,6 +76,8 @@ export const brand: Record<string, () => Sheet> = {
   'splash.png': splash,
   'favicon.png': favicon,
   'logo.png': logo,
+  'mark.png': mark,
+  'black_screen.webp': cover,
   'placeholder-horizontal.png': () => placeholder(640, 360),
   'placeholder-vertical.png': () => placeholder(424, 600),
 };

@@ -2,7 +2,10 @@ import { encode as blurhashOf } from 'blurhash';
 import { brand, splashFrame } from './brand';
 import { letter, loadFonts } from './lettering';
 import { covers, posters } from './posters';
+import { drawPerson, peopleNames } from './portraits';
 import { makeSheet, type Sheet } from './sheet';
+import { smallPictures } from './smallPictures';
+import { drawStill, onlyWide, stills } from './stills';
 
 export interface Drawn {
   /** The file, as base64 text. */
@@ -29,11 +32,11 @@ function scaled(p: Sheet, width: number, height: number): HTMLCanvasElement {
 }
 
 /** The best quality at which the file stays below `limit` bytes. */
-async function save(p: Sheet, width: number, height: number, limit: number): Promise<Drawn> {
+async function save(p: Sheet, width: number, height: number, limit: number, type = 'image/webp'): Promise<Drawn> {
   const canvas = scaled(p, width, height);
   let data = '';
   for (const quality of [0.86, 0.8, 0.74, 0.66, 0.56, 0.45, 0.34, 0.24]) {
-    data = await encode(canvas, 'image/webp', quality);
+    data = await encode(canvas, type, quality);
     if (data.length * 0.75 <= limit) break;
   }
   const tiny = scaled(p, 32, Math.round((32 * height) / width));
@@ -46,7 +49,7 @@ export const brandNames = Object.keys(brand);
 
 export async function drawBrand(name: string): Promise<string> {
   await document.fonts.load('500 10px Outfit');
-  return encode(brand[name]!().g.canvas, 'image/png');
+  return encode(brand[name]!().g.canvas, name.endsWith('.webp') ? 'image/webp' : 'image/png', 0.9);
 }
 
 export const drawSplashFrame = (time: number) => encode(splashFrame(time).g.canvas, 'image/jpeg', 0.95);
@@ -65,6 +68,8 @@ async function drawPoster(name: string, shape: Shape): Promise<Drawn> {
   return save(p, width, height, 25_000);
 }
 
+const bannerFonts = new Set(['Outfit', 'Yellowtail', 'DM Serif Display', 'Righteous', 'Grand Hotel', 'Instrument Serif', 'Bebas Neue', 'Caveat']);
+
 /** Every picture of the catalogue by the file that holds it. */
 const pictures: Record<string, () => Promise<Drawn>> = {};
 for (const name of Object.keys(posters)) {
@@ -73,8 +78,22 @@ for (const name of Object.keys(posters)) {
 }
 for (const name of Object.keys(covers)) pictures[`covers/${name}.webp`] = () => drawPoster(name, 'square');
 
+for (const name of Object.keys(stills)) {
+  pictures[`stills/${name}-h.webp`] = () => save(drawStill(name, 1280, 720), 480, 270, 16_000);
+  if (!onlyWide.has(name)) pictures[`stills/${name}-v.webp`] = () => save(drawStill(name, 848, 1200), 424, 600, 22_000);
+}
+for (const name of peopleNames) pictures[`people/${name}.webp`] = () => save(drawPerson(name), 280, 280, 9_000);
+for (const [name, { draw, width, height, limit }] of Object.entries(smallPictures)) {
+  pictures[name] = async () => {
+    await Promise.all([...document.fonts].filter(({ family }) => bannerFonts.has(family.replaceAll('"', ''))).map((face) => face.load()));
+    return save(draw(), width, height, limit, name.endsWith('.jpg') ? 'image/jpeg' : 'image/webp');
+  };
+}
+
 export const pictureNames = Object.keys(pictures);
 export const drawPicture = (name: string) => pictures[name]!();
+
+export { shoot } from './shots';
 
 declare global {
   interface Window {

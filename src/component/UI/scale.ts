@@ -37,9 +37,10 @@ export const createTabletScaler =
     };
   };
 
-const isTablet = Platform.OS === 'ios' && Platform.isPad;
+/** Only iOS tells its tablets apart. */
+const { isPad } = Platform as { isPad?: boolean };
 
 /** For the window as it was at the start: what is laid out does not change with a rotation. */
-export const createScaler = (isTablet ? createTabletScaler : createPhoneScaler)(Dimensions.get('window'));
+export const createScaler = (isPad ? createTabletScaler : createPhoneScaler)(Dimensions.get('window'));
 
 export const { scale, verticalScale, moderateScale } = createScaler();

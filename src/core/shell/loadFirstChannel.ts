@@ -1,10 +1,24 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Channel } from '../../services/clients/Channel';
+import type { ChannelRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { DataContext } from '../context/DataContext';
 
 /** Rows that home draws before anything is scrolled. */
 const FIRST_ROWS = 5;
+
+type Loading = Promise<Partial<ChannelRecord>>;
+
+/** So long, in milliseconds, what was fetched for the start is as good as new. */
+const FRESH = 30000;
+let first: { id: string; time: number; channel: Loading } | undefined;
+
+/** The channel as the start has fetched it, for the first screen that wants to draw it. */
+export function takeFirstChannel(id: string): Loading | undefined {
+  const taken = first;
+  first = undefined;
+  return taken?.id === id && Date.now() - taken.time < FRESH ? taken.channel : undefined;
+}
 
 /** Fetches the channel that home opens with, while the cover still shows. */
 export async function loadFirstChannel(): Promise<void> {
@@ -12,6 +26,8 @@ export async function loadFirstChannel(): Promise<void> {
   const id = await factory.create('channel').getChannels();
   if (!id) return;
   const { configuration } = DataContext.get();
-  const { playlists = [] } = await factory.create('zemblo').getChannelById(id, 0, FIRST_ROWS, configuration);
+  const channel = factory.create('zemblo').getChannelById(id, 0, FIRST_ROWS, configuration);
+  first = { id, time: Date.now(), channel };
+  const { playlists = [] } = await channel;
   if (!PlatformUtility.isDesktopWeb()) Channel.PLAYLISTS = playlists.slice(0, FIRST_ROWS);
 }

@@ -38,7 +38,6 @@ const core = {
  *     }
  *     registerUtilities({ PlayerUtility });
  */
-// eslint-disable-next-line typescript/no-empty-object-type
 export interface UpperUtilities {}
 
 /** Every utility by name. Code that needs one of them imports that one. */

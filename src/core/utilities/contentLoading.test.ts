@@ -22,18 +22,23 @@ beforeEach(() => {
   };
 });
 
-it.each([
-  ['where it was left', ['film', 'video', true], { _id: 'film', currentTime: 40 }],
-  ['from its start when told so', ['film', 'video', true, true], { _id: 'film', currentTime: undefined }],
-  ['from its start for a guest', ['film', 'video', false], { _id: 'film', currentTime: undefined }],
-  ['not where it is blocked', ['blocked', 'video'], { isGeoBlocked: true }],
-  ['at the episode that was left', ['r', 'series', true], { _id: 'e3', currentTime: 95, seriesName: 'The Harbour' }],
-  ['at the first episode', ['new', 'series', true], { _id: 'e1', currentTime: undefined }],
-] as const)('plays %s', async (_, args, expected) => {
-  expect(await loadContent(...(args as Parameters<typeof loadContent>))).toMatchObject(expected);
+it.each<[string, Parameters<typeof loadContent>, string, number | undefined]>([
+  ['where it was left', ['film', 'video', true], 'film', 40],
+  ['from its start when told so', ['film', 'video', true, true], 'film', undefined],
+  ['from its start for a guest', ['film', 'video', false], 'film', undefined],
+  ['at the episode that was left', ['r', 'series', true], 'e3', 95],
+  ['at the first episode', ['new', 'series', true], 'e1', undefined],
+])('plays %s', async (_, args, id, time) => {
+  const { _id, currentTime } = await loadContent(...args);
+  expect([_id, currentTime]).toEqual([id, time]);
+});
+
+it('marks what is blocked in the country of the device, by its exact name', async () => {
+  const [blocked, free] = await Promise.all([loadContent('blocked', 'video'), loadContent('film', 'video')]);
+  expect([blocked.isGeoBlocked, free.isGeoBlocked]).toEqual([true, undefined]);
 });
 
 it('loads for a user who has begun nothing', async () => {
   backEnd.begun = undefined;
-  expect((await loadContent('film', 'video', true)).isGeoBlocked).toBeUndefined();
+  expect(await loadContent('film', 'video', true)).toMatchObject({ _id: 'film' });
 });

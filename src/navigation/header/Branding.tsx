@@ -53,7 +53,7 @@ export function Branding({ logo, title, style }: Props) {
       onPress={goHome}
       style={[styles.row, { paddingLeft: gap }, style]}
     >
-      {logo && <Logo uri={uri} style={shape} fit={shape === CIRCLE ? 'cover' : 'contain'} />}
+      {logo && <Logo uri={uri} style={shape} />}
       {title && (
         <Text bold style={styles.title}>
           {configuration?.appName}

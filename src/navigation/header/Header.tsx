@@ -1,6 +1,7 @@
 import { lazy, Suspense, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { DataContext } from '../../core/context/DataContext';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { chooseHeader, type HeaderName } from './chooseHeader';
 import type { HeaderProps } from './HeaderProps';
@@ -28,6 +29,12 @@ const VARIANTS: Record<HeaderName, Variant> = {
   Header7: variant(105, () => import('../switchers/Header7')),
   Header7Web: variant(105, () => import('../switchers/Header7Web')),
 };
+
+/** Fetches the bar's code beside that of the screen below it, and not after. */
+export function preloadHeader() {
+  const theme = DataContext.get().themeConfig;
+  if (theme) void VARIANTS[chooseHeader(theme, PlatformUtility)].load();
+}
 
 /** The top bar of the home and channel screens, in the look that the theme picks. */
 export function Header(props: HeaderProps) {

@@ -7,12 +7,11 @@ import { Text } from '../../core/text/Text';
 interface Props {
   uri: string | undefined;
   style: StyleProp<ImageStyle>;
-  fit?: 'contain' | 'cover';
   label?: string;
 }
 
 /** A customer's logo; the app's name stands in for one that is missing or can't be loaded. */
-export function Logo({ uri, style, fit = 'contain', label = 'App Logo' }: Props) {
+export function Logo({ uri, style, label = 'App Logo' }: Props) {
   const [failed, setFailed] = useState<string>();
   const configuration = useConfiguration();
   if (!uri || uri === failed) {
@@ -23,7 +22,7 @@ export function Logo({ uri, style, fit = 'contain', label = 'App Logo' }: Props)
     );
   }
   return (
-    <Image source={{ uri }} accessibilityLabel={label} contentFit={fit} onError={() => setFailed(uri)} style={style} />
+    <Image source={{ uri }} accessibilityLabel={label} contentFit="contain" onError={() => setFailed(uri)} style={style} />
   );
 }
 

@@ -83,9 +83,9 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
 }
 
 const styles = StyleSheet.create({
-  full: { width: '100%' },
-  desktop: { flex: 3, minWidth: 0 },
-  list: { alignItems: 'center' },
+  full: { width: '100%', paddingBottom: 8 },
+  desktop: { flex: 3, minWidth: 0, paddingBottom: 8 },
+  list: { alignItems: 'center', paddingHorizontal: 6 },
   centred: { flexGrow: 1, justifyContent: 'center' },
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 40, paddingVertical: 9, borderRadius: 7 },
   name: { fontSize: 15 },

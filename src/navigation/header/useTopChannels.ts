@@ -46,8 +46,11 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
   }, [announceFirst]);
 
   useEffect(() => {
-    if (Channel.TOP_CHANNELS.length) announceFirst();
-  }, [announceFirst]);
+    if (!Channel.TOP_CHANNELS.length) return;
+    // They may have arrived since the first drawing.
+    if (latest.current.channels.length) announceFirst();
+    else startOver();
+  }, [announceFirst, startOver]);
 
   useEffect(() => {
     let refreshing = false;

@@ -18,10 +18,13 @@ export function TabIcon({ item, screen }: { item: { focused: boolean }; screen: 
   const tint = useTabTint(item.focused);
   // The label's badge takes its place.
   if (controlBar === 4 && item.focused) return null;
-  if (screen.options.logo) return <Logo uri={screen.options.logo} fill={tint} bottomNavigation />;
   return (
     <View style={isTablet ? { marginLeft: -40 } : { height: 28, marginTop: 4, justifyContent: 'center' }}>
-      <Icon name={screen.icon} color={tint} />
+      {screen.options.logo ? (
+        <Logo uri={screen.options.logo} fill={tint} bottomNavigation />
+      ) : (
+        <Icon name={screen.icon} color={tint} />
+      )}
     </View>
   );
 }

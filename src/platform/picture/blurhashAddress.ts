@@ -13,10 +13,9 @@ const littleEndian = (value: number) => [0, 8, 16, 24].map((shift) => (value >> 
 /** A bitmap needs no compression, and so no canvas: its bytes are the colours. */
 function bitmap(hash: string): string {
   const colours = decode(hash, WIDTH, HEIGHT);
-  const bytes = [
-    ...[0x42, 0x4d, ...littleEndian(HEADER + WIDTH * HEIGHT * 3), 0, 0, 0, 0, ...littleEndian(HEADER)],
-    ...[...littleEndian(40), ...littleEndian(WIDTH), ...littleEndian(HEIGHT), 1, 0, 24, 0, ...Array<number>(24).fill(0)],
-  ];
+  const bytes = [0x42, 0x4d, ...littleEndian(HEADER + WIDTH * HEIGHT * 3), 0, 0, 0, 0, ...littleEndian(HEADER)];
+  bytes.push(...littleEndian(40), ...littleEndian(WIDTH), ...littleEndian(HEIGHT), 1, 0, 24, 0);
+  while (bytes.length < HEADER) bytes.push(0);
   // From the bottom line up, blue before green before red.
   for (let y = HEIGHT - 1; y >= 0; y -= 1) {
     for (let x = 0; x < WIDTH; x += 1) {

@@ -185,6 +185,8 @@ export interface ContentRecord {
   polls?: PollRecord[];
   status?: number;
 
+  /** The item is in the viewer's own list. */
+  isAddedToWatchLater?: boolean;
   /** Where the viewer stopped, in seconds, and the length then known. */
   currentTime?: number;
   duration?: number;

@@ -1,6 +1,6 @@
 import { outlines, person, stamp } from '../figures';
 import { ridge, swell } from '../land';
-import { disc, faint, glow, grain, ground, marble, ramp, shade, smoke, stars, vignette } from '../light';
+import { disc, faint, glow, grain, ground, marble, ramp, shade, smoke, stars } from '../light';
 import { layer } from '../sheet';
 import type { Poster } from './poster';
 

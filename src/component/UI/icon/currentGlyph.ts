@@ -26,6 +26,7 @@ const RENAMED_GLYPHS: Record<number, Record<string, string>> = {
     rocket1: 'rocket',
     search1: 'search',
     sharealt: 'share-alt',
+    unknowfile1: 'file-unknown',
     videocamera: 'video-camera',
   },
   5: { creditcard: 'credit-card' },

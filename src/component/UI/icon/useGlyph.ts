@@ -1,8 +1,19 @@
-import { isLoaded } from 'expo-font';
 import { useEffect, useReducer } from 'react';
 import { iconFamily, type GlyphSet } from './iconFamilies';
 
 const loaded = new Map<unknown, GlyphSet>();
+/** Fonts on their way and fonts that are here. The browser's own list names a font before it can be drawn. */
+const fonts = new Map<string, Promise<void>>();
+const readyFonts = new Set<string>();
+
+function loadFont(set: GlyphSet): Promise<void> {
+  const name = set.getFontFamily();
+  const loading = fonts.get(name) ?? set.loadFont().then(() => void readyFonts.add(name));
+  fonts.set(name, loading);
+  // One that failed is asked for again by the next icon.
+  loading.catch(() => fonts.delete(name));
+  return loading;
+}
 
 function find(family: number, glyph: string): GlyphSet | undefined {
   const sets = loaded.get(iconFamily(family).load);
@@ -12,7 +23,7 @@ function find(family: number, glyph: string): GlyphSet | undefined {
 async function load(family: number, glyph: string) {
   const { load: fetchSets } = iconFamily(family);
   if (!loaded.has(fetchSets)) loaded.set(fetchSets, (await fetchSets()).default as GlyphSet);
-  await find(family, glyph)!.loadFont();
+  await loadFont(find(family, glyph)!);
 }
 
 /** How to write a glyph: the character and its font. Nothing until the font is there, or when it lacks the glyph. */
@@ -20,7 +31,7 @@ export function useGlyph(family: number, glyph: string): { fontFamily: string; c
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const set = find(family, glyph);
   const fontFamily = set?.getFontFamily();
-  const ready = fontFamily !== undefined && isLoaded(fontFamily);
+  const ready = fontFamily !== undefined && readyFonts.has(fontFamily);
 
   useEffect(() => {
     if (ready || !glyph) return;

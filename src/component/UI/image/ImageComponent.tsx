@@ -1,9 +1,9 @@
-import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
-import type { DimensionValue } from 'react-native';
+import type { AccessibilityProps, DimensionValue, StyleProp, ViewStyle } from 'react-native';
 import { AppConstants } from '../../../base/AppConstants';
+import { Picture } from '../../../platform/picture';
 
-interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'contentFit' | 'resizeMode'> {
+interface Props extends AccessibilityProps {
   source?: { uri?: string | null };
   resizeMode?: 'stretch' | 'cover' | 'contain' | 'center';
   /** Drawn in the picture's place until it has arrived. */
@@ -13,6 +13,9 @@ interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'contentFit'
   itemHeight?: DimensionValue;
   /** Taken for its callers' sake: cards hand all their picture's properties on. */
   moreFrom?: unknown;
+  onError?: () => void;
+  onLoad?: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 const FITS = { stretch: 'fill', cover: 'cover', contain: 'contain', center: 'scale-down' } as const;
@@ -33,19 +36,19 @@ export function ImageComponent({
   const [failed, setFailed] = useState<string>();
   const upright = typeof itemWidth === 'number' && typeof itemHeight === 'number' && itemHeight > itemWidth;
   const standIn = upright ? AppConstants.defaultVerticalThumbnail : AppConstants.defaultHorizontalThumbnail;
-  const uri = source?.uri && source.uri !== failed ? source.uri : standIn;
+  const wanted = source?.uri || undefined;
+  const uri = wanted && wanted !== failed ? wanted : standIn;
 
   return (
-    <Image
+    <Picture
       {...rest}
-      source={{ uri }}
-      placeholder={blurhash ? { blurhash } : undefined}
-      placeholderContentFit="fill"
-      contentFit={FITS[resizeMode]}
-      transition={150}
-      onError={(event) => {
-        setFailed(uri);
-        onError?.(event);
+      uri={uri}
+      blurhash={blurhash}
+      fit={FITS[resizeMode]}
+      onError={() => {
+        // The app's own picture has nothing to stand in for it.
+        if (uri === wanted) setFailed(uri);
+        onError?.();
       }}
       style={[{ width: itemWidth, height: itemHeight, borderRadius }, style]}
     />

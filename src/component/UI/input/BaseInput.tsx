@@ -4,6 +4,7 @@ import { addAlpha } from '../../../base/addAlpha';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useColorPalette, useFontFamily, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Icon, type IconProps } from '../icon/Icon';
+import { readableOn } from '../readableOn';
 import type { InputLook } from './inputLooks';
 
 interface IconConfig extends IconProps {
@@ -55,11 +56,14 @@ export function BaseInput({
     fixedAccount: !rest.editable && Boolean(label) && (label === userEmail || label === userPhone),
   };
 
+  const looks = look.style(drawn);
+  const ink = readableOn(StyleSheet.flatten(style)?.backgroundColor ?? looks.backgroundColor, palette.textColor);
+
   return (
     <View style={styles.box}>
-      <EndIcon config={leftIconConfig} size={28} style={styles.left} />
+      <EndIcon config={leftIconConfig} size={28} color={ink} style={styles.left} />
       <TextInput
-        selectionColor={palette.textColor}
+        selectionColor={ink}
         allowFontScaling={false}
         accessibilityLabel={label || rest.placeholder}
         {...rest}
@@ -71,17 +75,17 @@ export function BaseInput({
           onLayout?.(event);
           if (autoFocusOnlayout) focusTimer.current = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
         }}
-        placeholderTextColor={addAlpha(placeholderTextColor || palette.textColor, 0.5)}
+        placeholderTextColor={addAlpha(placeholderTextColor || ink, 0.5)}
         style={[
           styles.field,
           { paddingLeft: leftIconConfig?.enabled ? 48 : 16, paddingRight: rightIconConfig?.enabled ? 52 : 16 },
-          { fontFamily, color: palette.textColor },
-          look.style(drawn),
+          { fontFamily, color: ink },
+          looks,
           style,
           look.ground?.(drawn),
         ]}
       />
-      <EndIcon config={rightIconConfig} size={24} style={styles.right} />
+      <EndIcon config={rightIconConfig} size={24} color={ink} style={styles.right} />
     </View>
   );
 }
@@ -97,12 +101,19 @@ function submitHandlers(onSubmitEditing: (() => void) | undefined): TextInputPro
   };
 }
 
-function EndIcon({ config, size, style }: { config?: IconConfig; size: number; style: object }) {
+interface EndIconProps {
+  config?: IconConfig;
+  size: number;
+  color: string;
+  style: object;
+}
+
+function EndIcon({ config, size, color, style }: EndIconProps) {
   if (!config?.enabled) return null;
   const { enabled, ...icon } = config;
   return (
     <View style={[styles.end, style]}>
-      <Icon name="home" size={size} {...icon} />
+      <Icon name="home" size={size} color={color} {...icon} />
     </View>
   );
 }

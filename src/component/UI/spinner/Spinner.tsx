@@ -1,18 +1,5 @@
-import { Bounce, Chase, Circle, CircleFade, Flow, Grid, Swing, Wander, Wave } from 'react-native-animated-spinkit';
+import { ANIMATIONS } from './animations';
 import type { SpinnerKind } from './spinnerKinds';
-
-const ANIMATIONS: Record<SpinnerKind, typeof Bounce> = {
-  Swing,
-  Bounce,
-  Wave,
-  WanderingCubes: Wander,
-  ChasingDots: Chase,
-  ThreeBounce: Flow,
-  Circle,
-  '9CubeGrid': Grid,
-  FadingCircleAlt: CircleFade,
-  Default: Bounce,
-};
 
 interface Props {
   type?: SpinnerKind;
@@ -22,6 +9,6 @@ interface Props {
 
 /** One animation by the name of its kind, whatever the theme says. */
 export function Spinner({ type = 'Default', size, color }: Props) {
-  const Animation = ANIMATIONS[type] ?? Bounce;
+  const Animation = ANIMATIONS[type] ?? ANIMATIONS.Default;
   return <Animation size={size} color={color} />;
 }

@@ -86,6 +86,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 15,
     borderRadius: 8,
   },
-  text: { flex: 1, fontSize: 16 },
+  // Light text is faint on the green.
+  text: { flex: 1, fontSize: 16, textShadowColor: '#00000073', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 },
   close: { marginLeft: 8 },
 });

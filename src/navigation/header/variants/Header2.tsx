@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     margin: 4,
   },
   branding: { marginTop: 8 },
-  city: { position: 'absolute', top: 23 },
-  bell: { position: 'absolute', top: 20, right: 20 },
+  city: { position: 'absolute', top: 0, bottom: 0 },
+  bell: { position: 'absolute', top: 0, bottom: 0, right: 20, justifyContent: 'center' },
 });

@@ -26,6 +26,6 @@ const styles = StyleSheet.create({
   bar: { alignItems: 'center', justifyContent: 'center', minHeight: 55, marginVertical: 8 },
   wide: { width: '30%', height: 55 },
   logo: { width: 65, height: 55 },
-  city: { position: 'absolute', top: 13 },
-  bell: { position: 'absolute', right: 20 },
+  city: { position: 'absolute', top: 0, bottom: 0 },
+  bell: { position: 'absolute', top: 0, bottom: 0, right: 20, justifyContent: 'center' },
 });

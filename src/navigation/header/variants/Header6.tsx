@@ -24,5 +24,5 @@ const styles = StyleSheet.create({
   bar: { alignItems: 'center' },
   logoBox: { width: '90%', height: 55, alignItems: 'flex-start', justifyContent: 'center' },
   logo: { width: 65, height: '100%' },
-  bell: { position: 'absolute', top: 10, right: 20 },
+  bell: { position: 'absolute', top: 0, bottom: 0, right: 20, justifyContent: 'center' },
 });

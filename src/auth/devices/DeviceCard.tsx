@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { RouteNames } from '../../base/RouteNames';
+import { Toast } from '../../base/Toast';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
+import { DataContext } from '../../core/context/DataContext';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import type { DeviceRecord } from '../../services/records';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { useNavigator } from '../form/useNavigator';
+import { pendingSignIn } from '../session/pendingSignIn';
+import { signDeviceOut } from '../session/signDeviceOut';
+import { card } from './deviceCardStyle';
+import { deviceGlyph, shortName, signInTime } from './describeDevice';
+
+interface Props {
+  device: DeviceRecord;
+  userId: string;
+  isOwn: boolean;
+  /** The owner has not got in yet, and proves the choice by a code. */
+  isPending: boolean;
+  onSignedOut: (deviceId: string) => void;
+}
+
+export function DeviceCard({ device, userId, isOwn, isPending, onSignedOut }: Props) {
+  const { backgroundColor, buttonColor, buttonTextColor, iconColor } = useColorPalette();
+  const navigator = useNavigator();
+  const [busy, setBusy] = useState(false);
+
+  const removeDevice = async () => {
+    await signDeviceOut(userId, device._id);
+    onSignedOut(device._id);
+    await NativeStorage.removeItem('deleted-device');
+  };
+
+  const confirmByCode = async () => {
+    const emailOrPhone = await pendingSignIn.username();
+    const next = (await pendingSignIn.canResume())
+      ? { continueLogin: true }
+      : // Nothing is left to resume: the code itself signs in, and this device out.
+        { loginWithOTP2: true, deviceId: device._id };
+    navigator.navigate(RouteNames.OTP, { emailOrPhone, ...next });
+  };
+
+  const logoutDevice = async () => {
+    setBusy(true);
+    try {
+      await NativeStorage.setItem('deleted-device', device._id);
+      await (DataContext.get().isUserAuthorized && !isPending ? removeDevice() : confirmByCode());
+    } catch (error) {
+      console.error('facing error to load the devices data', error);
+      Toast.showWarning('Something went wrong. Try again.');
+    }
+    setBusy(false);
+  };
+
+  return (
+    <View style={[card, { backgroundColor }]}>
+      <View style={[styles.glyph, { borderColor: iconColor }]}>
+        <Icon iconType={7} iconName={deviceGlyph(device.deviceType)} size={24} color={iconColor} />
+      </View>
+      <View style={styles.words}>
+        <Text style={{ fontSize: 16 }}>{shortName(device.deviceName)}</Text>
+        <Text style={{ fontSize: 10 }}>{signInTime(device.createdAt)}</Text>
+      </View>
+      {isOwn ? (
+        <Text style={[styles.own, { color: iconColor, borderColor: iconColor }]}>Current device</Text>
+      ) : (
+        <Button
+          type="text"
+          title="Log out"
+          accessibilityLabel={`Log out ${device.deviceName ?? ''}`}
+          disabled={busy}
+          onPress={logoutDevice}
+          style={[styles.button, { backgroundColor: buttonColor, opacity: busy ? 0.6 : 1 }]}
+          textStyle={{ color: buttonTextColor || iconColor }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  glyph: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: PlatformUtility.isIOS() ? 0 : 22,
+  },
+  words: { flex: 1, gap: 4 },
+  own: { opacity: 0.8, borderWidth: StyleSheet.hairlineWidth, borderRadius: 2, paddingVertical: 4, paddingHorizontal: 8 },
+  button: { borderRadius: 6, paddingVertical: 10, paddingHorizontal: 14 },
+});

@@ -1,0 +1,94 @@
+import { Image } from 'expo-image';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import defaultPicture from '../../assets/images/devices_page_image.png';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Button } from '../../component/UI/button/Button';
+import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
+import { Spinnerr } from '../../component/UI/spinner/Spinnerr';
+import { useAlias, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { MessageDivider } from '../login/MessageDivider';
+import { DeviceCard } from './DeviceCard';
+import { UpgradeMyPlanCardComponent } from './UpgradeMyPlanCardComponent';
+import type { useDevices } from './useDevices';
+
+interface Props {
+  list: ReturnType<typeof useDevices>;
+  /** A bigger package is to be had. */
+  upgradePlanCardState: boolean;
+}
+
+export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
+  const { devices, loading } = list;
+  const title = useAlias()('userDevicesTitle') || 'User Devices';
+  const isDesktop = PlatformUtility.isDesktopWeb();
+  const offersUpgrade = upgradePlanCardState && !loading;
+  return (
+    <SafeAreaView style={isDesktop ? styles.beside : styles.below}>
+      {isDesktop && (
+        <View style={styles.half}>
+          <Picture />
+        </View>
+      )}
+      <View style={styles.main}>
+        <ScreenHeader title={title} />
+        {loading && !devices.length ? (
+          <Spinnerr visible />
+        ) : (
+          <ScrollView contentContainerStyle={styles.list}>
+            <Devices {...list} />
+            {offersUpgrade && (
+              <>
+                {devices.length > 0 && <MessageDivider message="OR" fontStyle={styles.or} style={styles.divider} />}
+                {!devices.length && !isDesktop && <Picture />}
+                <UpgradeMyPlanCardComponent />
+              </>
+            )}
+          </ScrollView>
+        )}
+      </View>
+    </SafeAreaView>
+  );
+}
+
+function Devices({ devices, userId, ownDeviceId, isPending, load, drop }: Props['list']) {
+  if (!devices.length) {
+    return (
+      <View style={styles.nothing}>
+        <Text>The devices could not be loaded.</Text>
+        <Button type="text" title="Try again" onPress={load} textStyle={styles.again} />
+      </View>
+    );
+  }
+  return devices
+    .filter(({ status }) => status === 1)
+    .map((device) => (
+      <DeviceCard
+        key={device._id}
+        device={device}
+        userId={userId}
+        isOwn={device._id === ownDeviceId}
+        isPending={isPending}
+        onSignedOut={drop}
+      />
+    ));
+}
+
+function Picture() {
+  const { userDevicesScreenBg } = useThemeConfig();
+  return <Image source={userDevicesScreenBg ? { uri: userDevicesScreenBg } : defaultPicture} contentFit="cover" style={styles.picture} />;
+}
+
+const styles = StyleSheet.create({
+  beside: { flex: 1, flexDirection: 'row' },
+  below: { flex: 1 },
+  half: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  main: { flex: 1 },
+  list: { paddingHorizontal: 12, paddingBottom: 20 },
+  picture: { width: 350, maxWidth: '80%', aspectRatio: 1, borderRadius: 25, alignSelf: 'center' },
+  divider: { width: 350, maxWidth: '100%', alignSelf: PlatformUtility.isDesktopWeb() ? 'flex-start' : 'center', marginVertical: 12 },
+  or: { width: 50 },
+  nothing: { alignItems: 'center', gap: 8, paddingVertical: 40 },
+  again: { textDecorationLine: 'underline', padding: 8 },
+});

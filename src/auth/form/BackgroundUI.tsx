@@ -1,0 +1,58 @@
+import { Image } from 'expo-image';
+import { useState, type ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { addAlpha } from '../../base/addAlpha';
+import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { useColorPalette, useConfiguration } from '../../core/hooks/ThemeHooks';
+
+interface Props {
+  children: ReactNode;
+}
+
+/** The ground of the sign-in screens: the customer's picture, or the theme's colours. */
+export function BackgroundUI({ children }: Props) {
+  const picture = useConfiguration()?.backgroundImage;
+  const { backgroundColor } = useColorPalette();
+  const [ready, setReady] = useState(!picture);
+
+  if (!picture) {
+    return (
+      <View style={[styles.fill, { backgroundColor }]}>
+        <LinearGradientWidget>
+          <Column>{children}</Column>
+        </LinearGradientWidget>
+      </View>
+    );
+  }
+  return (
+    // Both appear together: a form that lies on nothing for a moment would jump out of the page.
+    <View style={[styles.fill, { backgroundColor, opacity: ready ? 1 : 0 }]}>
+      <Image
+        source={{ uri: picture }}
+        contentFit="cover"
+        style={StyleSheet.absoluteFill}
+        onLoad={() => setReady(true)}
+        onError={() => setReady(true)}
+      />
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: addAlpha(backgroundColor, 0.65) }]} />
+      <Column>{children}</Column>
+    </View>
+  );
+}
+
+/** Stays above the keyboard, and scrolls where that leaves too little room. */
+function Column({ children }: Props) {
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.column}>{children}</View>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { flexGrow: 1, justifyContent: 'center', alignItems: 'center' },
+  column: { width: '100%', maxWidth: 460, paddingHorizontal: 20, paddingVertical: 60, gap: 20 },
+});

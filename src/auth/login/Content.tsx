@@ -1,0 +1,121 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { RouteNames } from '../../base/RouteNames';
+import { Input } from '../../component/UI/input/Input';
+import { useIconText, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { Form, onReturn } from '../../platform/form';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { AuthUtility } from '../AuthUtility';
+import { FieldError } from '../form/FieldError';
+import { SubmitButton } from '../form/SubmitButton';
+import { useNavigator } from '../form/useNavigator';
+import type { SignInStep } from '../session/oneTimeCode';
+import { LogoHeader } from './LogoHeader';
+import { MessageDivider } from './MessageDivider';
+import { SocialLogins } from './SocialLogins';
+import { TermsLine } from './TermsLine';
+
+const ACCEPT_TERMS = 'Please accept terms and conditions.';
+const LABEL = 'Enter Phone Number or Email ID';
+
+interface Params {
+  /** What was typed before the viewer came back here. */
+  emailOrPhone?: string;
+  deviceId?: string;
+}
+
+export function Content() {
+  const title = useIconText('login');
+  const { hideLoginFields } = useThemeConfig().loginConfiguration;
+  return (
+    <>
+      <LogoHeader />
+      <MessageDivider message={title} fontStyle={{ fontSize: 20 }} style={{ marginVertical: 8 }} />
+      {!hideLoginFields && <AccountForm />}
+      <SocialLogins />
+    </>
+  );
+}
+
+function AccountForm() {
+  const { emailOrPhone = '', deviceId = '' } = (useRoute().params ?? {}) as Params;
+  const navigator = useNavigator();
+  const { loginMethod, signUpTandC } = useThemeConfig();
+  const placeholder = useIconText('loginInputPlaceholder');
+  const asksForTerms = useScreenEnabled('termsAndCondition') && Boolean(signUpTandC);
+
+  const [typed, setTyped] = useState(emailOrPhone);
+  const [accepted, setAccepted] = useState(false);
+  const [busy, setBusy] = useState(false);
+  const [error, setError] = useState('');
+
+  const problem = () => {
+    if (!typed) return 'Please fill in the field';
+    if (asksForTerms && !accepted) return ACCEPT_TERMS;
+    return AuthUtility.checkValidity(typed) ? '' : 'Invalid email or phone number';
+  };
+
+  const goOn = ({ loginWithOTP, showOtp }: SignInStep) => {
+    const params = { emailOrPhone: typed, deviceId, ...(loginWithOTP && { loginWithOTP2: true }) };
+    navigator.replace(loginWithOTP || showOtp ? RouteNames.OTP : RouteNames.SET_PASSWORD, params);
+  };
+
+  const handleSignUpLogin = async () => {
+    if (busy) return;
+    const found = problem();
+    setError(found);
+    if (found) return;
+    setBusy(true);
+    void NativeStorage.setItem('emailOrPhone', typed);
+    if (loginMethod === 'loginWithOTP') {
+      navigator.replace(RouteNames.OTP, { emailOrPhone: typed, loginWithOTP2: true });
+      return;
+    }
+    try {
+      await AuthUtility.sendOtp(goOn, typed);
+    } catch {
+      setError('Something went wrong. Try again.');
+    }
+    setBusy(false);
+  };
+
+  return (
+    <Form onSubmit={handleSignUpLogin}>
+      <View style={{ gap: 8 }}>
+        <Text>{LABEL}</Text>
+        <Input
+          accessibilityLabel={LABEL}
+          placeholder={placeholder}
+          value={typed}
+          onChangeText={(text) => {
+            setTyped(text.replace(/\s/g, ''));
+            setError('');
+          }}
+          onSubmitEditing={onReturn(handleSignUpLogin)}
+          blurOnSubmit={false}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="username"
+          textContentType="username"
+          returnKeyType="next"
+          // On a phone the keyboard would hide the other ways in.
+          autoFocus={PlatformUtility.isDesktopWeb()}
+        />
+      </View>
+      {asksForTerms && (
+        <TermsLine
+          accepted={accepted}
+          onChange={(now) => {
+            setAccepted(now);
+            if (now && error === ACCEPT_TERMS) setError('');
+          }}
+        />
+      )}
+      <FieldError text={error} />
+      <SubmitButton busy={busy} onPress={handleSignUpLogin} />
+    </Form>
+  );
+}

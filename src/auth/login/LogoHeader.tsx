@@ -1,0 +1,44 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon } from '../../component/UI/icon/Icon';
+import { useAlias, useColorPalette, useConfiguration } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { useNavigator } from '../form/useNavigator';
+
+export function LogoHeader() {
+  const { appName, logoUrl } = useConfiguration() ?? {};
+  const { iconColor } = useColorPalette();
+  const navigator = useNavigator();
+  const welcome = useAlias()('loginWelcomeTextForWeb');
+  return (
+    <View style={styles.header}>
+      {/* Every other platform has a way back of its own. */}
+      {PlatformUtility.isIOS() && (
+        <Icon
+          iconType={1}
+          iconName="arrow-left"
+          size={28}
+          color={iconColor || 'white'}
+          accessibilityLabel="Back"
+          onPress={() => NavigationUtility.goBack(navigator)}
+          style={styles.back}
+        />
+      )}
+      {logoUrl && <Image source={{ uri: logoUrl }} contentFit="contain" accessibilityLabel={appName} style={styles.logo} />}
+      {welcome && (
+        <Text bold numberOfLines={1} adjustsFontSizeToFit style={styles.welcome}>
+          {welcome}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'center', gap: 12, width: '100%' },
+  back: { alignSelf: 'flex-start' },
+  logo: { height: 90, width: '100%' },
+  welcome: { fontSize: 34, textAlign: 'center' },
+});

@@ -1,0 +1,70 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { useColorPalette, useFontFamily } from '../../core/hooks/ThemeHooks';
+import { onReturn } from '../../platform/form';
+import { enterDigit } from './enterDigit';
+
+interface Props {
+  /** One digit or nothing for each box. */
+  otp: string[];
+  onChange: (otp: string[]) => void;
+  /** Any key, also one that changes nothing. */
+  onTyping: () => void;
+  onSubmit: () => void;
+}
+
+/** One box a digit. */
+export function OTPInputField({ otp, onChange, onTyping, onSubmit }: Props) {
+  const boxes = useRef<(TextInput | null)[]>([]);
+  const { buttonColor, textColor } = useColorPalette();
+  const fontFamily = useFontFamily();
+  const focus = (index: number) => boxes.current[index]?.focus();
+
+  // A new code begins at the first box.
+  const isEmpty = otp.every((digit) => !digit);
+  useEffect(() => {
+    if (isEmpty) focus(0);
+  }, [isEmpty]);
+
+  const change = (index: number, text: string) => {
+    onTyping();
+    const entered = enterDigit(otp, index, text);
+    if (!entered) return;
+    onChange(entered.boxes);
+    if (entered.focus !== index) focus(entered.focus);
+  };
+
+  return (
+    <View style={styles.row}>
+      {otp.map((digit, index) => (
+        <TextInput
+          key={index}
+          ref={(box) => {
+            boxes.current[index] = box;
+          }}
+          accessibilityLabel={`Digit ${index + 1}`}
+          value={digit}
+          onChangeText={(text) => change(index, text)}
+          onKeyPress={({ nativeEvent }) => {
+            if (nativeEvent.key === 'Backspace' && !digit && index) focus(index - 1);
+          }}
+          onSubmitEditing={onReturn(onSubmit)}
+          blurOnSubmit={false}
+          selectTextOnFocus
+          keyboardType="number-pad"
+          // The system offers the code from the message here; it arrives as a whole.
+          autoComplete={index ? 'off' : 'one-time-code'}
+          textContentType={index ? 'none' : 'oneTimeCode'}
+          selectionColor={buttonColor}
+          allowFontScaling={false}
+          style={[styles.box, { borderColor: buttonColor, color: textColor, fontFamily }]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16 },
+  box: { width: 60, height: 60, borderWidth: 1, borderRadius: 12, fontSize: 20, textAlign: 'center' },
+});

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { RouteNames } from '../../base/RouteNames';
+import { Toast } from '../../base/Toast';
+import { DataContext } from '../../core/context/DataContext';
+import { useAlias } from '../../core/hooks/ThemeHooks';
+import { Form } from '../../platform/form';
+import { dataOf } from '../../services/base/reply';
+import { AuthUtility } from '../AuthUtility';
+import { FieldError } from '../form/FieldError';
+import { PasswordField } from '../form/PasswordField';
+import { StepTitle } from '../form/StepTitle';
+import { SubmitButton } from '../form/SubmitButton';
+import { useNavigator } from '../form/useNavigator';
+import { checkForUserNameOrNavigateToPrevious } from './checkForUserNameOrNavigateToPrevious';
+
+export interface NewPassword {
+  /** From the code that proved the account. */
+  token: string;
+  /** The account had a password before. */
+  changingPassword: boolean;
+}
+
+function problemOf(password: string, confirmation: string): string {
+  if (!password || !confirmation) return 'Please enter both fields';
+  if (password.length < 4) return 'Password is too short';
+  return password === confirmation ? '' : 'Passwords do not match';
+}
+
+export function CreatePassword({ account, token, changingPassword }: NewPassword & { account: string }) {
+  const navigator = useNavigator();
+  const placeholder = useAlias()('newPassword') || 'New Password';
+  const [password, setPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const [error, setError] = useState('');
+  const [busy, setBusy] = useState(false);
+
+  const typeInto = (set: (text: string) => void) => (text: string) => {
+    set(text);
+    setError('');
+  };
+
+  const save = async () => {
+    const reply = await AuthUtility.setPassword(token, account, password, navigator, DataContext.get());
+    // The new password stands; the viewer is on the way to sign in with it.
+    if (reply === false) return;
+    if (!reply) throw new Error('No answer to the new password.');
+    if (!dataOf(reply)?.verified) {
+      setError('Password may be same as old one.');
+      return;
+    }
+    checkForUserNameOrNavigateToPrevious(navigator);
+    Toast.showInfo(changingPassword ? 'Password Changed Successfully' : 'Signup Successful');
+  };
+
+  const handleSubmit = async () => {
+    if (busy) return;
+    const problem = problemOf(password, confirmation);
+    setError(problem);
+    if (problem) return;
+    setBusy(true);
+    try {
+      await save();
+    } catch (failure) {
+      console.error('Set password error:', (failure as Error).message);
+      setError('Something went wrong');
+    }
+    setBusy(false);
+  };
+
+  return (
+    <Form onSubmit={handleSubmit} account={account}>
+      <StepTitle
+        first="Create"
+        last="Password"
+        onBack={() => navigator.replace(RouteNames.LOGIN, { emailOrPhone: account })}
+      />
+      <PasswordField
+        isNew
+        autoFocus
+        label="Enter Password"
+        placeholder={placeholder}
+        value={password}
+        onChangeText={typeInto(setPassword)}
+        onSubmit={handleSubmit}
+      />
+      <PasswordField
+        isNew
+        label="Confirm Password"
+        placeholder="Confirm Password"
+        value={confirmation}
+        onChangeText={typeInto(setConfirmation)}
+        onSubmit={handleSubmit}
+      />
+      <FieldError text={error} />
+      <SubmitButton busy={busy} onPress={handleSubmit} />
+    </Form>
+  );
+}

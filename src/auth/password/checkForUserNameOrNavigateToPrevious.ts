@@ -1,0 +1,13 @@
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { RouteNames } from '../../base/RouteNames';
+import { DataContext } from '../../core/context/DataContext';
+import { AuthUtility } from '../AuthUtility';
+import type { SignInNavigator } from '../session/Navigator';
+
+/** Back to what the viewer was doing; a phone may ask a new user for a name first. */
+export function checkForUserNameOrNavigateToPrevious(navigator: SignInNavigator) {
+  const { themeConfig, user } = DataContext.get();
+  const asksForName = themeConfig?.screens?.tellUsMore && !PlatformUtility.isDesktopWeb() && !user?.name;
+  if (asksForName) navigator.replace?.(RouteNames.TELL_US_MORE);
+  else AuthUtility.navigateToPrevious(navigator);
+}

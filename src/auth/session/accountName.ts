@@ -1,0 +1,23 @@
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+const NATIONAL_MOBILE = /^0?[6-9]\d{9}$/;
+const INTERNATIONAL_MOBILE = /^0?[1-9]\d{8,14}$/;
+
+const lowerCased = (text: unknown, test: (text: string) => boolean) => {
+  try {
+    return test((text as string).toLowerCase());
+  } catch (error) {
+    console.error('facing error in validating email or mobile number ', error);
+    return false;
+  }
+};
+
+/**
+ * What may name an account. Looser than the profile's own check: an address that the back end knows must get
+ * through, however odd it looks.
+ */
+export const validateEmail = (text: unknown) => EMAIL.test(String(text));
+export const validateMobile = (text: unknown) => NATIONAL_MOBILE.test(String(text));
+export const validateInternationalMobile = (text: unknown) =>
+  lowerCased(text, (name) => INTERNATIONAL_MOBILE.test(name));
+export const checkValidity = (text: unknown) =>
+  lowerCased(text, (name) => validateEmail(name) || validateMobile(name));

@@ -1,0 +1,48 @@
+import { eventBus } from '../../base/eventBus';
+import { push } from '../../platform/push';
+import { platformName } from '../../platform/target';
+import { User } from '../../services/clients/User';
+import type { UserRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import type { SessionContext } from './Navigator';
+import { pendingSignIn } from './pendingSignIn';
+
+/**
+ * The one way into a session: from here on the device, its requests and its notifications belong to the user.
+ * Everything that follows on the back end goes on behind the viewer's back.
+ */
+export async function enterSession(user: UserRecord, context?: SessionContext | null): Promise<void> {
+  await User.saveAuthDetails(user);
+  User.userId = user._id;
+  await Promise.all([NativeStorage.setItem('userId', user._id), pendingSignIn.drop()]);
+  setExternalId(user._id);
+  savePlatformAndCountry(user);
+  await context?.checkAuthStatus();
+  eventBus.emit('LOGIN');
+  if (!context) return;
+  await context.initializeSocket(user._id);
+  context.refreshUserAuth().catch((error) => console.error('error while refreshing the user: ', error));
+}
+
+/** Notifications for the user reach this installation. */
+export function setExternalId(userId: string) {
+  push.identify(userId).catch((error) => console.error('error while setting external id', error));
+}
+
+/** The back end learns on which platforms the user watches, and where a new one comes from. */
+export function savePlatformAndCountry(user: UserRecord | null | undefined) {
+  if (!user) return;
+  const client = new SDKFactory().create('user');
+  const platforms = user.platforms ?? [];
+  if (!platforms.includes(platformName)) {
+    void client.updateUserField(user._id, 'platforms', { platforms: [...platforms, platformName] });
+  }
+  if (!user.country) {
+    new SDKFactory()
+      .create('location-currency')
+      .getCountryName()
+      .then((country) => (country ? client.updateUserField(user._id, 'country', { country }) : undefined))
+      .catch((error) => console.error('error while saving platform: ', error));
+  }
+}

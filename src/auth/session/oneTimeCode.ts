@@ -1,0 +1,76 @@
+import { dataOf } from '../../services/base/reply';
+import type { SignInStart } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+
+/** What a sign-in screen learns of the next step. */
+export interface SignInStep {
+  showOtp?: boolean;
+  showPass?: boolean;
+  loading?: boolean;
+  loginWithOTP?: boolean;
+  alreadyRegistered?: boolean;
+  token?: string;
+}
+
+export type UpdateStep = (step: SignInStep) => void;
+
+export interface VerifiedCode {
+  userAlreadyExisted: boolean;
+  /** With it the account gets a new password. */
+  token: string;
+}
+
+const userClient = () => new SDKFactory().create('user');
+
+/** How the account goes on after its name: with a code that signs in, its password, or a code to set one. */
+export function stepAfterName({ loginMethod, passwordAvailable }: SignInStart): SignInStep {
+  if (loginMethod === 'loginWithOTP') return { showOtp: true, loading: false, loginWithOTP: true };
+  if (passwordAvailable) return { alreadyRegistered: true, showPass: true, loading: false };
+  return { showOtp: true, loading: false };
+}
+
+export async function sendOtp(update: UpdateStep, username: string, newPassword = false): Promise<void> {
+  try {
+    const { data } = await userClient().sendOTP(username.toLowerCase(), newPassword);
+    update(stepAfterName(data));
+  } catch (error) {
+    console.error('err in send otp utility', error);
+    throw error;
+  }
+}
+
+export async function getUserRegistered(_update: UpdateStep, username: string): Promise<boolean> {
+  try {
+    return await userClient().userExists(username.toLowerCase());
+  } catch (error) {
+    console.error('err in send otp utility', error);
+    throw error;
+  }
+}
+
+/** Nothing when the code is not the one that was sent. */
+export async function verifyOtpV2(
+  update: UpdateStep | null | undefined,
+  code: string,
+  username: string,
+  deviceId = '',
+): Promise<VerifiedCode | undefined> {
+  try {
+    const reply = await userClient().verifyOTP(code, deviceId);
+    // Nobody looked at the code: calling it wrong would send the viewer after another one.
+    if (!reply || (typeof reply.status === 'number' && reply.status >= 500)) throw new Error('No answer to the code.');
+    const account = dataOf(reply);
+    if (account?.deviceId) return { userAlreadyExisted: true, token: account.token ?? '' };
+    if (!account?._id) {
+      update?.({ loading: false });
+      return undefined;
+    }
+    const token = dataOf(await userClient().resetPassword(code, username.toLowerCase()))?.token ?? '';
+    update?.({ alreadyRegistered: false, showPass: true, showOtp: false, token, loading: false });
+    return { userAlreadyExisted: false, token };
+  } catch (error) {
+    console.error('err in verify otp utility45', (error as Error).message);
+    update?.({ loading: false });
+    throw error;
+  }
+}

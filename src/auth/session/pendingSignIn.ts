@@ -1,0 +1,72 @@
+import type { RefusedUser } from '../../services/records';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { storedUser } from '../../services/store/session';
+import type { StorageKey } from '../../services/store/storageKeys';
+
+export interface PendingUser extends RefusedUser {
+  /** What the viewer typed. */
+  emailInput: string;
+}
+
+const SOCIAL: StorageKey[] = ['tempSocialUser', 'username', 'emailInput'];
+const SINGLE_SIGN_ON: StorageKey[] = ['ssoLogin', 'ssoProvider', 'kc_refresh_token'];
+const forget = (keys: StorageKey[]) => Promise.all(keys.map(NativeStorage.removeItem));
+
+/** Lives as long as the app runs: a typed password belongs into no store. */
+let held: { username: string; password: string } | null = null;
+
+/**
+ * The sign-in that waits until its owner has signed another device out. There is one at a time: the latest
+ * refusal replaces whatever waited before, or the viewer would prove to be one person and come in as another.
+ */
+export const pendingSignIn = {
+  async keep({ userId, username }: RefusedUser, emailInput: string, password?: string | null) {
+    held = password ? { username, password } : null;
+    const pending: PendingUser = { userId, username, emailInput };
+    await Promise.all([
+      NativeStorage.setItem('pendingUser', pending),
+      NativeStorage.setItem('userId', userId),
+      forget(SOCIAL),
+      // With somebody signed in, these belong to that session.
+      storedUser().then((user) => (user ? undefined : forget(SINGLE_SIGN_ON))),
+    ]);
+  },
+
+  /** The social record itself lies in "tempSocialUser" already. */
+  async keepSocial({ userId, username }: RefusedUser) {
+    held = null;
+    await Promise.all([
+      NativeStorage.setItem('emailInput', username),
+      NativeStorage.setItem('username', username),
+      NativeStorage.setItem('userId', userId),
+      NativeStorage.removeItem('pendingUser'),
+    ]);
+  },
+
+  read: () => NativeStorage.getItem<PendingUser>('pendingUser'),
+
+  /** The name to which a code goes that ends the wait. */
+  async username(): Promise<string> {
+    const social = await NativeStorage.getItem<string>('username');
+    return social || (await pendingSignIn.read())?.username || '';
+  },
+
+  /** The password that was typed for this account, once. */
+  takePassword(username: string): string | undefined {
+    const password = held?.username === username ? held.password : undefined;
+    held = null;
+    return password;
+  },
+
+  /** Whether a code is all that is missing. A password is gone once the app was closed. */
+  async canResume(): Promise<boolean> {
+    if (held) return true;
+    const [social, ssoLogin] = await NativeStorage.getItems(['tempSocialUser', 'ssoLogin']);
+    return Boolean(social || ssoLogin);
+  },
+
+  async drop() {
+    held = null;
+    await forget(['pendingUser', ...SOCIAL]);
+  },
+};

@@ -1,0 +1,39 @@
+import { Toast } from '../../base/Toast';
+import type { RefusedUser } from '../../services/records';
+import { openDevices, type SessionContext, type Way } from './Navigator';
+import { pendingSignIn } from './pendingSignIn';
+import { HELD_UP, type SignInOutcome } from './readSignInReply';
+
+export interface SignInAttempt {
+  /** Without one the viewer is told why, and stays. */
+  navigator?: Way;
+  context?: SessionContext | null;
+  /** What was typed. */
+  username?: string;
+  password?: string | null;
+}
+
+/**
+ * Tells why a sign-in was refused. One that only the devices hold up is kept, and leads to their list, where
+ * the viewer makes room for it.
+ */
+export async function refuseSignIn(outcome: Exclude<SignInOutcome, { kind: 'signedIn' }>, attempt: SignInAttempt) {
+  if (outcome.kind !== 'heldUp') return Toast.showWarning(outcome.message);
+  Toast.showWarning(HELD_UP[outcome.reason]);
+  const { navigator, context, username = '', password } = attempt;
+  if (!navigator) return undefined;
+  await saveAuthPendingUser(outcome.account, password, username, context);
+  // Going back from the list, the viewer finds the film that they came from, or the password that was right.
+  return openDevices(navigator, outcome.reason === 'DEVICES_LIMIT_REACHED');
+}
+
+export async function saveAuthPendingUser(
+  account: RefusedUser,
+  password?: string | null,
+  username = '',
+  context?: SessionContext | null,
+) {
+  await pendingSignIn.keep(account, username, password);
+  // This device hears of the account's devices while it waits.
+  void context?.initializeSocket(account.userId);
+}

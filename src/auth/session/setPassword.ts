@@ -1,0 +1,47 @@
+import { eventBus } from '../../base/eventBus';
+import { RouteNames } from '../../base/RouteNames';
+import { dataOf, type Reply } from '../../services/base/reply';
+import { SDKFactory } from '../../services/SDKFactory';
+import { enterSession } from './enterSession';
+import { openRoute, type SessionContext, type SignInNavigator } from './Navigator';
+import { readSignInReply } from './readSignInReply';
+import { refuseSignIn } from './refuseSignIn';
+import { endSession } from './signOut';
+
+type Result = Reply<{ verified: boolean }> | false;
+
+/**
+ * Gives the account its new password and signs in with it. The reply's `verified` says whether the password
+ * was taken; false means that it was, and the sign-in after it was refused, of which the viewer has been told.
+ */
+export async function setPassword(
+  token: string,
+  username: string,
+  password: string,
+  navigator?: SignInNavigator | null,
+  context?: SessionContext | null,
+): Promise<Result> {
+  const client = new SDKFactory().create('user');
+  const name = username.toLowerCase();
+  try {
+    const reply = await client.setPassword(token, name, password);
+    if (!dataOf(reply)?.verified) return reply;
+
+    // No "LOGOUT" yet: its listeners delete what the user keeps on the device, and the same user comes back.
+    const { told } = await endSession();
+    await told;
+    const outcome = readSignInReply(await client.login(name, password), [200, 201]);
+    if (outcome.kind === 'signedIn') {
+      await enterSession(outcome.user, context);
+      return reply;
+    }
+    await context?.checkAuthStatus();
+    eventBus.emit('LOGOUT');
+    await refuseSignIn(outcome, { navigator, context, username: name, password });
+    if (outcome.kind !== 'heldUp') openRoute(navigator, RouteNames.LOGIN, { emailOrPhone: username }, true);
+    return false;
+  } catch (error) {
+    console.error('error in set password', (error as Error).message);
+    return undefined;
+  }
+}

@@ -1,0 +1,114 @@
+import { Toast } from '../../base/Toast';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import type { SignInReply, UserRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { enterSession } from './enterSession';
+import { openDevices, type SessionContext, type SignInNavigator, type Way } from './Navigator';
+import { pendingSignIn } from './pendingSignIn';
+import { HELD_UP, readSignInReply, type SignInOutcome } from './readSignInReply';
+import { refuseSignIn } from './refuseSignIn';
+
+type Context = SessionContext | null;
+
+const userClient = () => new SDKFactory().create('user');
+
+interface Attempt {
+  navigator?: SignInNavigator | null;
+  context?: Context;
+  username: string;
+  password?: string | null;
+  /** Where a success leads: to where the viewer came from, unless said otherwise. */
+  leave?: (navigator: SignInNavigator) => void;
+}
+
+/** Carries out what the back end decided about a sign-in, and tells the caller what it was. */
+async function settle(reply: SignInReply, attempt: Attempt): Promise<SignInOutcome> {
+  const outcome = readSignInReply(reply);
+  const { navigator, context, leave = navigateToPrevious } = attempt;
+  if (outcome.kind !== 'signedIn') {
+    await refuseSignIn(outcome, attempt);
+    return outcome;
+  }
+  await enterSession(outcome.user, context);
+  if (navigator) leave(navigator);
+  Toast.showInfo('Login Successfully');
+  return outcome;
+}
+
+/** Goes back to what the viewer was doing; with nothing behind this screen, home. */
+export function navigateToPrevious(navigator: SignInNavigator | null | undefined) {
+  if (navigator) NavigationUtility.goBack(navigator);
+}
+
+export async function signInWithPassword(username: string, password: string, attempt: Omit<Attempt, 'username' | 'password'>) {
+  const name = username.toLowerCase();
+  return settle(await userClient().login(name, password), { ...attempt, username: name, password });
+}
+
+/** The reply of a sign-in that succeeded; false for any other, after the viewer was told. */
+export async function handleLoginCases(
+  navigator: SignInNavigator | null | undefined,
+  context: Context | undefined,
+  reply: SignInReply,
+  username: string,
+  password?: string | null,
+): Promise<SignInReply | false> {
+  const { kind } = await settle(reply, { navigator, context, username, password });
+  return kind === 'signedIn' && reply;
+}
+
+export async function loginUser(
+  username: string,
+  password: string,
+  navigator?: SignInNavigator | null,
+  context?: Context,
+): Promise<SignInReply | false> {
+  const name = username.toLowerCase();
+  return handleLoginCases(navigator, context, await userClient().login(name, password), name, password);
+}
+
+/** `deviceId` names a device of the same user that the back end signs out in the same step. */
+export async function loginWithOTPProcess(
+  code: string,
+  username: string,
+  context?: Context,
+  navigator?: SignInNavigator | null,
+  deviceId?: string | null,
+): Promise<SignInReply | false> {
+  try {
+    const reply = await userClient().loginWithOTP(code, deviceId || null);
+    return await handleLoginCases(navigator, context, reply, username.toLowerCase());
+  } catch (error) {
+    console.error('err in verify otp utility', error);
+    return false;
+  }
+}
+
+/** What a provider told of the viewer; the back end checks it there. */
+export interface SocialRecord {
+  authType: 'google' | 'facebook';
+  [field: string]: unknown;
+}
+
+/** The user when the back end accepts the provider's word; false when the devices hold the sign-in up. */
+export async function socialAuthLoginHandler(
+  record: SocialRecord,
+  navigator?: Way,
+  context?: Context,
+): Promise<{ user: UserRecord } | false | undefined> {
+  const outcome = readSignInReply(await userClient().verifySocialAuth(record.authType, record), [201]);
+  if (outcome.kind === 'signedIn') {
+    // Such a user has no password to change.
+    const user = { ...outcome.user, isSocialAuthVerified: true };
+    await enterSession(user, context);
+    return { user };
+  }
+  if (outcome.kind !== 'heldUp' || outcome.reason !== 'DEVICES_LIMIT_REACHED') return undefined;
+  Toast.showWarning(HELD_UP[outcome.reason]);
+  if (navigator) {
+    await Promise.all([NativeStorage.setItem('tempSocialUser', record), pendingSignIn.keepSocial(outcome.account)]);
+    openDevices(navigator);
+  }
+  return false;
+}

@@ -1,0 +1,92 @@
+import { eventBus } from '../../base/eventBus';
+import { Toast } from '../../base/Toast';
+import { push } from '../../platform/push';
+import { SDK } from '../../services/base/SDK';
+import { confirmed } from '../../services/base/reply';
+import { User } from '../../services/clients/User';
+import type { UserRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { resetLastTempUrls } from '../../services/store/resetLastTempUrls';
+import type { StorageKey } from '../../services/store/storageKeys';
+import type { SessionContext } from './Navigator';
+
+/** What a user leaves on the device. */
+const OWN: StorageKey[] = [
+  'deviceId',
+  'deleted-device',
+  'user',
+  'userId',
+  'authorization',
+  'username',
+  'languages',
+  'languagePageShown',
+  'cityAvailable',
+  'cities',
+  'agePopUp',
+];
+const SINGLE_SIGN_ON: StorageKey[] = ['kc_access_token', 'kc_refresh_token', 'ssoLogin', 'ssoProvider'];
+
+const userClient = () => new SDKFactory().create('user');
+
+const logged = (what: string, work: Promise<unknown>) =>
+  work.then(
+    () => undefined,
+    (error) => console.error(what, error),
+  );
+
+type Stored = [UserRecord | null, string | null, boolean | null, string | null, string | null];
+
+/**
+ * Makes the device nobody's. It never fails, and it waits for no network: the back end hears of it in its own
+ * time, which `told` tells.
+ */
+export async function endSession(skipSSO = false): Promise<{ told: Promise<unknown> }> {
+  const [user, deviceId, ssoLogin, provider, ssoToken] = await NativeStorage.getItems<Stored>([
+    'user',
+    'deviceId',
+    'ssoLogin',
+    'ssoProvider',
+    'kc_refresh_token',
+  ]);
+  const leavesSSO = !skipSSO && ssoLogin === true && provider === 'keycloak';
+  // Both still go out in the user's name. No request after them does.
+  const told = Promise.all([
+    user?._id && deviceId && logged('error while logging out', userClient().logoutUserDevice(user._id, deviceId)),
+    leavesSSO && tellProvider(ssoToken),
+  ]);
+  SDK.clearAuthorization();
+  User.userId = null;
+  if (user?._id) removeExternalId();
+  await Promise.all([...OWN, ...(leavesSSO ? SINGLE_SIGN_ON : [])].map(NativeStorage.removeItem));
+  await resetLastTempUrls();
+  return { told };
+}
+
+/** The sign-out that every screen offers. */
+export async function logout(
+  showToast = true,
+  context?: Pick<SessionContext, 'checkAuthStatus'> | null,
+  skipSSO = false,
+): Promise<void> {
+  await logged('error while logging out', endSession(skipSSO));
+  if (context) await logged('error while logging out', context.checkAuthStatus());
+  if (showToast) Toast.showInfo('User Logged Out Successfully');
+  eventBus.emit('LOGOUT');
+}
+
+/** Notifications for the user no longer reach this installation. */
+export function removeExternalId() {
+  push.identify(null).catch((error) => console.error('error while removing external id', error));
+}
+
+/** The provider's session ends too. What is stored of it goes, whatever the provider says. */
+export async function logoutKeycloakUser(ssoLogin: unknown): Promise<void> {
+  if (ssoLogin !== true) return;
+  const [provider, token] = await NativeStorage.getItems<[string | null, string | null]>(['ssoProvider', 'kc_refresh_token']);
+  if (provider !== 'keycloak') return;
+  await Promise.all([tellProvider(token), ...SINGLE_SIGN_ON.map(NativeStorage.removeItem)]);
+}
+
+const tellProvider = (token: string | null) =>
+  logged('Error during keycloak_user logout:', userClient().logoutKeycloakDevices(token ?? '').then(confirmed));

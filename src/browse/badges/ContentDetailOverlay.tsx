@@ -1,0 +1,41 @@
+import { Dimensions, StyleSheet, View } from 'react-native';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Text } from '../../core/text/Text';
+import { formatDuration } from '../../core/utilities/formatDuration';
+import type { ContentRecord } from '../../services/records';
+import { ageText } from './ageText';
+
+interface Props {
+  content: ContentRecord;
+  fontSize?: number;
+  iconSize?: number;
+}
+
+const USUAL_FONT_SIZE = Dimensions.get('window').width * 0.027;
+
+/** How old an item is, how often it was seen and how long it runs. */
+export function ContentDetailOverlay({ content, fontSize = USUAL_FONT_SIZE, iconSize = 16 }: Props) {
+  const { goLiveTime, createdAt, videoviews, videoMetadata } = content;
+  const facts = [
+    { icon: 'calendar', text: ageText(goLiveTime || createdAt) },
+    { icon: 'eye', text: videoviews ? String(videoviews) : '' },
+    { icon: 'clock', text: formatDuration(videoMetadata?.duration) },
+  ].filter(({ text }) => text);
+
+  return (
+    <View style={styles.strip}>
+      {facts.map(({ icon, text }) => (
+        <View key={icon} style={styles.fact}>
+          <Icon iconType={7} iconName={icon} size={iconSize} color="#ffffff" />
+          <Text style={[styles.text, { fontSize }]}> {text}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', width: '100%', padding: 5, gap: 7, borderRadius: 5, backgroundColor: 'rgba(0,0,0,0.56)' },
+  fact: { flexDirection: 'row', alignItems: 'center' },
+  text: { color: '#ffffff' },
+});

@@ -1,0 +1,32 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { hexToHsl } from '../../component/UI/hexToHsl';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import type { ContentRecord } from '../../services/records';
+
+/** The name of a genre, on its tile. */
+export function InBoxTitle({ content, gradientColor }: { content: ContentRecord; gradientColor: string }) {
+  const { textColor } = useColorPalette();
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.shade]}>
+      <LinearGradient
+        colors={[gradientColor, gradientColor, '#00000000']}
+        start={{ x: 0, y: 1 }}
+        end={{ x: 1, y: 0 }}
+        style={styles.gradient}
+      >
+        <Text numberOfLines={1} style={[styles.name, { color: hexToHsl(textColor, 80) }]}>
+          {content.name}
+        </Text>
+      </LinearGradient>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { backgroundColor: '#00000099' },
+  gradient: { flex: 1, justifyContent: 'flex-end', paddingHorizontal: 8, paddingBottom: 8 },
+  name: { fontSize: PlatformUtility.isDesktopWeb() ? 30 : 13 },
+});

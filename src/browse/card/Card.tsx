@@ -1,0 +1,122 @@
+import { lazy, Suspense, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { Spinner } from '../../component/UI/spinner/Spinner';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { inBrowser } from '../../platform/target';
+import { BadgesComponent } from '../badges/BadgesComponent';
+import { InBoxTitle } from '../badges/InBoxTitle';
+import { PlayIcon } from '../badges/PlayIcon';
+import { cardPicture } from './cardPicture';
+import type { DrawnCardProps } from './CardProps';
+import { generateColor } from './generateColor';
+import { imageButton } from './imageButton';
+
+const LinkConfirmation = lazy(async () => ({ default: (await import('./LinkConfirmation')).LinkConfirmation }));
+
+type Props = DrawnCardProps & { borderOn?: boolean; itemWidth?: number; itemHeight?: number };
+
+/** The tile of one item: its picture in the shape of its row, and what is to be said about it on top. */
+export function Card(props: Props) {
+  const { content, horizontal = false, playlistId, playIcon, selectedContentId, contentType, borderOn } = props;
+  const { textColor, primaryColor } = useColorPalette();
+  const { creatorMode, creatorType, contentComponents } = useThemeConfig();
+  const [hovered, setHovered] = useState(false);
+  const [asksForLink, setAsksForLink] = useState(false);
+  const [colour] = useState(() => (content.isGenre ? generateColor() : undefined));
+
+  const { uri, blurhash, ratio } = cardPicture(content, horizontal);
+  const name = content.title || content.name;
+  const isOpening = selectedContentId === content._id;
+  const isPlaying = playIcon === content._id;
+
+  const press = () => {
+    if (isOpening) return;
+    // An item that has a link is an advert; it leads nowhere in the app, not even with an empty one.
+    if (content.link != null) setAsksForLink(Boolean(content.link));
+    else if (!isPlaying) {
+      if (props.onPress) props.onPress(content, contentType);
+      else props.navigationHandler(content, playlistId);
+    }
+  };
+
+  const tile = (
+    <Touchable
+      accessibilityRole={imageButton}
+      accessibilityLabel={`Video tile${name}`}
+      accessibilityValue={{ text: content.title }}
+      onPress={press}
+      onLongPress={props.onLongPress && (() => props.onLongPress?.(props._index ?? 0, content))}
+      pressedOpacity={0.8}
+      {...(contentComponents?.hoverEffect && inBrowser && { onHoverIn: () => setHovered(true), onHoverOut: () => setHovered(false) })}
+      style={[
+        styles.box,
+        { aspectRatio: ratio, backgroundColor: colour ?? `${textColor}33` },
+        creatorMode && Number(creatorType) === 1 && { borderRadius: 8 },
+        colour && { borderRadius: 4 },
+        borderOn && { borderWidth: 2, borderColor: primaryColor },
+        hovered && styles.hovered,
+      ]}
+    >
+      {uri && (
+        <ImageComponent
+          source={{ uri }}
+          blurhash={blurhash}
+          resizeMode="stretch"
+          itemWidth={props.itemWidth}
+          itemHeight={props.itemHeight}
+          moreFrom={props.moreFrom}
+          accessibilityRole="image"
+          accessibilityLabel="Video thumbnail"
+          accessibilityValue={{ text: name }}
+          style={styles.picture}
+        />
+      )}
+      {isOpening && (
+        <View style={[StyleSheet.absoluteFill, styles.veil]}>
+          <Spinner type="Wave" size={25} color={textColor} />
+        </View>
+      )}
+      {colour && <InBoxTitle content={content} gradientColor={`${colour}20`} />}
+      {props.badgesShow !== false && (
+        <BadgesComponent
+          content={content}
+          playlistType={props.playlistType}
+          contentIndex={props.contentIndex}
+          numberOfCards={props.numberOfCards}
+          horizontalHero={horizontal}
+        />
+      )}
+      {isPlaying && <PlayIcon />}
+    </Touchable>
+  );
+
+  return (
+    <>
+      {tile}
+      {asksForLink && (
+        <Suspense fallback={null}>
+          <LinkConfirmation link={content.link!} title={content.title} onClose={() => setAsksForLink(false)} />
+        </Suspense>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: '100%',
+    borderRadius: 14,
+    overflow: 'hidden',
+    ...(inBrowser && { transitionProperty: 'transform, opacity', transitionDuration: '0.2s' }),
+  } as ViewStyle,
+  hovered: { transform: [{ scale: 1.03 }] },
+  picture: { width: '100%', height: '100%' },
+  veil: {
+    zIndex: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.1)',
+  },
+});

@@ -1,0 +1,92 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { openExternal } from '../../base/openExternal';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { Touchable } from '../../component/UI/Touchable';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import { BadgesComponent } from '../badges/BadgesComponent';
+import { ContentProgress } from '../badges/ContentProgress';
+import { cardPicture, POSTER, WIDE } from './cardPicture';
+import type { DrawnCardProps } from './CardProps';
+import { ContentDetails, hasDetails } from './ContentDetails';
+import { imageButton } from './imageButton';
+
+/** A plain dark ground, for pictures that come without a hash of their own. */
+const USUAL_BLURHASH = 'L02rs+j[fQj[_3j[fQj[fQfQfQfQ';
+
+/** How wide a desktop card is, with the gap on its right. A cell of a grid says its own width. */
+export function createStyles(
+  { sidebar, leftSideGap }: { sidebar?: boolean; leftSideGap?: boolean | number },
+  windowWidth: number,
+  numberOfCards: number | undefined,
+  horizontal: boolean,
+  narrowed = false,
+) {
+  const available = windowWidth - (narrowed ? 38 : 0);
+  return {
+    card: {
+      width: numberOfCards ? available / numberOfCards : '100%',
+      paddingRight: numberOfCards ? (sidebar || leftSideGap ? 30 : 20) : 0,
+      marginBottom: 40,
+    } satisfies ViewStyle,
+    image: { width: '100%', aspectRatio: horizontal ? WIDE : POSTER } satisfies ViewStyle,
+  };
+}
+
+/** The plain card of the desktop: square corners, the words below the picture. */
+export function CardType0(props: DrawnCardProps) {
+  const { content, horizontal = false, playlistId, playIcon, selectedContentId, contentType, onPress, navigationHandler } = props;
+  const theme = useThemeConfig();
+  const windowWidth = useDimensionsContext()?.width ?? 0;
+  const styles = createStyles(theme, windowWidth, props.verticalMoreFrom ? undefined : props.numberOfCards, horizontal);
+  const { uri, blurhash } = cardPicture({ ...content, thumbnail: undefined, isGenre: false }, horizontal);
+  const name = content.title || content.name;
+
+  const press = () => {
+    if (selectedContentId === content._id) return;
+    if (content.link) void openExternal(content.link);
+    else if (playIcon !== content._id) {
+      if (onPress) onPress(content, contentType);
+      else navigationHandler(content, playlistId);
+    }
+  };
+
+  return (
+    <View style={styles.card}>
+      <Touchable
+        accessibilityRole={imageButton}
+        accessibilityLabel={`Video title${name}`}
+        accessibilityValue={{ text: content.title }}
+        pressedOpacity={0.8}
+        onPress={press}
+        onLongPress={props.onLongPress && (() => props.onLongPress?.(props._index ?? 0, content))}
+        style={styles.image}
+      >
+        <BadgesComponent
+          content={content}
+          playlistType={props.playlistType}
+          contentIndex={props.contentIndex}
+          numberOfCards={props.numberOfCards}
+          horizontalHero={horizontal}
+        />
+        <ImageComponent
+          source={{ uri }}
+          blurhash={blurhash || USUAL_BLURHASH}
+          resizeMode="cover"
+          accessibilityRole="image"
+          accessibilityLabel="Video thumbnail"
+          accessibilityValue={{ text: name }}
+          style={StyleSheet.absoluteFill}
+        />
+      </Touchable>
+      <View style={{ paddingLeft: 4 }}>
+        {props.showProgressBar && (content.currentTime ?? 0) > 0 && (
+          <View style={{ marginVertical: 4 }}>
+            <ContentProgress content={content} />
+          </View>
+        )}
+        {hasDetails(props) && <ContentDetails {...props} />}
+      </View>
+    </View>
+  );
+}

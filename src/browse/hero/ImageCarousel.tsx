@@ -1,0 +1,72 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
+import { Touchable } from '../../component/UI/Touchable';
+import { DataContext } from '../../core/context/DataContext';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import type { ContentRecord } from '../../services/records';
+import { cardPicture, WIDE } from '../card/cardPicture';
+import { imageButton } from '../card/imageButton';
+import { PlaylistNameComponent } from '../row/PlaylistNameComponent';
+import type { RowProps } from '../row/RowProps';
+import { autoplayOf } from './autoplayOf';
+import { ImageCarouselContent } from './ImageCarouselContent';
+
+const keyOf = ({ _id }: ContentRecord) => _id;
+
+/** The desktop's hero: a page for each item, with its words beside a large picture. */
+export function ImageCarousel(props: RowProps) {
+  const { playlist, navigation } = props;
+  const { sidebar, cardType, playlistConfiguration } = useThemeConfig();
+  const { primaryColor, textColor } = useColorPalette();
+  const { width = 0 } = useDimensionsContext() ?? {};
+  const pageWidth = width - (sidebar ? 96 : 24);
+
+  const renderItem = useCallback(
+    (item: ContentRecord) => {
+      const { uri, blurhash } = cardPicture({ ...item, isGenre: false, thumbnail: undefined }, true);
+      return (
+        <Touchable
+          accessibilityRole={imageButton}
+          accessibilityLabel={item.title || item.seriesName}
+          pressedOpacity={0.9}
+          onPress={() => NavigationUtility.navigate(navigation, item, playlist._id, false, DataContext.get())}
+          style={[styles.page, { backgroundColor: `${textColor}0d` }, cardType === 3 && { borderWidth: 2, borderColor: primaryColor }]}
+        >
+          <ImageCarouselContent content={item} playlist={playlist} />
+          <ImageComponent
+            source={{ uri }}
+            blurhash={item.horizontalThumbnail ? blurhash : undefined}
+            resizeMode="cover"
+            style={{ width: pageWidth / 2, aspectRatio: WIDE }}
+          />
+        </Touchable>
+      );
+    },
+    [navigation, playlist, pageWidth, cardType, primaryColor, textColor],
+  );
+
+  return (
+    <View style={{ marginLeft: sidebar ? 8 : 12, marginBottom: 16 }}>
+      <View style={{ marginBottom: playlistConfiguration?.title === 'bottom' ? 4 : props.visibleName ? 16 : 0 }}>
+        <PlaylistNameComponent {...props} onPress={undefined} />
+      </View>
+      <SnapCarousel
+        data={playlist.content ?? []}
+        keyOf={keyOf}
+        renderItem={renderItem}
+        sliderWidth={pageWidth}
+        itemWidth={pageWidth}
+        autoplay={autoplayOf(playlist)}
+        keepArrows
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexDirection: 'row', alignItems: 'center', borderRadius: 16, overflow: 'hidden' },
+});

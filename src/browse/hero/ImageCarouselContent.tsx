@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { hexToHsl } from '../../component/UI/hexToHsl';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { formatDuration } from '../../core/utilities/formatDuration';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import { GENRE_DOT } from '../card/detailLines';
+
+/** What the desktop's hero says about an item. */
+export function ImageCarouselContent({ content, playlist }: { content: ContentRecord; playlist: PlaylistRecord }) {
+  const { textColor } = useColorPalette();
+  const { title, seriesName, isNews, newsSummary, description, genres, videoMetadata } = content;
+  const color = hexToHsl(textColor, 60);
+  const lines = [
+    { text: playlist.showDescription && (isNews ? newsSummary : description), size: 16, most: 5 },
+    { text: playlist.showGenre && genres?.join(GENRE_DOT), size: 20, most: 2 },
+    { text: playlist.showTime && !isNews && formatDuration(videoMetadata?.duration), size: 20, most: 1 },
+  ];
+  return (
+    <View style={{ flex: 1, marginHorizontal: 48, gap: 16 }}>
+      <Text bold numberOfLines={2} style={{ fontSize: 32, marginBottom: 16 }}>
+        {title || seriesName}
+      </Text>
+      {lines.map(({ text, size, most }) =>
+        text ? (
+          <Text key={text} numberOfLines={most} style={{ fontSize: size, lineHeight: size * 1.5, color }}>
+            {text}
+          </Text>
+        ) : null,
+      )}
+    </View>
+  );
+}

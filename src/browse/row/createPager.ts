@@ -1,0 +1,53 @@
+import type { ContentRecord } from '../../services/records';
+
+/** So many points of scrolling ask for one page. */
+const STEP = 100;
+export const PAGE_SIZE = 25;
+
+interface Options {
+  /** Pages count from 1: the list came with its first items. */
+  loadPage: (page: number) => Promise<readonly ContentRecord[] | undefined>;
+  add: (items: readonly ContentRecord[]) => void;
+}
+
+/**
+ * Loads further pages of a list while it is scrolled, one at a time. A page that failed is asked again when
+ * the scrolling goes on.
+ */
+export function createPager({ loadPage, add }: Options) {
+  let page = 0;
+  let offset = 0;
+  let loading = false;
+  let finished = false;
+
+  async function next(isWanted = offset > STEP * (page + 1)) {
+    if (loading || finished || !isWanted) return;
+    loading = true;
+    try {
+      const items = (await loadPage(page + 1)) ?? [];
+      if (finished) return;
+      page += 1;
+      add(items);
+      finished = items.length < PAGE_SIZE;
+    } catch (error) {
+      console.error('error while loading  MoreContent', error);
+      return;
+    } finally {
+      loading = false;
+    }
+    await next();
+  }
+
+  return {
+    scrolled(to: number) {
+      offset = to;
+      return next();
+    },
+    /** One page for a list that is too short to be scrolled. */
+    fill: () => next(true),
+    /** The list has gone or is another one: what is still on its way is dropped. */
+    end() {
+      finished = true;
+    },
+  };
+}

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { Icon } from '../../component/UI/icon/Icon';
+import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import type { ContentRecord } from '../../services/records';
+
+interface Props {
+  item: ContentRecord;
+  label: string;
+  onRemove: () => void;
+  onClose: () => void;
+}
+
+/** Offers to take an item out of a list. */
+export function RemoveSheet({ item, label, onRemove, onClose }: Props) {
+  const { primaryColor, textColor } = useColorPalette();
+  return (
+    <ActionSheet
+      visible
+      closeHandler={onClose}
+      actionSheetStyle={{ width: '100%', backgroundColor: primaryColor }}
+      renderItem={() => (
+        <View accessibilityLabel="Extra Options" style={{ paddingHorizontal: 16, paddingVertical: 12, gap: 4 }}>
+          <Text bold numberOfLines={2} style={{ fontSize: 18 }}>
+            {item.title || item.name}
+          </Text>
+          <Touchable onPress={onRemove} style={{ flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 }}>
+            <Icon name="delete" size={24} color={textColor} />
+            <Text style={{ fontSize: 16, opacity: 0.75 }}>{label}</Text>
+          </Touchable>
+        </View>
+      )}
+    />
+  );
+}

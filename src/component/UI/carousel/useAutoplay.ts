@@ -1,0 +1,18 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useRef } from 'react';
+
+/** Calls `step` every `delay` milliseconds while its screen has the focus; never for a delay of 0. */
+export function useAutoplay(delay: number, step: () => void) {
+  const navigation = use(NavigationContext);
+  const latest = useRef(step);
+  useEffect(() => {
+    latest.current = step;
+  });
+  useEffect(() => {
+    if (!delay) return;
+    const timer = setInterval(() => {
+      if (!navigation || navigation.isFocused()) latest.current();
+    }, delay);
+    return () => clearInterval(timer);
+  }, [delay, navigation]);
+}

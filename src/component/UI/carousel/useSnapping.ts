@@ -1,0 +1,100 @@
+import { startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { NativeScrollEvent, ScrollView } from 'react-native';
+import { builtSlides } from './builtSlides';
+import { useAutoplay } from './useAutoplay';
+
+interface Options {
+  count: number;
+  itemWidth: number;
+  /** Slides that the window shows, cut ones included. */
+  inView: number;
+  /** Offset at which the last slide is in sight. */
+  lastOffset: number;
+  firstItem: number;
+  autoplay: number;
+  onIndexChange?: (index: number) => void;
+  onSnapToItem?: (index: number) => void;
+}
+
+/** No scroll event for this long means that the carousel rests. */
+const REST = 100;
+
+/** Where a carousel stands, which of its slides are built for that, and how it is moved. */
+export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, autoplay, ...told }: Options) {
+  const scroller = useRef<ScrollView>(null);
+  const place = useRef({ index: firstItem, settled: firstItem, held: false, hovered: false });
+  const [built, setBuilt] = useState({ around: firstItem, awake: false });
+  const [ends, setEnds] = useState({ atStart: !firstItem, atEnd: lastOffset < 1 });
+
+  const snapToItem = (index: number, animated = true) => {
+    const target = Math.min(Math.max(index, 0), count - 1);
+    scroller.current?.scrollTo({ x: target * itemWidth, animated });
+  };
+
+  const latest = useRef({ snapToItem, told });
+  useEffect(() => {
+    latest.current = { snapToItem, told };
+  });
+
+  // It starts where it stood before; slides that became wider would leave it between two of them.
+  useLayoutEffect(() => {
+    const { index } = place.current;
+    if (index) latest.current.snapToItem(index, false);
+  }, [itemWidth]);
+
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(rest.current), []);
+  const settle = () => {
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => {
+      const { index, settled, held } = place.current;
+      if (held) settle();
+      else if (index !== settled) {
+        place.current.settled = index;
+        latest.current.told.onSnapToItem?.(index);
+      }
+    }, REST);
+  };
+
+  const follow = ({ contentOffset }: NativeScrollEvent) => {
+    const index = Math.min(Math.max(Math.round(contentOffset.x / itemWidth), 0), count - 1);
+    settle();
+    if (!built.awake || Math.abs(index - built.around) >= inView) {
+      startTransition(() => setBuilt({ around: index, awake: true }));
+    }
+    const atStart = contentOffset.x < 1;
+    const atEnd = contentOffset.x > lastOffset - 1;
+    if (atStart !== ends.atStart || atEnd !== ends.atEnd) setEnds({ atStart, atEnd });
+    if (index === place.current.index) return;
+    place.current.index = index;
+    told.onIndexChange?.(index);
+  };
+
+  useAutoplay(count > 1 ? autoplay : 0, () => {
+    const { index, held, hovered } = place.current;
+    if (!held && !hovered) snapToItem(ends.atEnd ? 0 : index + 1);
+  });
+
+  const wake = () => {
+    if (!built.awake) startTransition(() => setBuilt((known) => ({ ...known, awake: true })));
+  };
+  return {
+    scroller,
+    range: builtSlides({ ...built, inView, count }),
+    ...ends,
+    snapToItem,
+    /** By so many windows of slides. */
+    movePage: (pages: number) => snapToItem(place.current.index + pages * Math.max(1, inView - 1)),
+    follow,
+    /** Somebody is about to move it: the slides on both sides get ready. */
+    wake,
+    hold(held: boolean) {
+      place.current.held = held;
+      if (held) wake();
+    },
+    hover(hovered: boolean) {
+      place.current.hovered = hovered;
+      if (hovered) wake();
+    },
+  };
+}

@@ -1,0 +1,14 @@
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import type { BannerProps } from './BannerProps';
+import { chooseBanner } from './chooseBanner';
+import { DesktopBanner } from './DesktopBanner';
+import { LAYOUTS } from './layouts';
+import { MobileBanner } from './MobileBanner';
+
+/** The top of a content page: the item's picture, what is to be said about it, and what can be done with it. */
+export function Banner(props: BannerProps) {
+  const banner = chooseBanner(useThemeConfig(), PlatformUtility);
+  const Frame = PlatformUtility.isDesktopWeb() ? DesktopBanner : MobileBanner;
+  return <Frame {...props} banner={banner} layout={LAYOUTS[banner]} />;
+}

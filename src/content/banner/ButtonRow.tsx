@@ -1,0 +1,59 @@
+import type { ComponentType } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import type { ButtonConfig } from '../buttons/BaseButton';
+import { buttonRow, type ButtonName } from '../buttons/buttonRow';
+import { ShareButton } from '../buttons/ShareButton';
+import { TrailerButton } from '../buttons/TrailerButton';
+import { WatchLaterButton } from '../buttons/WatchLaterButton';
+import { Donation } from '../details/Donation';
+import type { PieceProps } from './BannerProps';
+import { slotWidth } from './slotWidth';
+
+type RowButtonProps = ButtonConfig & { routeParams?: object; isVideo?: boolean };
+
+const BUTTONS: Record<ButtonName, ComponentType<RowButtonProps>> = { TrailerButton, WatchLaterButton, ShareButton, Donation };
+
+/** The small buttons of the page, beside each other. */
+export function ButtonRow({ content, contentId, routeParams, banner, layout }: PieceProps) {
+  const palette = useColorPalette();
+  const { width = 0 } = useDimensionsContext() ?? {};
+  const buttons = buttonRow({ content, layout: banner }).map((name) => {
+    const Button = BUTTONS[name];
+    return (
+      <Button
+        key={name}
+        isVideo
+        content={content}
+        contentId={contentId}
+        routeParams={routeParams}
+        buttonStyles={layout.face(palette)}
+        showTitle={layout.showTitle}
+      />
+    );
+  });
+
+  if (layout.centred || PlatformUtility.isDesktopWeb()) {
+    return <View style={[styles.row, PlatformUtility.isDesktopWeb() ? styles.start : styles.spread]}>{buttons}</View>;
+  }
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.slots}>
+      {buttons.map((button) => (
+        <View key={button.key} style={{ width: slotWidth(width) }}>
+          {button}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 8, marginBottom: 16 },
+  spread: { width: '92%', alignSelf: 'center', justifyContent: 'space-evenly' },
+  start: { gap: 24 },
+  // The strip scrolls from edge to edge of the screen.
+  strip: { alignSelf: 'stretch', marginHorizontal: -10 },
+  slots: { minWidth: '100%', gap: 4, paddingLeft: 10, paddingRight: 20, paddingVertical: 8 },
+});

@@ -1,0 +1,48 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { useDataContext } from '../../core/context/DataContext';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { ShareButton } from '../buttons/ShareButton';
+import type { PieceProps } from './BannerProps';
+import { fading } from './fading';
+import { PIECES } from './pieces';
+import { Poster } from './Poster';
+import { RestrictedVideo } from './RestrictedVideo';
+
+const SHAPES = { vertical: 620 / 877, horizontal: 16 / 9 };
+
+const SINKING = fading('linear-gradient(to top, transparent, black 45%)');
+
+/** Under each other: the picture, as wide as the screen, then everything else. */
+export function MobileBanner(props: PieceProps) {
+  const { content, contentId, layout } = props;
+  const { backgroundColor } = useColorPalette();
+  const ground = useDataContext(({ bgGradient }) => bgGradient?.[1]) ?? backgroundColor;
+  const { restricted } = content;
+  return (
+    <>
+      <View style={[{ aspectRatio: SHAPES[layout.picture] }, layout.sinks && !restricted && SINKING]}>
+        {restricted ? <RestrictedVideo fontSize={layout.showTitle && layout.picture === 'vertical' ? 20 : 15} /> : <Poster content={content} shape={layout.picture} />}
+        {layout.sinks && !restricted && (
+          <LinearGradient
+            colors={['rgba(0,0,0,0.2)', 'rgba(0,0,0,0.2)', ground]}
+            locations={[0, 0.5, 1]}
+            pointerEvents="none"
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+        {layout.sharesOnPicture && !restricted && <ShareButton cornerShare isVideo content={content} contentId={contentId} />}
+      </View>
+      <View style={[styles.details, { marginTop: restricted ? 24 : layout.overlap ? -layout.overlap : 12 }]}>
+        {layout.details.map((name) => {
+          const Piece = PIECES[name];
+          return <Piece key={name} {...props} />;
+        })}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: { paddingHorizontal: 10, paddingBottom: 24, gap: 12, alignItems: 'flex-start' },
+});

@@ -1,0 +1,232 @@
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, Text } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { StringUtility } from '../../core/utilities/StringUtility';
+import { TrailerButton } from '../buttons/TrailerButton';
+import { Attachments } from '../details/Attachments';
+import { Description } from '../details/Description';
+import { PlayBuyComponent } from '../details/PlayBuyComponent';
+import type { PieceProps } from './BannerProps';
+import { ButtonRow } from './ButtonRow';
+import { extentOf, lengthOf, ratingOf, yearOf } from './facts';
+import type { PieceName } from './layouts';
+import { useGenrePress } from './useGenrePress';
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+
+/** Each draws nothing for an item that has nothing of the kind. */
+export const PIECES: Record<PieceName, ComponentType<PieceProps>> = {
+  play: Play,
+  playAndTrailer: PlayAndTrailer,
+  trailer: Trailer,
+  buttons: ButtonRow,
+
+  title: Title,
+  description: ({ content }) => <Description description={content.isNews ? content.newsSummary : content.description} />,
+  attachments: ({ content }) => <Attachments attachments={content.attachments} />,
+  includedWith: () => <IncludedWith />,
+
+  ageRating: AgeRating,
+  rating: Rating,
+  genres: Genres,
+  genreChips: GenreChips,
+  rateAndViews: RateAndViews,
+  duration: ({ content }) => {
+    const length = lengthOf(content);
+    return length && <Text style={[styles.middle, { fontSize: 18 }]}>{`• ${length} •`}</Text>;
+  },
+  yearAndExtent: ({ content }) => <Facts facts={[yearOf(content), extentOf(content)]} />,
+  yearAndDuration: ({ content }) => <Facts facts={[yearOf(content), lengthOf(content)]} />,
+  ageAndYear: (props) => (
+    <View style={styles.apart}>
+      <AgeRating {...props} />
+      <Facts facts={[yearOf(props.content), extentOf(props.content)]} separator="・" />
+    </View>
+  ),
+  ageAndDuration: (props) => (
+    <View style={styles.apart}>
+      <AgeRating {...props} />
+      <Facts facts={[extentOf(props.content)]} />
+    </View>
+  ),
+};
+
+function Play({ content, contentId, loading, setContent, layout }: PieceProps) {
+  return (
+    <View style={isDesktop ? styles.action : { width: '100%', alignItems: 'center' }}>
+      <PlayBuyComponent
+        content={content}
+        contentId={contentId}
+        loading={loading}
+        setContent={setContent}
+        onContentPage={layout.details.includes('includedWith')}
+      />
+    </View>
+  );
+}
+
+function PlayAndTrailer(props: PieceProps) {
+  const { content, contentId } = props;
+  if (!content.trailerUrl) return <Play {...props} />;
+  return (
+    <View style={[styles.beside, isDesktop && { width: 520 }]}>
+      <View style={styles.half}>
+        <TrailerButton inline content={content} contentId={contentId} />
+      </View>
+      <View style={styles.half}>
+        <Play {...props} />
+      </View>
+    </View>
+  );
+}
+
+function Trailer({ content, contentId }: PieceProps) {
+  if (!content.trailerUrl) return null;
+  return (
+    <View style={isDesktop ? styles.action : styles.inMiddle}>
+      <TrailerButton inline content={content} contentId={contentId} />
+    </View>
+  );
+}
+
+function Title({ content }: PieceProps) {
+  const title = StringUtility.capitalize(content.title) || content.seriesName;
+  return (
+    <Text
+      bold
+      numberOfLines={2}
+      accessibilityRole="text"
+      accessibilityLabel="Video title"
+      accessibilityValue={{ text: title }}
+      style={isDesktop ? styles.largeTitle : styles.title}
+    >
+      {title}
+    </Text>
+  );
+}
+
+function IncludedWith() {
+  return <Text style={{ opacity: 0.8 }}>{useIconText('includedWith') || 'Included With'}</Text>;
+}
+
+function AgeRating({ content, layout }: PieceProps) {
+  const guidance = useThemeConfig().alias.parentalGuidance || 'U/A';
+  const { textColor } = useColorPalette();
+  // Holds its place beside the year.
+  if (!content.ageRating) return layout.details.includes('ageAndYear') && !isDesktop ? <View /> : null;
+  // Some back ends write the whole of it.
+  const text = content.ageRating.startsWith(guidance) ? content.ageRating : `${guidance} ${content.ageRating}`;
+  return (
+    <View
+      accessibilityRole="text"
+      accessibilityLabel="age rating"
+      style={layout.boxedAgeRating && [styles.box, { borderColor: textColor }]}
+    >
+      <Text bold style={{ fontSize: 14 }}>{text}</Text>
+    </View>
+  );
+}
+
+function Rating({ content }: PieceProps) {
+  const { rating } = useThemeConfig();
+  const value = ratingOf(content);
+  if (!rating || !value) return null;
+  return <Text accessibilityLabel="Video rating" accessibilityValue={{ text: value }}>{`Rating: ${value}`}</Text>;
+}
+
+function Facts({ facts, separator = '•' }: { facts: string[]; separator?: string }) {
+  const text = facts.filter(Boolean).join(` ${separator} `);
+  return text && <Text bold>{text}</Text>;
+}
+
+function Genres({ content }: PieceProps) {
+  const onGenrePress = useGenrePress();
+  const genres = content.genres ?? [];
+  if (!genres.length) return null;
+  return (
+    <View style={styles.genres}>
+      {genres.map((genre, index) => (
+        <Touchable key={genre} accessibilityLabel="Video genre" accessibilityValue={{ text: genre }} small onPress={() => void onGenrePress(genre)}>
+          <Text bold>{index < genres.length - 1 ? `${genre} • ` : genre}</Text>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+function GenreChips({ content }: PieceProps) {
+  const onGenrePress = useGenrePress();
+  const { primaryColor } = useColorPalette();
+  if (!content.genres?.length) return null;
+  return (
+    <View style={[styles.pills, styles.middle]}>
+      {content.genres.map((genre) => (
+        <Touchable key={genre} onPress={() => void onGenrePress(genre)} style={[styles.pill, { backgroundColor: primaryColor }]}>
+          <Text>{StringUtility.capitalize(genre)}</Text>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+function RateAndViews({ content }: PieceProps) {
+  const { iconColor } = useColorPalette();
+  const rating = ratingOf(content);
+  const year = yearOf(content);
+  if (!rating && !year && !content.views) return null;
+  return (
+    <View style={[styles.pills, styles.middle, { alignItems: 'center' }]}>
+      {rating && (
+        <Pill text={rating}>
+          <Icon iconType={5} iconName="star" size={18} color={iconColor} />
+        </Pill>
+      )}
+      {year && <Text bold style={styles.figure}>{year}</Text>}
+      {content.views ? (
+        <Pill text={String(content.views)}>
+          <Icon name="eye" size={18} color={iconColor} />
+        </Pill>
+      ) : null}
+    </View>
+  );
+}
+
+function Pill({ text, children }: { text: string; children: ReactNode }) {
+  const { primaryColor } = useColorPalette();
+  return (
+    <View style={[styles.pill, { backgroundColor: primaryColor }]}>
+      {children}
+      <Text style={styles.figure}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: { width: 250 },
+  beside: { width: '100%', flexDirection: 'row', gap: 8 },
+  half: { flex: 1 },
+  inMiddle: { width: '48%', minWidth: 180, alignSelf: 'center' },
+  apart: isDesktop
+    ? { flexDirection: 'row', alignItems: 'center', gap: 16 }
+    : { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: 20, lineHeight: 27 },
+  largeTitle: { fontSize: 38, lineHeight: 46 },
+  box: { paddingHorizontal: 8, paddingVertical: 4, borderWidth: 1, borderRadius: 5 },
+  genres: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  middle: isDesktop ? {} : { alignSelf: 'center', justifyContent: 'center' },
+  pill: {
+    minWidth: 60,
+    height: isDesktop ? 40 : 50,
+    borderRadius: 32,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+  },
+  figure: { fontSize: isDesktop ? 18 : 22 },
+});

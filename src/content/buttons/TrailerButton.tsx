@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { Button, Icon } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { ContentUtility } from '../../core/utilities/ContentUtility';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { orientation } from '../../platform/orientation';
+import { systemBars } from '../../platform/statusBar';
+import { platformName } from '../../platform/target';
+import { BaseButton, type ButtonConfig } from './BaseButton';
+import { ButtonLabel } from './PlayButton';
+
+interface Props extends ButtonConfig {
+  /** A small square, for the corner of a picture. */
+  squircle?: boolean;
+  /** The look of the page's main buttons. */
+  inline?: boolean;
+}
+
+const GLYPH = { iconType: 2, iconName: 'videocam' };
+
+/** Plays the item's trailer. An item without one has no such button. */
+export function TrailerButton(props: Props) {
+  const { content, contentId, squircle, inline } = props;
+  const navigation = useNavigation();
+  const title = useThemeConfig().alias.trailer || 'Trailer';
+  const { textColor, iconColor, buttonTextColor } = useColorPalette();
+  if (!content?.trailerUrl || (squircle && !contentId)) return null;
+
+  const navigateToPlayer = () => {
+    // The player opens lying, in place of turning over once it is there.
+    orientation.lock('landscape').catch((error) => console.error('The screen could not be turned:', error));
+    if (platformName === 'android') systemBars.setImmersive(true);
+    NavigationUtility.navigateToPlayer(navigation, contentId, ContentUtility.getContentUrlTitle(content), true);
+  };
+
+  if (squircle) {
+    return (
+      <Touchable accessibilityLabel={title} onPress={navigateToPlayer} style={[styles.square, { borderColor: textColor }]}>
+        <Icon {...GLYPH} size={24} color={iconColor} />
+      </Touchable>
+    );
+  }
+  if (inline) {
+    const color = buttonTextColor || iconColor;
+    return (
+      <Button
+        accessibilityLabel={title}
+        onPress={navigateToPlayer}
+        title={
+          <ButtonLabel text={title} color={color}>
+            <Icon {...GLYPH} size={24} color={color} />
+          </ButtonLabel>
+        }
+      />
+    );
+  }
+  return <BaseButton {...props} title={title} glyph={GLYPH} onPress={navigateToPlayer} />;
+}
+
+const styles = StyleSheet.create({
+  square: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 4 },
+});

@@ -1,0 +1,17 @@
+import { requireUser } from '../../core/hooks/requireUser';
+import { usePaymentContext } from '../../core/providers/PaymentContext';
+import { BaseButton, type ButtonConfig } from '../buttons/BaseButton';
+
+const GLYPH = { iconType: 1, iconName: 'rupee-sign', size: 22 };
+
+/** Leads to the amounts that an item can be supported with. An item that takes none has no such button. */
+export function Donation(props: ButtonConfig) {
+  const { content, contentId } = props;
+  const { openPaymentModal } = usePaymentContext();
+  if (!content?.donation?.length) return null;
+
+  const handleDonationButtonPress = () => {
+    if (requireUser()) openPaymentModal({ contentId, isDonationScreen: true });
+  };
+  return <BaseButton {...props} title="Donation" glyph={GLYPH} onPress={handleDonationButtonPress} />;
+}

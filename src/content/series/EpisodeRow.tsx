@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { ImageComponent, Text } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { formatDuration } from '../../core/utilities/formatDuration';
+import type { ContentRecord } from '../../services/records';
+import { yearOf } from '../banner/facts';
+import { Description } from '../details/Description';
+
+interface Props {
+  episode: ContentRecord;
+  /** "S2E3". */
+  number: string;
+  onPress: () => void;
+}
+
+/** Less than half a minute is a look inside, not a start. */
+const STARTED = 29;
+
+export function watchedShare({ currentTime = 0, videoMetadata }: Pick<ContentRecord, 'currentTime' | 'videoMetadata'>): number | undefined {
+  const duration = videoMetadata?.duration;
+  return currentTime > STARTED && duration ? Math.min(1, currentTime / duration) : undefined;
+}
+
+/** An episode in its season's list; a press plays it. */
+export function EpisodeRow({ episode, number, onPress }: Props) {
+  const { title, description, horizontalThumbnail, blurHash, videoMetadata, webhookResponse } = episode;
+  const { buttonColor } = useColorPalette();
+  const share = watchedShare(episode);
+  const facts = [number, yearOf(episode), formatDuration(videoMetadata?.duration || webhookResponse?.duration)];
+
+  return (
+    <View style={styles.row}>
+      <Touchable accessibilityLabel={`Play ${number} ${title}`} onPress={onPress} style={styles.top}>
+        <View style={styles.picture}>
+          <ImageComponent source={{ uri: horizontalThumbnail }} blurhash={blurHash?.horizontal} style={styles.fill} />
+          {share !== undefined && (
+            <View
+              accessibilityRole="progressbar"
+              accessibilityValue={{ min: 0, max: 100, now: Math.round(share * 100) }}
+              style={[styles.track, { backgroundColor: `${buttonColor}65` }]}
+            >
+              <View style={{ height: '100%', width: `${share * 100}%`, backgroundColor: buttonColor }} />
+            </View>
+          )}
+        </View>
+        <View style={styles.words}>
+          <Text bold numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+          <Text style={styles.facts}>{facts.filter(Boolean).join(' • ')}</Text>
+          {isWide && <Description description={description} fontSize={14} />}
+        </View>
+      </Touchable>
+      {!isWide && <Description description={description} fontSize={14} />}
+    </View>
+  );
+}
+
+const isWide = PlatformUtility.isDesktopWeb();
+const height = isWide ? 150 : 80;
+const styles = StyleSheet.create({
+  row: { marginBottom: isWide ? 24 : 20, gap: 8 },
+  top: { flexDirection: 'row', gap: isWide ? 20 : 12, alignItems: isWide ? 'flex-start' : 'center' },
+  picture: { height, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', backgroundColor: '#80808030' },
+  fill: { width: '100%', height: '100%' },
+  track: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 5 },
+  words: { flex: 1, gap: 4, maxWidth: 760 },
+  title: { fontSize: isWide ? 18 : 15 },
+  facts: { fontSize: 13, opacity: 0.7 },
+});

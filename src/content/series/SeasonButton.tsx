@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Icon, Text } from '../../component/UI';
+import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { seasonTitle, type SeasonChoiceProps } from './SeasonList';
+
+/** The season that shows; a press offers the others in a sheet. */
+export function SeasonButton({ seasons, activeSeasonNumber, changeSeason }: SeasonChoiceProps) {
+  const { buttonColor, buttonTextColor, primaryColor } = useColorPalette();
+  const [visible, setVisible] = useState(false);
+  return (
+    <>
+      <Touchable small onPress={() => setVisible(true)} style={[styles.button, { backgroundColor: buttonColor }]}>
+        <Text numberOfLines={1} style={{ color: buttonTextColor }}>{`Season ${activeSeasonNumber + 1}`}</Text>
+        <Icon iconType={5} iconName={visible ? 'chevron-small-up' : 'chevron-small-down'} size={20} color={buttonTextColor} />
+      </Touchable>
+      <ActionSheet
+        visible={visible}
+        closeHandler={() => setVisible(false)}
+        actionSheetBgColor="#00000080"
+        actionSheetStyle={[styles.sheet, { backgroundColor: primaryColor }]}
+        renderItem={() => (
+          <ScrollView contentContainerStyle={styles.list}>
+            {seasons.map((season, index) => {
+              const isActive = index === activeSeasonNumber;
+              return (
+                <Touchable
+                  key={season._id}
+                  accessibilityState={{ selected: isActive }}
+                  onPress={() => {
+                    changeSeason(index);
+                    setVisible(false);
+                  }}
+                  style={styles.season}
+                >
+                  <Text bold={isActive} numberOfLines={1} style={{ fontSize: 20, opacity: isActive ? 1 : 0.5 }}>
+                    {seasonTitle(season, index)}
+                  </Text>
+                </Touchable>
+              );
+            })}
+          </ScrollView>
+        )}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: 100,
+    height: 36,
+    borderRadius: 8,
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    paddingHorizontal: 10,
+    marginBottom: 16,
+  },
+  sheet: { width: '100%', maxHeight: 200, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  list: { paddingVertical: 12 },
+  season: { minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+});

@@ -1,0 +1,21 @@
+import { useRef, useState } from 'react';
+
+/**
+ * A switch that moves the moment it is pressed, and back when `change` answers that it didn't happen. A press
+ * while another is on its way is left out.
+ */
+export function useOptimisticToggle(known: boolean, change: (on: boolean) => Promise<boolean>): [boolean, () => Promise<void>] {
+  const [pressed, setPressed] = useState<boolean>();
+  const isChanging = useRef(false);
+  const isOn = pressed ?? known;
+
+  const toggle = async () => {
+    if (isChanging.current) return;
+    isChanging.current = true;
+    setPressed(!isOn);
+    const happened = await change(!isOn).catch(() => false);
+    if (!happened) setPressed(isOn);
+    isChanging.current = false;
+  };
+  return [isOn, toggle];
+}

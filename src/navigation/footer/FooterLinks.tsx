@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { openExternal } from '../../base/openExternal';
+import { useDataContext } from '../../core/context/DataContext';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { StaticPageHyperText } from './StaticPageHyperText';
+import { StaticPagesConfigs, type StaticPage } from './StaticPagesConfigs';
+import { usePageContent } from './usePageContent';
+
+const SPACE = { marginVertical: 4 };
+
+/** The customer's pages: those that the theme lists, else all that are switched on. */
+export function StaticPageLinks() {
+  const { footerLinks } = useThemeConfig();
+  const themeConfig = useDataContext((data) => data.themeConfig);
+  const pages = (footerLinks as StaticPage[] | undefined) ?? StaticPagesConfigs({ themeConfig });
+  return pages.map((page) => <PageLink key={page.key ?? page.title} page={page} />);
+}
+
+function PageLink({ page }: { page: StaticPage }) {
+  const content = usePageContent(page.key);
+  return content && page.status ? <StaticPageHyperText config={page} style={SPACE} /> : null;
+}
+
+/** The customer's links to other places. */
+export function UsefulLinks() {
+  const { status, links = [] } = useThemeConfig().usefullLinks ?? {};
+  const shown = links.filter((link) => link.status && link.title && link.url);
+  if (!status || !shown.length) return null;
+  return (
+    <View>
+      {shown.map(({ title, url }) => (
+        <Text key={`${title} ${url}`} accessibilityRole="link" onPress={() => void openExternal(url)} style={SPACE}>
+          {title}
+        </Text>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,34 @@
+import { Image } from 'expo-image';
+import type { ImageStyle, StyleProp } from 'react-native';
+import { AppConstants } from '../../base/AppConstants';
+import { openExternal } from '../../base/openExternal';
+import { Touchable } from '../../component/UI/Touchable';
+import { Text } from '../../core/text/Text';
+
+const STORES = {
+  play: { name: 'Play Store', picture: AppConstants.playStoreThumbnail },
+  app: { name: 'App Store', picture: AppConstants.appStoreThumbnail },
+};
+
+interface Props {
+  store: keyof typeof STORES;
+  address: string | undefined;
+  style: StyleProp<ImageStyle>;
+  labelled?: boolean;
+}
+
+/** Leads to the phone app in its store. */
+export function StoreBadge({ store, address, style, labelled }: Props) {
+  const { name, picture } = STORES[store];
+  return (
+    <Touchable
+      accessibilityRole="link"
+      accessibilityLabel={name}
+      onPress={() => address && void openExternal(address)}
+      style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}
+    >
+      <Image source={{ uri: picture }} contentFit="contain" style={style} />
+      {labelled && <Text>{name}</Text>}
+    </Touchable>
+  );
+}

@@ -1,0 +1,68 @@
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import type { WebPageProps, WebPageView } from './contract';
+
+const FRAME = { width: '100%', height: '100%', border: 0, display: 'block' } as const;
+const MAY = 'autoplay; fullscreen; picture-in-picture; encrypted-media; clipboard-write';
+/** HTML without an address would else run as a part of the app, with everything that is stored there. */
+const HTML_MAY = 'allow-scripts allow-forms allow-popups';
+
+/** Nothing for an address that would run a script in the app's own page. */
+function toPageUrl(address: string | undefined): URL | undefined {
+  const url = address && URL.canParse(address, window.location.href) ? new URL(address, window.location.href) : undefined;
+  return url && /^https?:$/.test(url.protocol) ? url : undefined;
+}
+
+export const WebPageFrame = (({ ref, address, html, title, backgroundColor, onLoad, onFail, onMessage }: WebPageProps) => {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const isLoaded = useRef(false);
+  const url = toPageUrl(address);
+  // HTML without an address has no origin either.
+  const origin = html === undefined ? url?.origin : 'null';
+  const target = origin === 'null' ? '*' : origin;
+  const isMissing = origin === undefined;
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      post(message) {
+        if (isLoaded.current && target) frame.current?.contentWindow?.postMessage(message, target);
+      },
+      run: () => undefined,
+    }),
+    [target],
+  );
+
+  const receive = useRef(onMessage);
+  receive.current = onMessage;
+  useEffect(() => {
+    // Any window may post to this one: only the page in the frame is listened to, and only while it is still there.
+    const listen = ({ data, source, origin: sender }: MessageEvent) => {
+      if (source && source === frame.current?.contentWindow && sender === origin) receive.current?.(data);
+    };
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, [origin]);
+
+  const fail = useRef(onFail);
+  fail.current = onFail;
+  useEffect(() => {
+    if (isMissing) fail.current?.();
+  }, [isMissing]);
+
+  if (isMissing) return null;
+  return (
+    <iframe
+      // A frame that changes its address adds a step to the browser's history; a new frame doesn't.
+      key={url?.href}
+      ref={frame}
+      title={title}
+      {...(html === undefined ? { src: url?.href } : { srcDoc: html, sandbox: HTML_MAY })}
+      allow={MAY}
+      style={{ ...FRAME, backgroundColor }}
+      onLoad={() => {
+        isLoaded.current = true;
+        onLoad?.();
+      }}
+    />
+  );
+}) satisfies WebPageView;

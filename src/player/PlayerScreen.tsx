@@ -1,0 +1,96 @@
+import { useIsFocused, useNavigation, useRoute, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { AgeVerificationModal } from '../browse/ageGate/AgeVerificationModal';
+import { Spinner } from '../component/UI';
+import { BackArrow } from '../component/UI/page/BackArrow';
+import { LoadFailure } from '../component/UI/page/LoadFailure';
+import { DataContext, useDataContext } from '../core/context/DataContext';
+import { useHideBottomBar, useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { choosePlayer } from './choosePlayer';
+import { sendContentViewEvent } from './contentViewEvent';
+import { isYouTube } from './embedAddress';
+import type { PlayerRouteParams } from './PlayerRouteParams';
+import { turnUpright } from './turnUpright';
+import { useMiniPlayerRecord } from './useMiniPlayerRecord';
+import { usePlayerItem } from './usePlayerItem';
+import { usePlayerPose } from './usePlayerPose';
+import { WebviewComponent } from './WebviewComponent';
+
+const NativeVideoPlayer = lazy(() => import('./NativeVideoPlayer'));
+
+/** Plays one item over the whole screen: films, episodes and trailers in the hosted player, files in the phone's own. */
+export default function PlayerScreen() {
+  const params = useRoute().params as PlayerRouteParams;
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const isFocused = useIsFocused();
+  const configuration = useDataContext(({ configuration }) => configuration);
+  const isAdultApp = Boolean(useThemeConfig().adultAppConfig?.enabled);
+  const { item, failed, retry } = usePlayerItem(params);
+  const [hasAgreed, setHasAgreed] = useState(false);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const content = item?.content;
+  const trailer = Boolean(params.trailer);
+  useHideBottomBar();
+  useHideStatusBar();
+  usePlayerPose(content);
+  useMiniPlayerRecord(params);
+
+  useEffect(() => DataContext.get().setNavigation(navigation), [navigation]);
+  useEffect(() => {
+    if (!item) return;
+    navigation.setOptions({ title: item.content.title } as object);
+    sendContentViewEvent(item);
+  }, [navigation, item]);
+
+  const handleBackButton = () => {
+    setIsLeaving(true);
+    const turned = PlatformUtility.isAndroid() ? turnUpright() : Promise.resolve();
+    void turned.then(() => navigation.isFocused() && NavigationUtility.goBack(navigation));
+  };
+
+  if ((isAdultApp || content?.isAdultContent) && !hasAgreed) {
+    return (
+      <View style={styles.screen}>
+        <AgeVerificationModal
+          visible={isFocused}
+          handleAgree={() => setHasAgreed(true)}
+          handleDisagree={() => NavigationUtility.goBack(navigation)}
+        />
+      </View>
+    );
+  }
+
+  const chosen = choosePlayer(params, content, configuration, PlatformUtility.isAndroid());
+  const isWaiting = isLeaving || (!chosen && !item && !failed);
+
+  return (
+    <View style={styles.screen}>
+      {isWaiting ? (
+        <Spinner visible />
+      ) : !chosen ? (
+        <LoadFailure message="This video can’t be played right now." retry={retry} />
+      ) : chosen.player === 'native' ? (
+        <Suspense fallback={<Spinner visible />}>
+          <NativeVideoPlayer uri={chosen.address} />
+        </Suspense>
+      ) : (
+        item && (
+          <WebviewComponent
+            key={`${item.key} ${trailer}`}
+            item={item}
+            trailer={trailer}
+            contentUrl={chosen.address}
+            onBack={handleBackButton}
+          />
+        )
+      )}
+      {/* The hosted page brings an arrow of its own. */}
+      {(isWaiting || chosen?.player !== 'page' || isYouTube(chosen.address)) && <BackArrow onPress={handleBackButton} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#000000' } });

@@ -1,0 +1,48 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { AppState } from 'react-native';
+import { DataContext } from '../core/context/DataContext';
+import { ContinueWatchingContext } from '../core/lists/ContinueWatchingContext';
+import { ContinueWatchingUtility } from '../core/utilities/ContinueWatchingUtility';
+import { followPlace, onLeaving, type Place } from './leftPlace';
+import type { PlayerMessage } from './playerMessages';
+import type { PlayerItem } from './usePlayerItem';
+
+/** Follows where the viewer is in the film, and keeps it in their list when the player closes. */
+export function useViewersPlace(item: PlayerItem, trailer: boolean) {
+  const place = useRef<Place>(undefined);
+  const latest = useRef(item);
+  latest.current = item;
+
+  useEffect(() => {
+    if (trailer) return;
+
+    const keep = () => {
+      const { currentTime, duration } = place.current!;
+      const lists = ContinueWatchingContext.get();
+      ContinueWatchingUtility.addContentToContinueWatching(latest.current.key, currentTime, duration, lists);
+    };
+    // The system ends apps in the background without a word, and with them their players.
+    const appState = AppState.addEventListener('change', (state) => {
+      if (state === 'background' && onLeaving(place.current) === 'keep') keep();
+    });
+
+    return () => {
+      appState.remove();
+      const { key, recommendations, series } = latest.current;
+      const outcome = onLeaving(place.current);
+      if (outcome === 'keep') keep();
+      if (outcome !== 'remove') return;
+      const episodes = recommendations?.playlist?.videos ?? recommendations?.playlist?.content;
+      ContinueWatchingUtility.removeContentFromContinueWatching(
+        key,
+        place.current!.duration,
+        episodes,
+        series,
+        ContinueWatchingContext.get(),
+        DataContext.get(),
+      );
+    };
+  }, [trailer]);
+
+  return useCallback((message: PlayerMessage) => void (place.current = followPlace(place.current, message)), []);
+}

@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Modal } from '../../component/UI/modal/Modal';
+import { useAlias, useColorPalette, useIconText, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { Buttons } from './Buttons';
+import { logout } from './logout';
+
+/** The app's menu: the viewer's own pages, the customer's pages, and the way out. */
+export default function MoreScreen() {
+  const [insideIframe, setInsideIframe] = useState<boolean>();
+  const [isLogoutDialogOpen, setLogoutDialogOpen] = useState(false);
+  const [leaving, setLeaving] = useState(false);
+  const title = useIconText('logout');
+  const message = useAlias()('logoutPopupMsg');
+  const navigate = useNavigate();
+
+  useEffect(() => {
+    void NativeStorage.getItem('ssoEnabled').then((enabled) => setInsideIframe(enabled === true));
+  }, []);
+
+  const closeLogoutDialog = () => setLogoutDialogOpen(false);
+  const confirm = async () => {
+    if (leaving) return;
+    setLeaving(true);
+    await logout(navigate);
+    setLeaving(false);
+    closeLogoutDialog();
+  };
+
+  return (
+    <LinearGradientWidget>
+      <BackArrow />
+      {insideIframe !== undefined && (
+        <ScrollView
+          accessibilityLabel="More Section"
+          accessibilityRole="menu"
+          accessibilityValue={{ text: 'More Section' }}
+          contentContainerStyle={styles.page}
+        >
+          <Buttons openLogoutDialog={() => setLogoutDialogOpen(true)} inIframe={insideIframe} />
+          <Modal
+            showButtons
+            height={240}
+            title={title}
+            message={<Text style={styles.message}>{message}</Text>}
+            visible={isLogoutDialogOpen}
+            successHandler={confirm}
+            closeHandler={closeLogoutDialog}
+            onRequestClose={closeLogoutDialog}
+          />
+        </ScrollView>
+      )}
+    </LinearGradientWidget>
+  );
+}
+
+/** With a see-through status bar, an iPhone's screen has no header to go back from. */
+function BackArrow() {
+  const navigation = useNavigation();
+  const { iconColor } = useColorPalette();
+  const { transparentStatusBar } = useThemeConfig();
+  if (!PlatformUtility.isIOS() || !transparentStatusBar) return null;
+  return (
+    <Icon iconType={2} iconName="arrow-back" size={32} color={iconColor} accessibilityLabel="Back" onPress={() => navigation.goBack()} style={styles.back} />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  message: { fontSize: 16, paddingVertical: 16 },
+  back: { alignSelf: 'flex-start', margin: 8 },
+});

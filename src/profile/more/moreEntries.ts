@@ -1,0 +1,80 @@
+import { RouteNames, type RouteName } from '../../base/RouteNames';
+import type { DataState } from '../../core/context/dataStore';
+import { camelCaseToHyphen } from '../../core/utilities/letterCase';
+import type { ConfigurationRecord, ThemeConfig } from '../../services/records';
+import type { StaticPageKey } from '../../services/records/ConfigurationRecord';
+
+export interface MoreEntry {
+  /** Logical icon name. */
+  icon: string;
+  title: string;
+  opens: { route: RouteName; params?: object } | 'cities' | 'logout' | 'login';
+}
+
+export interface MoreSources extends Pick<DataState, 'isUserAuthorized' | 'restrictionEnabled'> {
+  theme: Pick<
+    ThemeConfig,
+    | 'screens'
+    | 'iconText'
+    | 'alias'
+    | 'reelsConfig'
+    | 'mobileHeader'
+    | 'citiesSelection'
+    | 'contentUploadButton'
+    | 'contributions'
+  >;
+  /** Holds the customer's own pages. */
+  configuration: Partial<ConfigurationRecord>;
+  userId?: string;
+  isPhone: boolean;
+  /** The host page signs in and out. */
+  inIframe: boolean;
+  cityAvailable: boolean;
+  languageAvailable: boolean;
+}
+
+/** Page, the switch that offers it, and the theme's text for it. */
+const STATIC_PAGES: [StaticPageKey, string, string, icon?: string][] = [
+  ['termsAndConditions', 'termsAndCondition', 'termsAndConditions'],
+  ['aboutUs', 'aboutUs', 'aboutUs'],
+  ['help', 'help', 'contactUs'],
+  ['contentPolicy', 'privacyPolicy', 'privacyPolicy', 'privacyPolicy'],
+  ['refundPolicy', 'refundPolicy', 'refundPolicy'],
+  ['faqs', 'faqs', 'faqs'],
+  ['grievanceManagement', 'grievanceManagement', 'grievanceManagement'],
+  ['support', 'support', 'support'],
+];
+
+/** What the More screen offers to this viewer, from top to bottom. */
+export function moreEntries(sources: MoreSources): MoreEntry[] {
+  const { theme, configuration, isUserAuthorized: signedIn, restrictionEnabled, userId, isPhone, inIframe } = sources;
+  const { screens = {}, iconText = {}, alias = {}, reelsConfig, mobileHeader, contributions } = theme;
+  // That header has no room for them.
+  const headerIsBare = mobileHeader === 3;
+  const open = (route: RouteName, params?: object) => ({ route, ...(params && { params }) });
+
+  const entries: [unknown, icon: string, title: string, opens: MoreEntry['opens']][] = [
+    [signedIn && screens.profile, 'user', iconText.profile ?? 'Profile', open(RouteNames.PROFILE)],
+    [signedIn && restrictionEnabled, 'devices', alias.userDevicesTitle ?? 'User Devices', open(RouteNames.DEVICES_LIST)],
+    [signedIn && screens.myList, 'myList', iconText.myList ?? 'My list', open(RouteNames.MY_LIST, { id: `${userId}_wl` })],
+    [signedIn && reelsConfig?.save, 'savedReels', iconText.savedReels ?? 'Saved Reels', open(RouteNames.SAVED_REELS)],
+    [signedIn && screens.notifications && headerIsBare, 'notifications', alias.notifications ?? 'Notifications', open(RouteNames.NOTIFICATIONS)],
+    [signedIn && theme.citiesSelection && headerIsBare && sources.cityAvailable, 'location', 'Cities', 'cities'],
+    [signedIn && screens.downloadScreen && isPhone, 'download', 'Downloads', open(RouteNames.OFFLINE_VIDEOS)],
+    [signedIn && theme.contentUploadButton && isPhone, 'upload', alias.uploadedContent ?? 'Uploads', open(RouteNames.UPLOADED_CONTENT)],
+    [signedIn && screens.transaction, 'transactions', iconText.transactions ?? 'Transactions', open(RouteNames.TRANSACTIONS)],
+    [screens.subscriptions, 'package', iconText.subscriptions ?? 'Subscriptions', open(RouteNames.PACKAGES)],
+    ...STATIC_PAGES.map(([page, offeredBy, text, icon = page]): (typeof entries)[number] => [
+      screens[offeredBy] && configuration[page],
+      icon,
+      iconText[text] ?? '',
+      open(RouteNames.PAGES, { key: camelCaseToHyphen(page) }),
+    ]),
+    [signedIn && contributions, 'gift', alias.contributionTitle ?? 'Contribution', open(RouteNames.CONTRIBUTION)],
+    [signedIn && contributions, 'giftTransaction', alias.contributionTransactions ?? 'Contributions Transactions', open(RouteNames.CONTRIBUTION_TRANSACTIONS)],
+    [signedIn && screens.languages && sources.languageAvailable, 'language', alias.languages ?? 'Languages', open(RouteNames.LANGUAGES)],
+    [signedIn && !inIframe, 'logout', iconText.logout ?? 'Logout', 'logout'],
+    [!signedIn && !inIframe, 'login', iconText.login ?? 'Login', 'login'],
+  ];
+  return entries.flatMap(([offered, icon, title, opens]) => (offered ? [{ icon, title, opens }] : []));
+}

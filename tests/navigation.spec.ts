@@ -1,0 +1,332 @@
+import type { Page } from '@playwright/test';
+import { expect, PHONE, test, type Demo } from './app';
+
+const id = (number: number) => String(number).padStart(24, '7');
+
+const titles = ['Night Train', 'बारिश', 'The Lighthouse', 'Tom & Jerry'];
+const films = titles.map((title, index) => ({
+  _id: id(index + 1),
+  title,
+  type: 'video',
+  description: `All about ${title}.`,
+  horizontalThumbnail: '/media/logo.png',
+  webhookResponse: { sourceUrl: '/media/clip.mp4' },
+}));
+const rows = Array.from({ length: 12 }, (_none, index) => ({
+  _id: id(20 + index),
+  name: `Row ${index + 1}`,
+  content: films.map((film) => film._id),
+}));
+const channel = (number: number, name: string, rest: object) => ({ _id: id(number), name, playlists: rows.map(({ _id }) => _id), ...rest });
+const top = { showOnAppTopBar: true };
+const bottom = { showOnAppBottomBar: true };
+const asha = { _id: id(90), username: 'asha.nav@example.com', name: 'Asha Rao', password: 'secret1', verified: true, status: 1 };
+const ravi = { ...asha, _id: id(91), username: 'ravi.nav@example.com', name: 'Ravi', cities: [] };
+const cities = ['Pune', 'Mumbai', 'Delhi'].map((name, index) => ({ _id: id(60 + index), name }));
+
+const screens = { home: true, reels: true, search: true, more: true, notifications: true, languages: null, tellUsMore: null, iframe: null, multiIframes: null, epg: null, quiz: null };
+
+/** In place of the catalogue: what a test names, it has put in itself. */
+async function fill(demo: Demo, collection: string, records: { _id: string }[]) {
+  for (const { _id } of await demo.records<{ _id: string }>(collection)) await demo.remove(collection, _id);
+  for (const record of records) await demo.put(collection, record._id, record);
+}
+
+test.beforeEach(async ({ demo }) => {
+  for (const film of films) await demo.put('content', film._id, film);
+  for (const row of rows) await demo.put('playlists', row._id, row);
+  for (const user of [asha, ravi]) await demo.put('users', user._id, user);
+  await fill(demo, 'channels', [
+    channel(10, 'Home channel', top),
+    channel(11, 'Films', top),
+    channel(12, 'News', bottom),
+    channel(13, 'Kids', bottom),
+  ]);
+  await fill(demo, 'cities', cities);
+  await demo.configure({
+    appName: 'Lumen',
+    displayAppName: null,
+    theme: { sidebar: true, switchers: null, citiesSelection: null, mobileHeader: 1, webHeader: null, logoConfig: null, controlBar: 3, bottomNavigation: null, showDownloadButton: { top: true, bottom: false }, screens, iconText: { home: 'Home', reels: 'Reels', search: 'Search', more: 'More', notifications: 'Notifications', ThirdPartyIframe: 'IFrame', MultiIframes: 'Games' } },
+  });
+});
+
+/** Signs in as the sign-in page does, for the visits that follow. */
+async function signIn(page: Page, demo: Demo, { username, password } = asha) {
+  const reply = await fetch(`${demo.origin}/api/ott/users/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username, password }),
+  });
+  const { data } = (await reply.json()) as { data: { _id: string; token: string; deviceId: string } };
+  await page.goto('/sitemap.xml');
+  await page.evaluate((user) => {
+    const entries = { 'vantor-secure:user': user, 'vantor-secure:authorization': user.token, 'vantor:deviceId': user.deviceId, 'vantor:userId': user._id };
+    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
+  }, data);
+}
+
+const tab = (page: Page, name: string) => page.getByRole('tablist', { name: 'Sections' }).getByRole('tab', { name, exact: true });
+const tabNames = (page: Page) =>
+  page.getByRole('tablist', { name: 'Sections' }).getByRole('tab').evaluateAll((tabs) => tabs.map((each) => each.getAttribute('aria-label')).join(', '));
+const card = (page: Page, title: string) => page.getByRole('button', { name: title }).or(page.getByRole('link', { name: title })).first();
+const asked = async (demo: Demo, path: string) => (await demo.requests()).filter((request) => request.path.startsWith(path));
+
+test('the tabs follow the theme, the bottom channels and the session', async ({ phone: page, demo }) => {
+  await demo.configure({ theme: { screens: { epg: true, quiz: true, iframe: true, multiIframes: true } } });
+  await signIn(page, demo);
+  await page.goto('/');
+  await expect.poll(() => tabNames(page)).toBe('Home, News, Kids, Reels, EPG, IFrame, Games, Search, More');
+
+  await tab(page, 'More').click();
+  await page.getByRole('button', { name: 'Logout' }).last().click();
+  const yes = page.getByRole('button', { name: 'Yes' });
+  if (await yes.isVisible().catch(() => false)) await yes.click();
+  await expect.poll(() => tabNames(page)).toBe('Home, News, Kids, Reels, IFrame, Games, Search, More');
+});
+
+test('home is as it was left, and the browser goes back as the app did', async ({ phone: page, demo }) => {
+  await page.goto('/');
+  const last = page.getByText('Row 7', { exact: true });
+  await expect(page.getByText('Row 1', { exact: true })).toBeVisible();
+  await last.scrollIntoViewIfNeeded();
+  await expect(last).toBeInViewport();
+  const place = await last.boundingBox();
+
+  // A click on another card would scroll to it first.
+  const cards = await page.getByRole('button', { name: 'Night Train' }).all();
+  const boxes = await Promise.all(cards.map((each) => each.boundingBox()));
+  const box = boxes.find((each) => each && each.y > 150 && each.y + each.height < PHONE.height - 80)!;
+  await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+  await expect(page).toHaveURL(/\/content\/night-train\/v-/);
+  await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, 'Search').click();
+  await expect(page).toHaveURL(/\/search$/);
+  await expect(page).toHaveTitle('Search - Lumen');
+  await demo.forget();
+
+  await tab(page, 'Home').click();
+  await expect(page).toHaveURL(/\/$/);
+  await expect(last).toBeInViewport();
+  expect((await last.boundingBox())?.y).toBeCloseTo(place!.y, -1);
+  expect(await asked(demo, 'zemblo/channels')).toEqual([]);
+  expect(await asked(demo, 'channels')).toEqual([]);
+
+  await page.goForward();
+  await expect(page).toHaveURL(/\/content\/night-train\/v-/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/$/);
+  await expect(page).toHaveTitle(/^Lumen/);
+});
+
+test('an address opens its page again, also for a title without Latin letters', async ({ phone: page }) => {
+  await page.goto('/');
+  await card(page, 'बारिश').click();
+  await expect(page).toHaveURL(/\/content\/-\/v-/);
+  const address = page.url();
+  await page.reload();
+  await expect(tab(page, 'Home')).toBeVisible();
+  await expect(page).toHaveURL(address);
+  await page.goto('/login1');
+  await expect(page.getByText('Row 1', { exact: true })).toBeVisible();
+});
+
+test('an app without a home opens with its first bottom channel', async ({ phone: page, demo }) => {
+  await demo.configure({ theme: { screens: { home: false } } });
+  await page.goto('/');
+  await expect(page).toHaveURL(new RegExp(`/channel/news/${id(12)}$`));
+  await expect(tab(page, 'News')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, 'Kids').click();
+  await expect(page).toHaveURL(new RegExp(`/channel/kids/${id(13)}$`));
+  await expect(tab(page, 'Kids')).toHaveAttribute('aria-selected', 'true');
+  await expect(tab(page, 'News')).toHaveAttribute('aria-selected', 'false');
+});
+
+test('a back end that fails every channel is asked a few times, and again at a press on the tab', async ({ phone: page, demo }) => {
+  await demo.fault({ path: 'channels', status: 500 });
+  await demo.fault({ path: 'zemblo/channels', status: 500 });
+  await page.goto('/');
+  await expect(page.getByText('No Data Available')).toBeVisible({ timeout: 30000 });
+  await page.waitForTimeout(1000);
+  const before = (await asked(demo, 'channels')).length;
+  expect(before).toBeLessThan(40);
+  await page.waitForTimeout(2000);
+  expect((await asked(demo, 'channels')).length).toBe(before);
+
+  await demo.heal();
+  await tab(page, 'Home').click();
+  await expect(page.getByText('Row 1', { exact: true })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Films' })).toBeVisible();
+});
+
+for (const width of [360, 430]) {
+  test(`every top bar fits ${width} points, with a logo and without`, async ({ phone: page, demo }) => {
+    test.setTimeout(120000);
+    await page.setViewportSize({ width, height: PHONE.height });
+    await demo.configure({ theme: { citiesSelection: true } });
+    await signIn(page, demo);
+    for (const logo of ['/media/logo.png', null]) {
+      for (const mobileHeader of [null, 0, 1, 2, 3, 4, 5, 6, 9]) {
+        await demo.configure({ logoUrl: logo, insideAppLogo: null, theme: { mobileHeader } });
+        await page.goto('/');
+        const bar = logo ? page.getByRole('img', { name: /^app logo$/i }).first() : page.getByText('Lumen', { exact: true }).first();
+        await expect(bar, `header ${mobileHeader}`).toBeVisible();
+        await expect(page.getByRole('tab', { name: 'Films' })).toBeVisible();
+        const beyond = await page
+          .getByRole('button')
+          .evaluateAll((buttons) =>
+            buttons.filter((button) => button.getBoundingClientRect().bottom < 130 && button.getBoundingClientRect().right > innerWidth + 1).length,
+          );
+        expect(beyond, `header ${mobileHeader}`).toBe(0);
+      }
+    }
+  });
+}
+
+test('notifications: page by page, a coupon to copy, links inside and outside', async ({ phone: page, demo, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await fill(
+    demo,
+    'notifications',
+    Array.from({ length: 40 }, (_none, index) => ({
+      _id: id(100 + index),
+      createdAt: new Date(Date.now() - (index + 1) * 3600000).toISOString(),
+      heading: `Notice ${index + 1}`,
+      title: 'Something new',
+      ...(index === 0 && { coupon: 'HALF' }),
+      ...(index === 1 && { redirectionURL: `${demo.origin}/packages?id=5` }),
+      ...(index === 2 && { redirectionURL: 'https://shop.example/offer' }),
+    })),
+  );
+  await context.route('https://shop.example/**', (route) => route.fulfill({ body: 'shop' }));
+  await signIn(page, demo);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  await expect(page).toHaveURL(/\/notifications$/);
+  await expect(page.getByText('Notice 1', { exact: true })).toBeVisible();
+  await expect(page.getByText('1 hour ago')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Copy Coupon' }).click();
+  await expect(page.getByRole('button', { name: 'Copied' })).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('HALF');
+
+  const popup = context.waitForEvent('page');
+  await page.getByRole('link', { name: /Notice 3/ }).click();
+  expect((await popup).url()).toBe('https://shop.example/offer');
+
+  await page.getByText('Notice 15', { exact: true }).scrollIntoViewIfNeeded();
+  await page.getByText('Notice 31', { exact: true }).scrollIntoViewIfNeeded();
+  // The page after the last one is empty, and the end.
+  const pages = async () => (await asked(demo, 'push-notification-configs')).map(({ query }) => query.pageNum).join();
+  await expect.poll(pages).toBe('0,1,2,3');
+
+  await page.getByRole('link', { name: /Notice 2/ }).first().click();
+  await expect(page).toHaveURL(/\/packages\/5$/);
+});
+
+test('notifications that fail to load end their spinner and come at the next visit', async ({ phone: page, demo }) => {
+  await signIn(page, demo);
+  await fill(demo, 'notifications', [{ _id: id(100), createdAt: new Date().toISOString(), heading: 'Notice', title: 'New' } as { _id: string }]);
+  await demo.fault({ path: 'push-notification-configs', status: 500 });
+  await page.goto('/notifications');
+  await expect(page.getByText('No Notification Available')).toBeVisible();
+  await demo.heal();
+  await tab(page, 'Search').click();
+  await page.goBack();
+  await expect(page.getByText('Notice', { exact: true })).toBeVisible();
+});
+
+test('the channels follow the cities that a viewer picks, and another viewer has none of them', async ({ phone: page, demo }) => {
+  await demo.configure({ theme: { citiesSelection: true } });
+  await fill(demo, 'channels', [channel(10, 'Everywhere', top), channel(11, 'Of Pune', { ...top, cities: [cities[0]!._id] }), channel(12, 'Of Delhi', { ...top, cities: [cities[2]!._id] })]);
+  await signIn(page, demo);
+  await page.goto('/');
+  const choose = page.getByRole('button', { name: 'Choose your cities' });
+  const city = (name: string) => page.getByRole('checkbox', { name });
+  await choose.click();
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await city('Pune').click();
+  await city('Mumbai').click();
+
+  await demo.fault({ path: 'ott/users', method: 'PUT', status: 500 });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Save' })).toBeEnabled();
+  await demo.heal();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  await expect(page.getByRole('tab', { name: 'Of Pune' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Of Delhi' })).toHaveCount(0);
+  await choose.click();
+  await expect(city('Pune')).toBeChecked();
+  await expect(city('Delhi')).not.toBeChecked();
+
+  await page.evaluate(() => localStorage.clear());
+  await signIn(page, demo, ravi);
+  await page.goto('/');
+  await choose.click();
+  await expect(city('Pune')).toBeVisible();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
+});
+
+test('a switcher shows its channels, a failed one gives way, the logo shows everything again', async ({ phone: page, demo }) => {
+  const switchers = ['Cinema', 'Learning'].map((name, index) => ({ _id: id(70 + index), name }));
+  await fill(demo, 'switchers', switchers);
+  await fill(demo, 'channels', [channel(10, 'Everything', top), channel(11, 'Lessons', { ...top, switchers: [switchers[1]!._id] }), channel(12, 'Premieres', { ...top, switchers: [switchers[0]!._id] })]);
+  await demo.configure({ theme: { switchers: true } });
+  await signIn(page, demo);
+  await page.goto('/');
+  const learning = page.getByRole('button', { name: 'Learning' });
+  await demo.fault({ path: 'ott/users', method: 'PUT', status: 500 });
+  await learning.click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(learning).toHaveAttribute('aria-pressed', 'false');
+  await demo.heal();
+
+  await learning.click();
+  await expect(page.getByRole('tab', { name: 'Premieres' })).toHaveCount(0);
+  await expect(page.getByRole('tab', { name: 'Lessons' })).toBeVisible();
+  await expect(learning).toHaveAttribute('aria-pressed', 'true');
+  await page.getByRole('button', { name: 'Show everything' }).click();
+  await expect(page.getByRole('tab', { name: 'Premieres' })).toBeVisible();
+});
+
+test('a desktop has a rail of links beside every page', async ({ desktop: page, demo }) => {
+  await page.goto('/');
+  const rail = page.getByRole('navigation', { name: 'Main' });
+  await expect(rail.getByRole('link', { name: 'Home' }).last()).toHaveAttribute('aria-current', 'page');
+  await expect(page.getByRole('tablist', { name: 'Sections' })).toHaveCount(0);
+  const search = rail.getByRole('link', { name: 'Search' });
+  await expect(search).toHaveAttribute('href', '/search');
+  await search.focus();
+  await expect(rail.getByText('Search')).toHaveCSS('opacity', '1');
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(/\/search$/);
+  await expect(search).toHaveAttribute('aria-current', 'page');
+  await rail.getByRole('link', { name: 'Login' }).click();
+  await expect(page).toHaveURL(/\/login$/);
+
+  await demo.configure({ theme: { sidebar: false } });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Menu' }).hover();
+  await page.getByRole('menuitem', { name: 'Login' }).click();
+  await expect(page).toHaveURL(/\/login$/);
+});
+
+test('a shared link tells what it leads to, and the site map lists addresses that open', async ({ desktop: page, demo }) => {
+  await demo.configure({ seoConfig: { home: { title: 'Films & more', description: 'The "best" <films>' } } });
+  const meta = (name: string) => page.locator(`meta[property="${name}"], meta[name="${name}"]`).first();
+  await page.goto('/search');
+  await expect(meta('og:title')).toHaveAttribute('content', 'Films & more');
+  await expect(meta('description')).toHaveAttribute('content', 'The "best" <films>');
+
+  await page.goto(`/content/tom--jerry/v-${id(4)}-${id(20)}`);
+  await expect(meta('og:title')).toHaveAttribute('content', 'Tom & Jerry');
+  await expect(meta('og:description')).toHaveAttribute('content', 'All about Tom & Jerry.');
+  await expect(meta('og:image')).toHaveAttribute('content', `${demo.origin}/media/logo.png`);
+
+  const map = await (await page.request.get('/sitemap.xml')).text();
+  const addresses = [...map.matchAll(/<loc>(.*?)<\/loc>/g)].map(([, address]) => address!);
+  expect(addresses).toContain(`${demo.origin}/content/tom--jerry/v-${id(4)}-${id(20)}`);
+  await page.goto(addresses[1]!);
+  await expect(page).toHaveURL(addresses[1]!);
+});
