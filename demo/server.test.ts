@@ -164,10 +164,14 @@ describe('accounts', () => {
     const heard: string[] = [];
     socket.on('logout_request_received', ({ deviceId }) => heard.push(deviceId));
     socket.emit('join_room', { deviceId: first.deviceId, userId: ids.asha });
-    const request = async () => {
-      socket.emit('send_logout_request', { userId: ids.asha, deviceId: first.deviceId });
-      await new Promise((resolve) => setTimeout(resolve, 150));
-    };
+    socket.emit('join_live_stream_room', { contentId: ids.film });
+    // Messages keep their order, so whatever the request causes has come once this later answer is there.
+    const request = () =>
+      new Promise((resolve) => {
+        socket.once('update_donations_request_received', resolve);
+        socket.emit('send_logout_request', { userId: ids.asha, deviceId: first.deviceId });
+        socket.emit('send_update_donation_request', { contentId: ids.film });
+      });
     await request();
     expect(heard).toEqual([]);
     await ask('DELETE', `ott/users/devices/${first.deviceId}/user/${ids.asha}`, { token: second.token });

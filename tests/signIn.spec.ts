@@ -58,9 +58,12 @@ for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const
     test.use({ viewport });
 
     test('a name and a password lead back to where the viewer was', async ({ page, demo }) => {
-      void demo;
-      await page.goto('/more');
-      await page.getByRole('button', { name: 'Login' }).last().click();
+      const [film] = await demo.records<{ _id: string }>('content');
+      const address = `/content/film/v-${film!._id}-list`;
+      await page.goto(address);
+      // A phone's way to the sign-in leads over the menu.
+      if (name === 'phone') await page.getByRole('tab', { name: 'More' }).click();
+      await page.getByRole(name === 'phone' ? 'button' : 'link', { name: 'Login' }).last().click();
       await expect(field(page)).toHaveAttribute('autocomplete', 'username');
       await giveName(page, asha);
 
@@ -73,9 +76,8 @@ for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const
 
       await givePassword(page);
       await expect(page.getByText('Login Successfully')).toBeVisible();
-      await expect(page).toHaveURL(/\/more$/);
-      await expect(page.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
-      await page.reload();
+      await expect(page).toHaveURL(name === 'phone' ? '/more' : address);
+      await page.goto('/more');
       await expect(page.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
     });
 

@@ -34,7 +34,7 @@ const theme: ThemeConfig = {
   bottomPanelColor: '#000000',
   sidebar: true,
   showDownloadButton: { top: false, bottom: true },
-  logoConfig: { logoType: 2, logo2: '/media/logo.png', isShowInsideWebAppOnly: true, insideWebAppCustomLogo: '/media/logo.png' },
+  logoConfig: { logoType: 2, logo2: '/media/logo.png' },
   urls: {
     instagram: 'https://www.instagram.com/',
     youtube: 'https://www.youtube.com/',
@@ -69,7 +69,6 @@ const theme: ThemeConfig = {
     watchHistory: true,
     notifications: true,
     downloadScreen: true,
-    languages: true,
     aboutUs: true,
     help: true,
     faqs: true,
@@ -80,6 +79,8 @@ const theme: ThemeConfig = {
     grievanceManagement: true,
     loginAndLogout: true,
     thirdPartyLinks: true,
+    // Would be the first thing that a new viewer sees, before any film.
+    languages: false,
     // Each of these adds a tab to a bar that is full.
     epg: false,
     quiz: false,
@@ -151,7 +152,7 @@ export const configuration = (): ConfigurationRecord => ({
   displayAppName: 'Verandah',
   logoUrl: '/media/mark.png',
   insideAppLogo: '/media/logo.png',
-  insideWebAppLogo: '/media/logo.png',
+  insideWebAppLogo: '/media/mark.png',
   backgroundImage: '/media/backdrop.webp',
   theme,
   adMobs: [],

@@ -14,6 +14,7 @@ export const reels: SeedContent[] = clips.map(({ slug, title, about, creator, vi
   description: about,
   creatorId: creatorId(creator),
   reelViews: views,
+  likes: Math.round(views / 17),
   views,
   createdAt: new Date(Date.UTC(2026, 11, 28 - index * 3, 12)).toISOString(),
   isVideoFree: true,

@@ -33,6 +33,9 @@ const shotSeconds = 5;
 const moodSeconds = shotSeconds * 8;
 const partSeconds = 20;
 
+/** Told as seldom as players allow: by default the clock takes as much room as the pictures. */
+const asStream = ['-f', 'mpegts', '-pcr_period', '100', '-pat_period', '2', '-sdt_period', '10'];
+
 interface Film {
   shots: Shot[];
   music: string;
@@ -145,7 +148,9 @@ export async function makeFilms(pages: Page[], files: string, isWanted: (name: s
         number: 5,
         target: ['-movflags', '+faststart', whole],
       });
-      ffmpeg(['-i', whole, '-c', 'copy', '-f', 'segment', '-segment_time', String(partSeconds), '-segment_format', 'mpegts', join(folder, `${mood}%d.ts`)]);
+      for (let part = 0; part < moodSeconds / partSeconds; part += 1) {
+        ffmpeg(['-ss', String(part * partSeconds), '-i', whole, '-t', String(partSeconds), '-c', 'copy', ...asStream, join(folder, `${mood}${part}.ts`)]);
+      }
     });
   }
 
@@ -164,7 +169,7 @@ export async function makeFilms(pages: Page[], files: string, isWanted: (name: s
         shots: [{ scene: opening, air: 'dust', seconds: openingSeconds, titled: true }],
         music: 'slow-tide',
         number: (opening.length % 4) + 1,
-        target: ['-f', 'mpegts', join(folder, 'opening', `${opening}.ts`)],
+        target: [...asStream, join(folder, 'opening', `${opening}.ts`)],
       }),
     );
   }
@@ -180,7 +185,7 @@ export async function makeFilms(pages: Page[], files: string, isWanted: (name: s
     work.push(async (page) => {
       mkdirSync(join(stream, '480p'), { recursive: true });
       const music = ['lanterns-for-later', 'courtyard-sessions', 'slow-tide', 'neon-raga'][index % 4]!;
-      await film(page, { shots: [{ scene, air, seconds: 12, tall: true }], music, number: (index % 5) + 1, target: ['-f', 'mpegts', join(stream, '480p/480p.ts')] });
+      await film(page, { shots: [{ scene, air, seconds: 12, tall: true }], music, number: (index % 5) + 1, target: [...asStream, join(stream, '480p/480p.ts')] });
     });
   });
 

@@ -22,7 +22,7 @@ function save(file: string, base64: string): void {
 }
 
 /** These belong to the demo's customer; the others are the app's own. */
-const ofTheService = new Set(['logo.png', 'mark.png']);
+const ofTheService = new Set(['logo.png', 'mark.png', 'placeholder-horizontal.webp', 'placeholder-vertical.webp']);
 
 type Studio = Awaited<ReturnType<typeof openStudio>>;
 

@@ -13,6 +13,8 @@ export interface ContentPage {
   playlistId?: string;
   content: ContentRecord;
   recommendations?: ContentDetailsReply['recommendations'];
+  /** The details are here; before that, the item is what its card knew. */
+  isWhole?: boolean;
   loading: boolean;
   load: () => Promise<void>;
   setContent: (content: ContentRecord) => void;
@@ -42,8 +44,8 @@ export const SECTIONS: readonly Section[] = [
   {
     name: 'recommendations',
     shows: (page) => !isCreatorPage(page) || page.contentType === 'series',
-    draw: ({ content, recommendations, load, ...page }) =>
-      recommendations ? (
+    draw: ({ content, recommendations, isWhole, load, ...page }) =>
+      isWhole ? (
         <Recommendations
           visible
           showMore

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { DataContext } from '../core/context/DataContext';
 import { useLatest } from '../core/hooks/useLatest';
 import { decodeContentId } from '../core/utilities/contentKey';
+import { ContinueWatchingUtility } from '../core/utilities/ContinueWatchingUtility';
 import { knownContent } from '../core/utilities/knownContent';
 import type { ContentDetailsReply, ContentRecord } from '../services/records';
 import { loadDetails } from './loadDetails';
@@ -10,6 +11,8 @@ import { loadDetails } from './loadDetails';
 interface Held {
   content?: ContentRecord;
   recommendations?: ContentDetailsReply['recommendations'];
+  /** The details are here, and not only what a card knew. */
+  isWhole?: boolean;
 }
 
 /**
@@ -23,18 +26,23 @@ export function useContentPage(key: string) {
   const latest = useLatest(key);
 
   const load = useCallback(async () => {
-    DataContext.get().showHideMiniPlayer(false);
     setLoading(true);
-    const details = await latest(loadDetails(key).catch(() => undefined));
-    if (details?.content) setHeld({ content: details.content, recommendations: details.recommendations });
+    // What was watched a moment ago is part of the answer.
+    const asked = ContinueWatchingUtility.settled().then(() => loadDetails(key));
+    const details = await latest(asked.catch(() => undefined));
+    if (details?.content) setHeld({ ...details, isWhole: true });
     // A card is no proof that its item is still there.
-    else setHeld((before) => (before.recommendations ? before : {}));
+    else setHeld((before) => (before.isWhole ? before : {}));
     setLoading(false);
   }, [key, latest]);
 
   useEffect(() => {
-    if (navigation.isFocused()) void load();
-    return navigation.addListener('focus', () => void load());
+    const open = () => {
+      DataContext.get().showHideMiniPlayer(false);
+      void load();
+    };
+    if (navigation.isFocused()) open();
+    return navigation.addListener('focus', open);
   }, [navigation, load]);
 
   const title = held.content?.title;

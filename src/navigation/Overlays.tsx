@@ -1,5 +1,4 @@
 import { lazy, Suspense } from 'react';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { useDataContext } from '../core/context/DataContext';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 
@@ -12,7 +11,7 @@ export function Overlays() {
   const { visible } = usePaymentContext();
   return (
     <Suspense fallback={null}>
-      {openCity && PlatformUtility.isMobile() && <CitiesMenu />}
+      {openCity && <CitiesMenu />}
       {visible && <PaymentModal />}
     </Suspense>
   );

@@ -78,8 +78,8 @@ export const brand: Record<string, () => Sheet> = {
   'logo.png': logo,
   'mark.png': mark,
   'black_screen.webp': cover,
-  'placeholder-horizontal.png': () => placeholder(640, 360),
-  'placeholder-vertical.png': () => placeholder(424, 600),
+  'placeholder-horizontal.webp': () => placeholder(640, 360),
+  'placeholder-vertical.webp': () => placeholder(424, 600),
 };
 
 /** One frame of the video that plays while the app starts; `time` in seconds. */

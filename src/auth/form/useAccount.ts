@@ -1,17 +1,20 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { NativeStorage } from '../../services/store/NativeStorage';
+import { storedUser } from '../../services/store/session';
 
-/**
- * The address or number that this step of the sign-in is for; nothing until it is known. Only the screen
- * before hands it over, so a reloaded page takes the one that was typed last.
- */
+/** A reloaded page has lost what the screen before handed over: the name that was typed, or the user's own. */
+async function accountInHand(): Promise<string> {
+  const typed = await NativeStorage.getItem<string>('emailOrPhone');
+  return typed || (await storedUser())?.username || 'Unknown';
+}
+
+/** The address or number that this step of the sign-in is for; nothing until it is known. */
 export function useAccount(): string | undefined {
   const { emailOrPhone } = (useRoute().params ?? {}) as { emailOrPhone?: string };
   const [typed, setTyped] = useState<string>();
   useEffect(() => {
-    if (emailOrPhone) return;
-    void NativeStorage.getItem<string>('emailOrPhone').then((name) => setTyped(name || 'Unknown'));
+    if (!emailOrPhone) void accountInHand().then(setTyped);
   }, [emailOrPhone]);
   return emailOrPhone || typed;
 }

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useRef, useState } from 'react';
+import { View, type TextInput } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { RouteNames } from '../../base/RouteNames';
 import { Input } from '../../component/UI/input/Input';
@@ -47,6 +47,8 @@ function AccountForm() {
   const placeholder = useIconText('loginInputPlaceholder');
   const asksForTerms = useScreenEnabled('termsAndCondition') && Boolean(signUpTandC);
 
+  const input = useRef<TextInput>(null);
+  const isDesktop = PlatformUtility.isDesktopWeb();
   const [typed, setTyped] = useState(emailOrPhone);
   const [accepted, setAccepted] = useState(false);
   const [busy, setBusy] = useState(false);
@@ -87,6 +89,7 @@ function AccountForm() {
       <View style={{ gap: 8 }}>
         <Text>{LABEL}</Text>
         <Input
+          ref={input}
           accessibilityLabel={LABEL}
           placeholder={placeholder}
           value={typed}
@@ -102,7 +105,7 @@ function AccountForm() {
           textContentType="username"
           returnKeyType="next"
           // On a phone the keyboard would hide the other ways in.
-          autoFocus={PlatformUtility.isDesktopWeb()}
+          autoFocus={isDesktop}
         />
       </View>
       {asksForTerms && (
@@ -111,6 +114,8 @@ function AccountForm() {
           onChange={(now) => {
             setAccepted(now);
             if (now && error === ACCEPT_TERMS) setError('');
+            // So that the next return key goes on, and does not take the answer back.
+            if (isDesktop) input.current?.focus();
           }}
         />
       )}

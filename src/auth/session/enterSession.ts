@@ -15,7 +15,11 @@ import { pendingSignIn } from './pendingSignIn';
 export async function enterSession(user: UserRecord, context?: SessionContext | null): Promise<void> {
   await User.saveAuthDetails(user);
   User.userId = user._id;
-  await Promise.all([NativeStorage.setItem('userId', user._id), pendingSignIn.drop()]);
+  await Promise.all([
+    NativeStorage.setItem('userId', user._id),
+    NativeStorage.removeItem('emailOrPhone'),
+    pendingSignIn.drop(),
+  ]);
   setExternalId(user._id);
   savePlatformAndCountry(user);
   await context?.checkAuthStatus();

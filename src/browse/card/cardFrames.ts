@@ -23,7 +23,7 @@ const SIDES: Record<CardFrame, ViewStyle> = {
 const gridCell = (horizontal: boolean): ViewStyle =>
   horizontal
     ? { width: '100%', maxWidth: windowWidth / 2, borderRadius: 8, paddingTop: 3, paddingHorizontal: '3.5%' }
-    : { width: '100%', maxWidth: (windowWidth - 18) / 3, borderRadius: 5, paddingHorizontal: '3.5%' };
+    : { width: '100%', maxWidth: (windowWidth - 18) / 3, borderRadius: 5, paddingHorizontal: '3.5%', paddingBottom: '5%' };
 
 export const cellStyle = (frame: CardFrame, { moreFrom, horizontalMoreFrom, verticalMoreFrom }: Place): ViewStyle => {
   if (moreFrom) return gridCell(Boolean(horizontalMoreFrom));

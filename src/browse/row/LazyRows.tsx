@@ -1,5 +1,6 @@
-import { createContext, startTransition, use, useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, memo, use, useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Dimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { nearRows, stepTowards, type Range } from './rowRange';
 import { ScrollNews } from './ScrollNews';
 
 export interface LazyRow {
@@ -12,8 +13,11 @@ export interface LazyRow {
 /** How far beyond the window rows are built, in window heights. */
 const AHEAD = 0.75;
 
-/** Where the rows of a list stood when they were last built, by the row's id. */
+/** At which card each row stood when it was last built, by the row's id. */
 export const RowPlaces = createContext(new Map<string, number>());
+
+/** Drawn anew only when the list has another record for it. */
+const Row = memo(({ row }: { row: LazyRow }) => row.draw());
 
 /**
  * Rows under each other, of which only those near the window are built. The others keep their place, so
@@ -25,36 +29,22 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
   const list = useRef<View>(null);
   const heights = useRef(new Map<string, number>());
   const [places] = useState(() => new Map<string, number>());
+  const heightOf = ({ key, height }: LazyRow) => heights.current.get(key) ?? height;
 
-  const latest = useRef(rows);
-  latest.current = rows;
+  const near = (top: number, ahead: number) => nearRows(rows.map(heightOf), top, Dimensions.get('window').height, ahead);
+  const [built, setBuilt] = useState<Range>(() => near(0, 0));
+  const [wanted, setWanted] = useState(built);
 
-  /** The rows that reach into the window when the list starts `top` below the window's own top. */
-  const near = useCallback((top: number, ahead: number) => {
-    const { height } = Dimensions.get('window');
-    const [start, end] = [-ahead * height, (1 + ahead) * height];
-    let y = top;
-    let from = -1;
-    let to = 0;
-    latest.current.forEach((row, index) => {
-      const bottom = y + (heights.current.get(row.key) ?? row.height);
-      if (bottom >= start && y <= end) {
-        if (from < 0) from = index;
-        to = index + 1;
-      }
-      y = bottom;
-    });
-    return { from: Math.max(0, from), to };
-  }, []);
-
-  const [range, setRange] = useState(() => near(0, 0));
-
+  const latest = useRef(near);
+  useEffect(() => {
+    latest.current = near;
+  });
   const look = useCallback(() => {
     list.current?.measureInWindow((_x, top) => {
-      const next = near(top, AHEAD);
-      startTransition(() => setRange((known) => (known.from === next.from && known.to === next.to ? known : next)));
+      const next = latest.current(top, AHEAD);
+      setWanted((known) => (known.from === next.from && known.to === next.to ? known : next));
     });
-  }, [near]);
+  }, []);
 
   useEffect(() => {
     // What the window shows comes first; what lies beyond it waits until that has been drawn.
@@ -66,18 +56,25 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
     };
   }, [look, news, rows.length]);
 
+  // One row a frame: several at once would hold up the scrolling that asks for them.
+  useEffect(() => {
+    if (built.from === wanted.from && built.to === wanted.to) return;
+    const frame = requestAnimationFrame(() => setBuilt(stepTowards(built, wanted)));
+    return () => cancelAnimationFrame(frame);
+  }, [built, wanted]);
+
   return (
     <RowPlaces value={places}>
       <View ref={list} style={style}>
-        {rows.map(({ key, height, draw }, index) => {
-          const isBuilt = index >= range.from && index < range.to;
+        {rows.map((row, index) => {
+          const isBuilt = index >= built.from && index < built.to;
           return (
             <View
-              key={key}
-              onLayout={isBuilt ? ({ nativeEvent }) => heights.current.set(key, nativeEvent.layout.height) : undefined}
-              style={isBuilt ? undefined : { height: heights.current.get(key) ?? height }}
+              key={row.key}
+              onLayout={isBuilt ? ({ nativeEvent }) => heights.current.set(row.key, nativeEvent.layout.height) : undefined}
+              style={isBuilt ? undefined : { height: heightOf(row) }}
             >
-              {isBuilt && draw()}
+              {isBuilt && <Row row={row} />}
             </View>
           );
         })}

@@ -26,16 +26,20 @@ it('asks one page for every 100 points and stops after a short one', async () =>
   expect(shown).toHaveLength(60);
 });
 
-it('asks a failed page again', async () => {
+it('asks a failed page again, by itself where the scrolling is at its end', async () => {
+  vi.useFakeTimers();
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  let failures = 1;
+  let failures = 2;
   const { pager, shown, asked } = listWith(async (page) => {
-    if (page === 2 && failures--) throw new Error('down');
+    if (page === 2 && failures-- > 0) throw new Error('down');
     return itemsOf(page, page === 2 ? 5 : PAGE_SIZE);
   });
   await pager.scrolled(500);
   await pager.scrolled(510);
   expect(asked()).toEqual([1, 2, 2]);
+  await vi.runAllTimersAsync();
+  vi.useRealTimers();
+  expect(asked()).toEqual([1, 2, 2, 2]);
   expect(shown).toHaveLength(30);
 });
 

@@ -8,7 +8,7 @@ import type { SVGIconProps } from './icon/SVGIcon';
 import type { InputProps } from './input/BaseInput';
 import type { ModalProps } from './modal/Modal';
 import { onFirstUse } from './onFirstUse';
-import type { ToggleButtonProps } from './ToggleButton';
+import type { ToggleButtonProps } from './toggle/ToggleButton';
 
 export { Toast } from '../../base/Toast';
 export { Text } from '../../core/text/Text';
@@ -25,4 +25,4 @@ export const Modal = onFirstUse<ModalProps>(() => require('./modal/Modal').Modal
 export const ScreenHeader = onFirstUse<ScreenHeaderProps>(() => require('./header/ScreenHeader').ScreenHeader);
 export const SVGIcon = onFirstUse<SVGIconProps>(() => require('./icon/SVGIcon').SVGIcon);
 export const SVGIconWeb = onFirstUse<SVGIconProps>(() => require('./icon/SVGIconWeb').SVGIconWeb);
-export const ToggleButton = onFirstUse<ToggleButtonProps>(() => require('./ToggleButton').ToggleButton);
+export const ToggleButton = onFirstUse<ToggleButtonProps>(() => require('./toggle/ToggleButton').ToggleButton);

@@ -21,16 +21,22 @@ interface Props extends Pick<ButtonConfig, 'buttonStyles' | 'showTitle'> {
   title: string;
   glyph: { iconType: number; iconName: string; size?: number; color?: string };
   onPress: () => void;
+  /** For a button that is a switch: whether it is on. */
+  isOn?: boolean;
   /** Drawn beside the glyph. */
   children?: ReactNode;
 }
 
+/** Phones and browsers tell a switch's state in words of their own. */
+export const switchState = (isOn: boolean | undefined) =>
+  isOn === undefined ? {} : { accessibilityState: { selected: isOn }, 'aria-pressed': isOn };
+
 /** The shell of a page's small buttons: a face and, where the page wants it, a title below. */
-export function BaseButton({ title, glyph, onPress, buttonStyles, showTitle, children }: Props) {
+export function BaseButton({ title, glyph, onPress, isOn, buttonStyles, showTitle, children }: Props) {
   const { iconColor } = useColorPalette();
   return (
     <View style={styles.container}>
-      <Touchable accessibilityLabel={title} onPress={onPress} style={[styles.face, buttonStyles]}>
+      <Touchable accessibilityLabel={title} {...switchState(isOn)} onPress={onPress} style={[styles.face, buttonStyles]}>
         <Icon size={25} color={iconColor} {...glyph} />
         {children}
       </Touchable>

@@ -121,11 +121,14 @@ const Busy = ({ color }: { color: string }) => (
 function useIsSlow(going: boolean) {
   const [slow, setSlow] = useState(false);
   useEffect(() => {
-    if (!going) return setSlow(false);
+    if (!going) return;
     const timer = setTimeout(() => setSlow(true), PATIENCE);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      setSlow(false);
+    };
   }, [going]);
-  return slow && going;
+  return slow;
 }
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ import { useWatchLater } from '../../core/lists/WatchLaterContext';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import { getSeries } from '../../core/utilities/contentLoading';
 import type { ContentRecord } from '../../services/records';
-import { BaseButton, type ButtonConfig } from './BaseButton';
+import { BaseButton, switchState, type ButtonConfig } from './BaseButton';
 import { ButtonLabel } from './PlayButton';
 
 interface Props extends ButtonConfig {
@@ -52,7 +52,7 @@ export function WatchLaterButton(props: Props) {
   };
 
   const glyph = { iconType: 9, iconName: isAdded ? 'check' : 'add' };
-  const says = { accessibilityLabel: title, accessibilityState: { selected: isAdded }, onPress: press };
+  const says = { accessibilityLabel: title, ...switchState(isAdded), onPress: press };
   if (regular) {
     const color = palette.buttonTextColor || palette.iconColor;
     return (
@@ -74,7 +74,7 @@ export function WatchLaterButton(props: Props) {
     );
   }
   return (
-    <BaseButton {...props} title={title} glyph={{ ...glyph, color: iconColor || palette.iconColor }} onPress={press}>
+    <BaseButton {...props} title={title} isOn={isAdded} glyph={{ ...glyph, color: iconColor || palette.iconColor }} onPress={press}>
       {web && <Text style={textStyles}>{title}</Text>}
     </BaseButton>
   );

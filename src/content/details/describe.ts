@@ -18,7 +18,7 @@ export function describe(description = '', isNarrow: boolean, opened = false, ma
   const length = maxLength ?? cut.length;
   const isLong = description.length >= length;
   const shown = isLong && !opened ? description.slice(0, Math.max(0, length - cut.less)) : description;
-  const text = /^http/.test(shown) ? shown : StringUtility.capitalize(shown);
+  const text = shown.startsWith('http') ? shown : StringUtility.capitalize(shown);
 
   const parts: DescriptionPart[] = [];
   for (const word of text.split(/[ \n]/)) {

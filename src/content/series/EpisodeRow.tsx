@@ -38,7 +38,9 @@ export function EpisodeRow({ episode, number, onPress }: Props) {
           {share !== undefined && (
             <View
               accessibilityRole="progressbar"
-              accessibilityValue={{ min: 0, max: 100, now: Math.round(share * 100) }}
+              aria-valuemin={0}
+              aria-valuemax={100}
+              aria-valuenow={Math.round(share * 100)}
               style={[styles.track, { backgroundColor: `${buttonColor}65` }]}
             >
               <View style={{ height: '100%', width: `${share * 100}%`, backgroundColor: buttonColor }} />

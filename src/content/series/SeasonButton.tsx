@@ -28,7 +28,7 @@ export function SeasonButton({ seasons, activeSeasonNumber, changeSeason }: Seas
               return (
                 <Touchable
                   key={season._id}
-                  accessibilityState={{ selected: isActive }}
+                  aria-selected={isActive}
                   onPress={() => {
                     changeSeason(index);
                     setVisible(false);

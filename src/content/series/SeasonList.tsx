@@ -25,7 +25,7 @@ export function SeasonList({ seasons, activeSeasonNumber, changeSeason }: Season
             <Touchable
               key={season._id}
               accessibilityRole="tab"
-              accessibilityState={{ selected: isActive }}
+              aria-selected={isActive}
               onPress={() => changeSeason(index)}
               style={[styles.season, { borderColor: isActive ? buttonColor : 'transparent' }]}
             >

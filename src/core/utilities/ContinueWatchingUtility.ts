@@ -83,8 +83,8 @@ async function remove(
 ) {
   const [letter, id = '', seasonId = '', seriesId, playlistId] = key.split('-');
   const content = await getContent(key);
-  if (content) void lists.removeFromContinueWatching(content);
-  if (!seriesId) return;
+  const removed = content && lists.removeFromContinueWatching(content);
+  if (!seriesId) return void (await removed);
 
   const next = await getNextEpisode({ id, seasonId }, episodes, series);
   if (!next) return;
@@ -96,13 +96,19 @@ async function remove(
   await addContinueWatching(begun, lengthOf(episode), next.seasonId, seriesId, lists);
 }
 
+/** The last change of the list that was begun here. */
+let change: Promise<unknown> = Promise.resolve();
+
 /** What leaving a video does to the viewer's list. Both return at once; the player may be gone before they end. */
 export const ContinueWatchingUtility = {
   addContinueWatching,
 
+  /** Resolves when the back end knows the place that was left last: only then it can tell of it. */
+  settled: () => change,
+
   /** Left part-way, at a position in seconds. */
   addContentToContinueWatching(key: string, position: number, duration: number, lists: Lists) {
-    add(key, position, duration, lists).catch(report);
+    change = add(key, position, duration, lists).catch(report);
   },
 
   /** Watched to its end. After an episode, the next one waits in the list. */
@@ -114,6 +120,6 @@ export const ContinueWatchingUtility = {
     lists: Lists,
     user: Pick<DataContextValue, 'isUserAuthorized' | 'user'>,
   ) {
-    remove(key, episodes, series, lists, user).catch(report);
+    change = remove(key, episodes, series, lists, user).catch(report);
   },
 };

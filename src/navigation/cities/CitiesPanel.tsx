@@ -10,7 +10,7 @@ import { CityUtils } from './CityUtils';
 import { useFilledCities } from './useFilledCities';
 
 /** The desktop's panel of cities: it slides in from the right edge of the window. */
-export default function CitiesPanel() {
+export function CitiesPanel() {
   const cities = useFilledCities();
   const { selectedCities, selectCities, handleSubmit, canSave } = CityUtils();
   const { backgroundColor, iconColor } = useColorPalette();

@@ -1,10 +1,8 @@
-import { lazy, Suspense, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Icon } from '../../component/UI/icon/Icon';
-import { DataContext, useDataContext } from '../../core/context/DataContext';
+import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { useOffersCities } from './cityList';
-
-const CitiesPanel = lazy(() => import('./CitiesPanel'));
 
 const onPressCity = () => {
   const { openCity, setOpenCity } = DataContext.get();
@@ -19,28 +17,17 @@ interface Props {
 /** A desktop header's way to the cities. */
 export function CitiesPopUp({ customCity }: Props) {
   const offered = useOffersCities();
-  const open = useDataContext(({ openCity }) => openCity);
   const { iconColor } = useColorPalette();
   if (!offered) return null;
+  if (customCity) return customCity(onPressCity);
   return (
-    <>
-      {customCity ? (
-        customCity(onPressCity)
-      ) : (
-        <Icon
-          iconType={5}
-          iconName="location"
-          size={25}
-          color={iconColor}
-          accessibilityLabel="Choose your cities"
-          onPress={onPressCity}
-        />
-      )}
-      {open && (
-        <Suspense fallback={null}>
-          <CitiesPanel />
-        </Suspense>
-      )}
-    </>
+    <Icon
+      iconType={5}
+      iconName="location"
+      size={25}
+      color={iconColor}
+      accessibilityLabel="Choose your cities"
+      onPress={onPressCity}
+    />
   );
 }

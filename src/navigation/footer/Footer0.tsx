@@ -12,7 +12,7 @@ const YEAR = new Date().getFullYear();
 const isGiven = (address?: string) => Boolean(address?.trim());
 
 /** A band with everything side by side. */
-export default function Footer0() {
+export function Footer0() {
   const configuration = useConfiguration();
   const { textColor } = useColorPalette();
   const alias = useAlias();

@@ -8,7 +8,7 @@ import { SocialIcons } from './SocialIcons';
 import { StoreBadge } from './StoreBadge';
 
 /** Columns, and the customer's own words under them. */
-export default function Footer1() {
+export function Footer1() {
   const configuration = useConfiguration();
   const { textColor } = useColorPalette();
   const { logoConfig } = useThemeConfig();

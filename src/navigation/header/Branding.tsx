@@ -33,17 +33,19 @@ function goHome() {
 interface Props {
   logo?: boolean;
   title?: boolean;
+  /** Where a wide logo has no room: the customer's small one. */
+  small?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The customer's logo in the shape that the theme gives it, and the app's name when asked for. */
-export function Branding({ logo, title, style }: Props) {
+export function Branding({ logo, title, small, style }: Props) {
   const theme = useThemeConfig();
   const configuration = useConfiguration();
   const uri = useDataContext(LogoConfigUtility.getLogoUri);
   const isDesktop = PlatformUtility.isDesktopWeb();
   const gap = isDesktop && !theme.sidebar && theme.leftSideGap ? 40 : 0;
-  const shape = shapeOf(theme);
+  const shape = small ? CIRCLE : shapeOf(theme);
   return (
     <Touchable
       disabled={!isDesktop}
@@ -53,7 +55,7 @@ export function Branding({ logo, title, style }: Props) {
       onPress={goHome}
       style={[styles.row, { paddingLeft: gap }, style]}
     >
-      {logo && <Logo uri={uri} style={shape} />}
+      {logo && <Logo uri={small ? configuration?.logoUrl : uri} style={shape} />}
       {title && (
         <Text bold style={styles.title}>
           {configuration?.appName}

@@ -12,7 +12,7 @@ import { useTopChannels } from './useTopChannels';
 const REFRESH_ON = ['LOGIN', 'LOGOUT'] as const;
 
 /** A desktop's top bar beside the rail: the channels by name, and what belongs to the viewer. */
-export default function DefaultHeader({ navigation, changeChannel, saveHomeChannelId }: HeaderProps) {
+export default function DefaultHeader({ changeChannel, saveHomeChannelId }: HeaderProps) {
   const { channels, activeId, select } = useTopChannels(REFRESH_ON, { changeChannel, saveHomeChannelId });
   const { bgGradient, logoConfig, showDownloadButton } = useThemeConfig();
   const { backgroundColor, buttonColor } = useColorPalette();
@@ -48,7 +48,7 @@ export default function DefaultHeader({ navigation, changeChannel, saveHomeChann
           );
         })}
       </ScrollView>
-      <NotificationDropdown navigation={navigation} />
+      <NotificationDropdown />
       <CitiesPopUp />
       <DownloadAppButton visible={showDownloadButton.top} />
     </View>

@@ -27,7 +27,6 @@ const VARIANTS: Record<HeaderName, Variant> = {
   Header5: variant(72, () => import('./variants/Header5')),
   Header6: variant(55, () => import('./variants/Header6')),
   Header7: variant(105, () => import('../switchers/Header7')),
-  Header7Web: variant(105, () => import('../switchers/Header7Web')),
 };
 
 /** Fetches the bar's code beside that of the screen below it, and not after. */

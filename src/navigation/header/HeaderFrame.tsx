@@ -7,14 +7,14 @@ import { Tabs } from './Tabs';
 
 const ProfileIcon = lazy(async () => ({ default: (await import('../menu/ProfileIcon')).ProfileIcon }));
 
-interface Props extends HeaderProps {
+interface Props extends Omit<HeaderProps, 'navigation'> {
   /** Always black, or black when the theme looks like a poster. */
   black?: boolean | 'poster';
   children: ReactNode;
 }
 
 /** A bar with the channels under it. */
-export function HeaderFrame({ black, children, navigation, showChannelTabs, changeChannel, saveHomeChannelId }: Props) {
+export function HeaderFrame({ black, children, showChannelTabs, changeChannel, saveHomeChannelId }: Props) {
   const { velunorHeader } = useThemeConfig();
   const isBlack = black === 'poster' ? velunorHeader : black;
   return (
@@ -23,7 +23,7 @@ export function HeaderFrame({ black, children, navigation, showChannelTabs, chan
         <View style={PlatformUtility.isDesktopWeb() && styles.bar}>{children}</View>
         {PlatformUtility.isDesktopWeb() && (
           <Suspense fallback={<View style={styles.profile} />}>
-            <ProfileIcon navigation={navigation} />
+            <ProfileIcon />
           </Suspense>
         )}
       </View>

@@ -22,10 +22,10 @@ it.each([
   [desktop, { webHeader: 6 }, 'Header5'],
   [desktop, { mobileHeader: 2 }, 'Header2'],
   [desktop, { webHeader: 1, mobileHeader: 2 }, 'Header1'],
-  [desktop, { switchers: true }, 'Header7Web'],
+  [desktop, { switchers: true }, 'Header7'],
   [desktop, { switchers: true, sidebar: true, webHeader: 1 }, 'DefaultHeader'],
   [between, { sidebar: true, webHeader: 6 }, 'Header5'],
-  [between, { switchers: true }, 'Header7Web'],
+  [between, { switchers: true }, 'Header7'],
 ])('chooses by platform and theme (%#)', (platform, theme, expected) => {
   expect(chooseHeader(theme as object, platform)).toBe(expected);
 });

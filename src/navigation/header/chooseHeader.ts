@@ -3,7 +3,7 @@ import type { ThemeConfig } from '../../services/records';
 
 const NUMBERED = ['Header0', 'Header1', 'Header2', 'Header3', 'Header4', 'Header5', 'Header6'] as const;
 
-export type HeaderName = (typeof NUMBERED)[number] | 'DefaultHeader' | 'Header7' | 'Header7Web';
+export type HeaderName = (typeof NUMBERED)[number] | 'DefaultHeader' | 'Header7';
 
 type Platform = Pick<ReturnType<typeof createPlatformUtility>, 'isMobile' | 'isNative' | 'isMobileWeb' | 'isDesktopWeb'>;
 type Choices = Pick<ThemeConfig, 'sidebar' | 'switchers' | 'mobileHeader' | 'webHeader'>;
@@ -11,7 +11,7 @@ type Choices = Pick<ThemeConfig, 'sidebar' | 'switchers' | 'mobileHeader' | 'web
 /** The top bar of the home and channel screens. A number past the end takes the last one. */
 export function chooseHeader({ sidebar, switchers, mobileHeader, webHeader }: Choices, platform: Platform): HeaderName {
   if (platform.isDesktopWeb() && sidebar) return 'DefaultHeader';
-  if (switchers) return platform.isMobile() ? 'Header7' : 'Header7Web';
+  if (switchers) return 'Header7';
 
   // The last one is made for narrow windows.
   const last = NUMBERED.length - (platform.isMobile() ? 1 : 2);

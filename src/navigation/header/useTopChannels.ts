@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { eventBus, type AppEvents } from '../../base/eventBus';
 import { useDataContext } from '../../core/context/DataContext';
@@ -19,7 +18,7 @@ export const subscriberEventEmitConfig = {
 /**
  * The channels to choose from on top of home, and the chosen one. They start over at the first one on the
  * news in `refreshOn`, a list that never changes. An empty list is asked for again when the connection
- * returns and when the viewer comes back to home.
+ * returns; whoever else asks for the channels fills it too.
  */
 export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks) {
   const [channels, setChannels] = useState<ChannelRecord[]>(Channel.TOP_CHANNELS);
@@ -74,13 +73,11 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
   }, [refreshOn, select, startOver]);
 
   const connected = useDataContext(({ internetConnected }) => internetConnected);
-  // A press on the tab of the page that shows gives it a fresh route.
-  const route = useRoute();
   useEffect(() => {
     if (!connected || Channel.TOP_CHANNELS.length) return;
     // Channels that come announce themselves.
     void new Channel().getChannels().then(() => Channel.TOP_CHANNELS.length || startOver());
-  }, [connected, route, startOver]);
+  }, [connected, startOver]);
 
   return { channels, activeId, select };
 }

@@ -4,7 +4,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
-import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { NotificationDropdown, type NotificationDropdownProps } from '../notifications/NotificationDropdown';
 import { HoverPanel } from './HoverPanel';
 import { Sidebar } from './Sidebar';
@@ -21,7 +21,8 @@ const close = () => setOpen(false);
  * The viewer's picture at the end of a desktop's header, with the notifications beside it. Where neither the
  * rail nor the switchers lead through the app, its menu does.
  */
-export function ProfileIcon({ navigation, ...notifications }: NotificationDropdownProps) {
+export function ProfileIcon(notifications: NotificationDropdownProps) {
+  const navigate = useNavigate();
   const { picture, showPopover, signedIn } = useDataContext(({ user, showPopover, isUserAuthorized }) => ({
     picture: user?.img,
     showPopover,
@@ -33,7 +34,7 @@ export function ProfileIcon({ navigation, ...notifications }: NotificationDropdo
   const avatar = (
     <Touchable
       accessibilityLabel={signedIn ? 'Go to Profile' : 'Menu'}
-      onPress={() => (signedIn || !hasMenu ? navigation.navigate(RouteNames.PROFILE) : open())}
+      onPress={() => (signedIn || !hasMenu ? navigate(RouteNames.PROFILE) : open())}
     >
       {picture ? (
         <ImageComponent source={{ uri: picture }} style={styles.picture} />
@@ -44,7 +45,7 @@ export function ProfileIcon({ navigation, ...notifications }: NotificationDropdo
   );
   return (
     <View style={styles.row}>
-      <NotificationDropdown navigation={navigation} {...notifications} />
+      <NotificationDropdown {...notifications} />
       {hasMenu ? (
         <HoverPanel label="Menu" open={showPopover} onOpen={open} onClose={close} trigger={avatar} place={styles.menu}>
           <Sidebar visible withPages closePopover={close} />

@@ -14,6 +14,9 @@ import { useSidebarSources } from './useSidebarSources';
 export const RAIL_WIDTH = 64;
 const OPEN_WIDTH = 232;
 
+/** Pages whose top bar leaves room for a logo that is wider than the rail. */
+const WITH_TOP_BAR: readonly string[] = [RouteNames.HOME, RouteNames.CHANNEL];
+
 /** A film that fills the window has nothing beside it. */
 const IMMERSIVE: readonly string[] = [
   RouteNames.PLAYER,
@@ -29,6 +32,7 @@ export function SideRail({ current }: { current: string }) {
   const { backgroundColor, textColor, iconColor, primaryColor } = useColorPalette();
   const options = getRailOptions(useSidebarSources(`${current} ${open}`));
   if (!shown) return null;
+  const hasRoom = open || WITH_TOP_BAR.includes(current);
 
   const hover = {
     onMouseEnter: () => setOpen(true),
@@ -49,10 +53,7 @@ export function SideRail({ current }: { current: string }) {
           open && styles.raised,
         ]}
       >
-        <View style={styles.logo}>
-          <Branding logo />
-        </View>
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.entries}>
+        <ScrollView showsVerticalScrollIndicator={false} style={styles.list}>
           {options.map((option) => {
             const isCurrent = option.route === current && !option.endsSession;
             return (
@@ -79,6 +80,9 @@ export function SideRail({ current }: { current: string }) {
           })}
         </ScrollView>
       </View>
+      <View {...hover} style={styles.logo}>
+        <Branding logo small={!hasRoom} />
+      </View>
     </View>
   );
 }
@@ -96,8 +100,8 @@ const styles = StyleSheet.create({
     ...({ transitionProperty: 'width', transitionDuration: '160ms' } as ViewStyle),
   },
   raised: { boxShadow: '8px 0 32px rgba(0, 0, 0, 0.45)' },
-  logo: { height: 80, paddingLeft: 8, justifyContent: 'center' },
-  entries: { paddingBottom: 16 },
+  logo: { position: 'absolute', top: 0, left: 8, height: 64, justifyContent: 'center' },
+  list: { marginTop: 72 },
   entry: { flexDirection: 'row', alignItems: 'center', width: OPEN_WIDTH, height: 48 },
   mark: { position: 'absolute', left: 0, width: 3, height: 24, borderTopRightRadius: 3, borderBottomRightRadius: 3 },
   icon: { width: RAIL_WIDTH, alignItems: 'center' },

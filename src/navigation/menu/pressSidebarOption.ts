@@ -2,6 +2,7 @@ import { RouteNames } from '../../base/RouteNames';
 import { DataContext } from '../../core/context/DataContext';
 import { upperRooms } from '../../core/context/upperRooms';
 import { resetLastTempUrls } from '../../services/store/resetLastTempUrls';
+import { fetchMissedChannels } from '../header/fetchMissedChannels';
 import type { SidebarOption } from './sidebarOptions';
 
 /** The params with which an entry opens its route. */
@@ -26,6 +27,7 @@ export async function pressSidebarOption(
     // Whoever asks for the sign-in here wants no page of an earlier visit after it.
     if (option.route === RouteNames.LOGIN) await resetLastTempUrls();
     close();
+    fetchMissedChannels();
     navigate(option.route, paramsOfOption(option));
   } catch (error) {
     console.error(option.endsSession ? 'error while logging out' : 'The menu entry could not be opened:', error);

@@ -25,7 +25,6 @@ export function NotificationCard({ notification, width, copied, onOpen, onCopy }
   const paint = { backgroundColor, borderColor: `${textColor}26` };
   return (
     <View style={{ width: width * 0.95 }}>
-      <View style={[styles.tip, paint, { width: tip, height: tip, left: tip / 4, top: tip / 2 }]} />
       <Touchable
         accessibilityRole={redirectionURL ? 'link' : 'none'}
         disabled={!redirectionURL}
@@ -53,6 +52,7 @@ export function NotificationCard({ notification, width, copied, onOpen, onCopy }
           </View>
         )}
       </Touchable>
+      <View style={[styles.tip, paint, { width: tip, height: tip, left: width * 0.05 - tip / 2, top: tip / 2 }]} />
       {coupon && <CopyButton copied={copied} onCopy={onCopy} />}
     </View>
   );
@@ -70,8 +70,9 @@ function CopyButton({ copied, onCopy }: Pick<Props, 'copied' | 'onCopy'>) {
 }
 
 const styles = StyleSheet.create({
-  tip: { position: 'absolute', borderWidth: 1, transform: [{ rotate: '45deg' }] },
-  message: { padding: 12, borderWidth: 1, borderRadius: 5 },
+  // Its lower left edges are the bubble's tip; the other half lies over the bubble's own edge.
+  tip: { position: 'absolute', borderLeftWidth: 1, borderBottomWidth: 1, transform: [{ rotate: '45deg' }] },
+  message: { padding: 12, paddingLeft: 20, borderWidth: 1, borderRadius: 5 },
   row: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 6 },
   small: { fontSize: 12 },
   heading: { fontSize: 16 },

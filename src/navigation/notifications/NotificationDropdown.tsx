@@ -4,10 +4,9 @@ import { ICON_NAME_MAPS } from '../../component/UI/icon/ICON_NAME_MAPS';
 import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
 import { useColorPalette, useIconText, useScreenEnabled, useThemeConfig, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
-import type { HeaderProps } from '../header/HeaderProps';
 import { HoverPanel } from '../menu/HoverPanel';
 
-const Notifications = lazy(async () => ({ default: (await import('./Notifications')).Notifications }));
+const Notifications = lazy(() => import('./Notifications'));
 
 /** The bell's icon family, by the theme's web header. */
 const BELLS: Record<number, { family: number; size?: number }> = { 0: { family: 4 }, 5: { family: 2, size: 28 } };
@@ -19,7 +18,7 @@ function openPopUp() {
 }
 const close = () => DataContext.get().setNotification(false);
 
-export interface NotificationDropdownProps extends Pick<HeaderProps, 'navigation'> {
+export interface NotificationDropdownProps {
   /** Draws what opens the panel, in place of the bell. */
   customNotification?: (openPopUp: () => void) => ReactNode;
   /** Where the panel lies. */
@@ -27,7 +26,7 @@ export interface NotificationDropdownProps extends Pick<HeaderProps, 'navigation
 }
 
 /** A desktop's bell, with the notifications under it. */
-export function NotificationDropdown({ navigation, customNotification, customPortalStyles }: NotificationDropdownProps) {
+export function NotificationDropdown({ customNotification, customPortalStyles }: NotificationDropdownProps) {
   const [signedIn] = useUserAuthenticated();
   const switchedOn = useScreenEnabled('notifications');
   const open = useDataContext(({ notification }) => notification);
@@ -57,7 +56,7 @@ export function NotificationDropdown({ navigation, customNotification, customPor
       place={customPortalStyles}
       style={styles.panel}
     >
-      <Notifications navigation={navigation} />
+      <Notifications />
     </HoverPanel>
   );
 }

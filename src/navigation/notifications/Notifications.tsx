@@ -1,3 +1,4 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
@@ -7,7 +8,6 @@ import { DataContext } from '../../core/context/DataContext';
 import { useIconText } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { clipboard } from '../../platform/clipboard';
-import type { HeaderProps } from '../header/HeaderProps';
 import { NotificationCard } from './NotificationCard';
 import { openLink } from './openLink';
 import { useNotifications } from './useNotifications';
@@ -15,8 +15,9 @@ import { useNotifications } from './useNotifications';
 const isDesktop = PlatformUtility.isDesktopWeb();
 const DESKTOP_WIDTH = 400;
 
-/** The cards of a viewer's notifications: a phone's whole screen, or what a desktop's bell opens. */
-export function Notifications({ navigation }: Pick<HeaderProps, 'navigation'>) {
+/** The cards of a viewer's notifications: a screen of its own, and what a desktop's bell opens. */
+export default function Notifications() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { list, loading, loadMore } = useNotifications(navigation);
   const [copiedIndex, setCopiedIndex] = useState(-1);
   const window = useWindowDimensions();
@@ -60,7 +61,7 @@ export function Notifications({ navigation }: Pick<HeaderProps, 'navigation'>) {
 }
 
 const styles = StyleSheet.create({
-  container: { overflow: 'hidden' },
+  container: { alignSelf: 'center', overflow: 'hidden' },
   screen: { flex: 1, backgroundColor: 'black' },
   cards: { flexGrow: 1, alignItems: 'center', gap: 12, paddingVertical: 12 },
   empty: { margin: 'auto', color: 'white', fontSize: 16 },

@@ -14,7 +14,7 @@ import { SwitchersMenu } from './SwitchersMenu';
 import { SwitcherUtility } from './SwitcherUtility';
 
 /** A desktop's top bar of an app that can be switched. A press on the logo ends the choice. */
-export default function Header7Web({ navigation, changeChannel, saveHomeChannelId }: HeaderProps) {
+export function Header7Web({ navigation, changeChannel, saveHomeChannelId }: HeaderProps) {
   const { deselectSwitcher } = SwitcherUtility();
   const { bgGradient } = useThemeConfig();
   const { backgroundColor } = useColorPalette();
@@ -29,7 +29,7 @@ export default function Header7Web({ navigation, changeChannel, saveHomeChannelI
         <Item label="SEARCH" glyph="search" onPress={() => navigation.navigate(RouteNames.SEARCH)} />
         <CitiesPopUp customCity={(toggle) => <Item label="LOCATION" glyph="place" onPress={toggle} />} />
         <ProfileIcon
-          navigation={navigation}
+          
           customNotification={(open) => <Item label="INBOX" glyph="notifications-none" onPress={open} />}
           customPortalStyles={styles.notifications}
         />

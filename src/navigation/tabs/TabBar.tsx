@@ -5,6 +5,7 @@ import { RouteNames } from '../../base/RouteNames';
 import { Touchable } from '../../component/UI/Touchable';
 import { useNavigate, useTabBarStyles } from '../../core/hooks/ThemeHooks';
 import { getUrlTitle } from '../../core/utilities/getUrlTitle';
+import { fetchMissedChannels } from '../header/fetchMissedChannels';
 import { activeTabKey, keyOfTab } from './activeTab';
 import type { Tab } from './configureScreens';
 import { TabIcon } from './TabIcon';
@@ -41,7 +42,10 @@ export function TabBar({ routes, tabs }: TabBarProps) {
             accessibilityRole="tab"
             accessibilityLabel={tab.options.displayName}
             aria-selected={focused}
-            onPress={() => navigate(tab.name, paramsOf(tab))}
+            onPress={() => {
+              fetchMissedChannels();
+              navigate(tab.name, paramsOf(tab));
+            }}
             style={styles.cell}
           >
             <TabIcon item={{ focused }} screen={tab} />

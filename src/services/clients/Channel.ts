@@ -7,8 +7,6 @@ import { NativeStorage } from '../store/NativeStorage';
 import { storedUser } from '../store/session';
 
 const RETRIES = 5;
-/** A request that failed was tried this often before it said so. */
-const REPEATED_ALREADY = 4;
 /** A channel brings at most this many rows at once. */
 const ROWS = 35;
 
@@ -69,7 +67,7 @@ export class Channel extends SDK {
     const channels = await this.read<ChannelRecord[]>({ query }).catch(() => undefined);
     if (channels?.length || retries <= 0) return channels;
     console.log('No channels found about to retry');
-    return this.getChannelRetry(query, retries - (channels ? 1 : REPEATED_ALREADY));
+    return this.getChannelRetry(query, retries - 1);
   }
 
   saveChannels(channels: ChannelRecord[]) {

@@ -66,6 +66,7 @@ export class User extends SDK {
   async sendOTP(username: string, newPassword = false): Promise<{ data: SignInStart }> {
     const query = { newPass: newPassword || undefined };
     const data = await this.write<SignInStart>({ verb: 'post', path: 'v2/auth', query, body: { username } });
+    if (!data?._id) throw new Error('The code went to no account.');
     User.userId = data._id;
     await NativeStorage.setItem('userId', data._id);
     return { data };

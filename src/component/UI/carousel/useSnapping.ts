@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, ScrollView } from 'react-native';
 import { builtSlides } from './builtSlides';
 import { useAutoplay } from './useAutoplay';
@@ -59,9 +59,7 @@ export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, a
   const follow = ({ contentOffset }: NativeScrollEvent) => {
     const index = Math.min(Math.max(Math.round(contentOffset.x / itemWidth), 0), count - 1);
     settle();
-    if (!built.awake || Math.abs(index - built.around) >= inView) {
-      startTransition(() => setBuilt({ around: index, awake: true }));
-    }
+    if (!built.awake || Math.abs(index - built.around) >= inView) setBuilt({ around: index, awake: true });
     const atStart = contentOffset.x < 1;
     const atEnd = contentOffset.x > lastOffset - 1;
     if (atStart !== ends.atStart || atEnd !== ends.atEnd) setEnds({ atStart, atEnd });
@@ -76,7 +74,7 @@ export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, a
   });
 
   const wake = () => {
-    if (!built.awake) startTransition(() => setBuilt((known) => ({ ...known, awake: true })));
+    if (!built.awake) setBuilt({ ...built, awake: true });
   };
   return {
     scroller,

@@ -24,6 +24,9 @@ export interface ScreenHeaderProps {
   showHelpIcon?: boolean;
   /** A press on the delete or the help button. */
   iconOnPress?: () => void;
+  /** Taken for their callers' sake: the header finds its navigation by itself and has one style. */
+  navigation?: unknown;
+  style?: unknown;
 }
 
 /** The title bar of most screens. */

@@ -68,7 +68,7 @@ export function BaseInput({
         accessibilityLabel={label || rest.placeholder}
         {...rest}
         {...(look.showsFocus && { onFocus: () => setFocused(true), onBlur: () => setFocused(false) })}
-        {...(look.leavesOnSubmit && { submitBehavior: 'blurAndSubmit' })}
+        {...(look.leavesOnSubmit && { blurOnSubmit: true })}
         {...submitHandlers(onSubmitEditing)}
         ref={field}
         onLayout={(event) => {

@@ -5,7 +5,8 @@ import { TOASTER_REF, type ToasterHandle, type ToastType } from '../../../base/T
 import { DataContext } from '../../../core/context/DataContext';
 import { useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
-import { Icon } from '../icon/Icon';
+import { readableOn } from '../readableOn';
+import { Touchable } from '../Touchable';
 import { toastTop } from './toastTop';
 
 const SHOWN_FOR = 3000;
@@ -26,6 +27,8 @@ interface Toast {
 export function Toaster({ ref }: { ref: RefObject<ToasterHandle | null> }) {
   const [toast, setToast] = useState<Toast>();
   const { textColor } = useColorPalette();
+  // The palette's text colour was chosen for another ground than these.
+  const shadow = `${readableOn(textColor, textColor)}73`;
 
   const hide = useCallback(() => setToast(undefined), []);
   const show = useCallback(
@@ -49,18 +52,15 @@ export function Toaster({ ref }: { ref: RefObject<ToasterHandle | null> }) {
           accessibilityLiveRegion="polite"
           style={[styles.message, { backgroundColor: COLOURS[toast.type] ?? OTHER_COLOUR }]}
         >
-          <Text bold style={styles.text}>
+          <Text bold style={[styles.text, { textShadowColor: shadow }]}>
             {toast.text}
           </Text>
-          <Icon
-            iconType={9}
-            iconName="close"
-            size={24}
-            color={textColor || '#ffffff'}
-            accessibilityLabel="Close"
-            onPress={hide}
-            style={styles.close}
-          />
+          <Touchable small accessibilityLabel="Close" onPress={hide} style={styles.close}>
+            {/* Drawn, since a toast may be the first to need the icon font, and be about a lost connection. */}
+            {['45deg', '-45deg'].map((rotate) => (
+              <View key={rotate} style={[styles.stroke, { backgroundColor: textColor || '#ffffff', transform: [{ rotate }] }]} />
+            ))}
+          </Touchable>
         </View>
       </View>
     </View>
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 15,
     borderRadius: 8,
   },
-  // Light text is faint on the green.
-  text: { flex: 1, fontSize: 16, textShadowColor: '#00000073', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 },
-  close: { marginLeft: 8 },
+  text: { flex: 1, fontSize: 16, textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 },
+  close: { width: 24, height: 24, marginLeft: 8, alignItems: 'center', justifyContent: 'center' },
+  stroke: { position: 'absolute', width: 18, height: 2 },
 });

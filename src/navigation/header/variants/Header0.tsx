@@ -16,7 +16,7 @@ export default function Header0({ navigation, ...rest }: HeaderProps) {
   const { insideAppLogo, logoUrl } = useLogos();
   const { iconColor, buttonColor, buttonTextColor } = useColorPalette();
   return (
-    <HeaderFrame {...rest} navigation={navigation} black="poster">
+    <HeaderFrame {...rest} black="poster">
       <View style={styles.bar}>
         <HeaderLogo uri={insideAppLogo || logoUrl} shape={styles.logo} label="App logo" />
         <View style={styles.icons}>

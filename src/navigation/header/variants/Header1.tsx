@@ -14,7 +14,7 @@ export default function Header1({ navigation, ...rest }: HeaderProps) {
   const { logoUri } = useLogos();
   const { iconColor } = useColorPalette();
   return (
-    <HeaderFrame {...rest} navigation={navigation} black="poster">
+    <HeaderFrame {...rest} black="poster">
       <View style={styles.bar}>
         <HeaderLogo uri={logoUri} shape={styles.logo} brandingStyle={styles.branding} />
         <View style={styles.icons}>

@@ -15,7 +15,7 @@ export default function Header2({ navigation, ...rest }: HeaderProps) {
   const hasBell = useScreenEnabled('notifications');
   const showsThrough = (useConfiguration()?.theme?.bgGradient?.length ?? 0) >= 5;
   return (
-    <HeaderFrame {...rest} navigation={navigation}>
+    <HeaderFrame {...rest}>
       <LinearGradient
         colors={showsThrough ? ['transparent', 'transparent'] : [primaryColor, backgroundColor]}
         style={styles.bar}

@@ -6,10 +6,10 @@ import { Tabs } from '../Tabs';
 import { useLogos } from '../useLogos';
 
 /** Nothing but the logo and, beside it, the channels. */
-export default function Header3({ navigation, showChannelTabs, changeChannel, saveHomeChannelId }: HeaderProps) {
+export default function Header3({ showChannelTabs, changeChannel, saveHomeChannelId }: HeaderProps) {
   const { logoUrl } = useLogos();
   return (
-    <HeaderFrame navigation={navigation}>
+    <HeaderFrame>
       <View style={styles.bar}>
         <HeaderLogo uri={logoUrl} shape={styles.logo} brandingStyle={styles.branding} />
         <View style={styles.channels}>

@@ -12,7 +12,7 @@ export default function Header4({ navigation, ...rest }: HeaderProps) {
   const { insideAppLogo, logoUrl } = useLogos();
   const hasBell = useScreenEnabled('notifications');
   return (
-    <HeaderFrame {...rest} navigation={navigation} black="poster">
+    <HeaderFrame {...rest} black="poster">
       <View style={styles.bar}>
         <HeaderLogo uri={insideAppLogo || logoUrl} shape={insideAppLogo ? styles.wide : styles.logo} />
         <CityButton style={[styles.city, { right: hasBell ? 60 : 20 }]} />

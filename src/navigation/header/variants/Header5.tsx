@@ -16,7 +16,7 @@ export default function Header5({ navigation, ...rest }: HeaderProps) {
   const { insideAppLogo, logoUrl } = useLogos();
   const { iconColor } = useColorPalette();
   return (
-    <HeaderFrame {...rest} navigation={navigation}>
+    <HeaderFrame {...rest}>
       <View style={styles.bar}>
         <Logo uri={insideAppLogo || logoUrl} style={styles.logo} label="App logo" />
         <View style={styles.icons}>

@@ -9,7 +9,7 @@ import { useLogos } from '../useLogos';
 export default function Header6({ navigation, ...rest }: HeaderProps) {
   const { insideAppLogo, logoUrl } = useLogos();
   return (
-    <HeaderFrame {...rest} navigation={navigation} black>
+    <HeaderFrame {...rest} black>
       <View style={styles.bar}>
         <View style={styles.logoBox}>
           <HeaderLogo uri={insideAppLogo || logoUrl} shape={styles.logo} />

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, ImageComponent, Text } from '../../component/UI';
+import { hexToHsl } from '../../component/UI/hexToHsl';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import type { ChoiceRecord } from '../../services/records';
+
+interface Props {
+  language: ChoiceRecord;
+  isChosen: boolean;
+  width: number;
+  onPress(): void;
+}
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+
+export function LanguageTile({ language, isChosen, width, onPress }: Props) {
+  const { buttonColor, textColor } = useColorPalette();
+  const height = width / (isDesktop ? 16 / 9 : 1.5);
+  return (
+    <Touchable
+      accessibilityRole="checkbox"
+      accessibilityLabel={language.name}
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={[styles.tile, { width, height, borderColor: isChosen ? buttonColor : 'transparent' }]}
+    >
+      <ImageComponent
+        source={{ uri: language.thumbnail }}
+        resizeMode={isDesktop ? 'cover' : 'stretch'}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={styles.strip}>
+        <Text bold numberOfLines={1} style={[styles.name, { color: hexToHsl(textColor, 60) }]}>
+          {language.name}
+        </Text>
+      </View>
+      {isDesktop && isChosen && (
+        <View style={[styles.badge, { backgroundColor: buttonColor }]}>
+          <Icon iconType={3} iconName="check" size={25} color={textColor} />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    margin: isDesktop ? 20 : 8,
+    borderWidth: isDesktop ? 5 : 3,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: 'grey',
+  },
+  strip: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: isDesktop ? 30 : 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  name: { fontSize: isDesktop ? 16 : 10 },
+  badge: { position: 'absolute', top: 0, right: 0, padding: 4, borderBottomLeftRadius: 8 },
+});

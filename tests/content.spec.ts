@@ -1,0 +1,216 @@
+import type { Page } from '@playwright/test';
+import { expect, test, type Demo } from './app';
+
+const id = (number: number) => String(number).padStart(24, 'c');
+const asha = { _id: id(1), username: 'asha.content@example.com', name: 'Asha', password: 'secret1', verified: true, status: 1 };
+
+const film = (number: number, title: string, rest: object = {}) => ({
+  _id: id(number),
+  title,
+  type: 'video',
+  isVideoFree: true,
+  videoMetadata: { duration: 3000 },
+  webhookResponse: { playerUrl: `/embed6?video=${id(number)}`, duration: 3000 },
+  ...rest,
+});
+const about = 'A town waits for its last ship.';
+const free = film(2, 'The Harbour', { description: about, genres: ['Drama'] });
+const paid = film(3, 'Behind the Wall', { isVideoFree: false, SVOD: true });
+const bulletin = film(4, 'बारिश: The Rain', { isNews: true, newsSummary: 'It rained.' });
+
+const season = (number: number, count: number) => {
+  const episodes = Array.from({ length: count }, (_none, index) => film(number * 100 + index, `Part ${number}.${index + 1}`));
+  return { episodes, record: { _id: id(number * 1000), title: `Season ${number}`, content: episodes.map(({ _id }) => _id) } };
+};
+const seasons = [season(1, 12), season(2, 6)];
+const series = { _id: id(9), title: 'Two Rivers', seasons: seasons.map(({ record }) => record) };
+
+const pathOf = ({ _id, title }: { _id: string; title: string }, kind = 'v') =>
+  `/content/${title.toLowerCase().replaceAll(' ', '-')}/${kind}-${_id}-x`;
+
+const row = { _id: id(8), name: 'Tonight', status: 1, showHorizontal: true, content: [free._id, paid._id] };
+
+async function signIn(page: Page, demo: Demo, more: object = {}) {
+  await demo.put('users', asha._id, { ...asha, ...more });
+  const reply = await fetch(`${demo.origin}/api/ott/users/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username: asha.username, password: asha.password }),
+  });
+  const { data } = (await reply.json()) as { data: { token: string; deviceId: string } };
+  await page.goto('/sitemap.xml');
+  await page.evaluate((user) => {
+    const entries = { 'vantor-secure:user': user, 'vantor-secure:authorization': user.token, 'vantor:deviceId': user.deviceId };
+    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
+  }, data);
+}
+
+const play = (page: Page) => page.getByRole('button', { name: 'Play video' });
+const title = (page: Page) => page.getByLabel('Video title');
+const says = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
+
+test.beforeEach(async ({ demo }) => {
+  for (const item of [free, paid, bulletin, ...seasons.flatMap(({ episodes }) => episodes)]) await demo.put('content', item._id, item);
+  await demo.put('series', series._id, series);
+  await demo.configure({
+    appUrl: demo.origin,
+    theme: {
+      playerPage: 1,
+      playerPageForWeb: 1,
+      alias: { startWatching: null, loginFirstToaster: null },
+      screens: { languages: null, tellUsMore: null },
+    },
+  });
+});
+
+test('a card opens its page at once, and the details move nothing that shows', async ({ phone: page, demo }) => {
+  await demo.put('playlists', row._id, row);
+  for (const { _id } of await demo.records<{ _id: string }>('channels')) await demo.put('channels', _id, { playlists: [row._id] });
+  await page.goto('/');
+  await demo.fault({ path: 'zemblo/drives/videos', delay: 4000 });
+  await page.getByRole('button', { name: `Video tile${free.title}` }).first().click();
+
+  await expect(title(page)).toHaveText(free.title);
+  await expect(page.getByText(about)).toBeVisible();
+  const more = page.getByRole('button', { name: `Video tile${paid.title}` }).last();
+  const before = await play(page).boundingBox();
+  await expect(page.getByLabel('Loading').last()).toBeVisible();
+
+  await expect(page.getByLabel('Loading')).toHaveCount(0, { timeout: 15000 });
+  await expect(more).toBeVisible();
+  expect(await play(page).boundingBox()).toEqual(before);
+  await expect(page).toHaveTitle(/^The Harbour/);
+});
+
+test('Play starts a film, or leads to what has to come first', async ({ phone: page, demo }) => {
+  await page.goto(pathOf(free));
+  await expect(play(page)).toHaveText(/Start Watching/);
+  await play(page).click();
+  await expect(page).toHaveURL(new RegExp(`/watch/the-harbour/v-${free._id}-x`));
+
+  await page.goto(pathOf(paid));
+  await play(page).click();
+  await expect(says(page, 'You need to login first')).toBeVisible();
+  await expect(page).toHaveURL(/\/login$/);
+
+  await signIn(page, demo, { continueWatching: [{ videoId: free._id, currentTime: 754 }] });
+  await page.goto(pathOf(free));
+  await expect(play(page)).toHaveText(/Resume/);
+  await play(page).click();
+  await expect(page).toHaveURL(/currentTime=754/);
+
+  // What was bought meanwhile shows as soon as the payment is over.
+  await page.goto(pathOf(paid));
+  await expect(play(page)).toHaveText(/Start Watching/);
+  await demo.put('content', paid._id, { isVideoFree: true });
+  await play(page).click();
+  await expect(says(page, 'Payments are not available yet')).toBeVisible();
+  await expect(async () => {
+    await play(page).click();
+    await expect(page).toHaveURL(/\/watch\//, { timeout: 1000 });
+  }).toPass();
+});
+
+test('a series shows its episodes five by five, each under its own season', async ({ phone: page, demo }) => {
+  const episodes = () => page.getByRole('button', { name: /^Play S\dE\d+/ });
+  const numbers = async () => (await episodes().allTextContents()).map((text) => /Part \d\.\d+/.exec(text)?.[0]);
+  const all = (number: number, count: number) => Array.from({ length: count }, (_none, index) => `Part ${number}.${index + 1}`);
+  const choose = async (name: string) => {
+    await page.getByRole('button', { name: /^Season \d/ }).first().click();
+    await page.getByRole('dialog').getByRole('button', { name }).click();
+  };
+  await page.goto(pathOf(series, 's'));
+  await expect(episodes()).toHaveCount(5);
+
+  // A page that fails comes with the next press.
+  await demo.fault({ path: 'series/v2', status: 500, times: 4 });
+  await page.getByRole('button', { name: 'View More' }).click();
+  await expect(says(page, 'Something went wrong')).toBeVisible();
+  await page.getByRole('button', { name: 'View More' }).click();
+  await expect(episodes()).toHaveCount(10);
+  await page.getByRole('button', { name: 'View More' }).click();
+  await expect(episodes()).toHaveCount(12);
+  expect(await numbers()).toEqual(all(1, 12));
+  await page.getByRole('button', { name: 'View Less' }).click();
+  await expect(episodes()).toHaveCount(5);
+
+  await choose('Season 2');
+  await demo.fault({ path: 'series/v2', delay: 1500, times: 1 });
+  await page.getByRole('button', { name: 'View More' }).click();
+  await choose('Season 1');
+  await page.waitForTimeout(2500);
+  expect(await numbers()).toEqual(all(1, 5));
+
+  await choose('Season 2');
+  await episodes().nth(1).click();
+  await expect(page).toHaveURL(new RegExp(`/watch/part-22/e-${seasons[1]!.episodes[1]!._id}-${seasons[1]!.record._id}-${series._id}-x`));
+  await page.goBack();
+  await expect(episodes().first()).toContainText('Part 2.1');
+});
+
+test('a shared link leads to what was shared', async ({ desktop: page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.goto(pathOf(bulletin));
+  await expect(page.getByText('It rained.')).toBeVisible();
+  await page.getByRole('button', { name: 'Share' }).click();
+  await expect(says(page, 'Link copied')).toBeVisible();
+  await page.goto(await page.evaluate(() => navigator.clipboard.readText()));
+  await expect(title(page)).toHaveText(bulletin.title);
+});
+
+test('My List takes an item in and gives it back, and keeps its word when the back end refuses', async ({ phone: page, demo }) => {
+  const button = page.getByRole('button', { name: 'My List' }).first();
+  const isIn = (listed: boolean) => expect(button).toHaveAttribute('aria-pressed', String(listed));
+  await demo.configure({ theme: { iconText: { myList: 'My List' } } });
+  await page.goto(pathOf(free));
+  await button.click();
+  await expect(page).toHaveURL(/\/login$/);
+  expect(await page.evaluate(() => localStorage.getItem('vantor:lastTempUrl'))).toContain(free._id);
+
+  await signIn(page, demo);
+  await page.goto(pathOf(free));
+  await isIn(false);
+  await demo.fault({ path: 'ott/watch-later', method: 'POST', status: 500 });
+  await button.click();
+  await expect(says(page, 'Something went wrong')).toBeVisible();
+  await isIn(false);
+  await expect(page).toHaveURL(/\/content\//);
+
+  await demo.heal();
+  await button.click();
+  await expect(says(page, 'Added to My List')).toBeVisible();
+  await page.reload();
+  await isIn(true);
+  await button.click();
+  await expect(says(page, 'Removed from My List')).toBeVisible();
+  await isIn(false);
+});
+
+test('a page that can not be had says so, and comes with the next try', async ({ phone: page, demo }) => {
+  await demo.fault({ path: 'zemblo/drives/videos', status: 500 });
+  await page.goto(pathOf(free));
+  await expect(page.getByText('No Content Available')).toBeVisible();
+  await demo.heal();
+  await page.getByText('Try again').click();
+  await expect(title(page)).toHaveText(free.title);
+});
+
+test('every layout keeps within a narrow and a wide window', async ({ demo, page }) => {
+  const long = 'Pneumonoultramicroscopicsilicovolcanoconiosis and the Very Long Winter of the Lighthouse';
+  await demo.put('content', free._id, { title: long, genres: ['Drama', 'Mystery', 'Documentary', 'Science Fiction'], trailerUrl: '/media/none.mp4', ageRating: '13+' });
+  const windows = [
+    { width: 360, layouts: [0, 1, 2, 3, 4] },
+    { width: 1920, layouts: [0, 1] },
+  ];
+  for (const { width, layouts } of windows) {
+    await page.setViewportSize({ width, height: 900 });
+    for (const layout of layouts) {
+      await demo.configure({ theme: { playerPage: layout, playerPageForWeb: layout } });
+      await page.goto(`/content/x/v-${free._id}-x`);
+      for (const piece of [title(page), play(page), page.getByText('Documentary').first()]) {
+        const box = (await piece.boundingBox())!;
+        expect([box.x >= 0, box.x + box.width <= width], `layout ${layout} at ${width}`).toEqual([true, true]);
+      }
+    }
+  }
+});

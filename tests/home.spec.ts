@@ -1,0 +1,170 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test, type Demo } from './app';
+
+/** Ids of the demo's records are 24 hex digits. */
+const idOf = (letter: string, number: number) => letter.padEnd(20, '0') + String(number).padStart(4, '0');
+
+const film = (number: number, more: object = {}) => ({
+  _id: idOf('c', number),
+  title: `Film ${number}`,
+  type: 'video',
+  horizontalThumbnail: '/media/placeholder-horizontal.webp',
+  verticalThumbnail: '/media/placeholder-vertical.webp',
+  ...more,
+});
+
+const row = (number: number, name: string, content: { _id: string }[], more: object = {}) => ({
+  _id: idOf('b', number),
+  name,
+  content: content.map(({ _id }) => _id),
+  ...more,
+});
+
+const tile = (page: Page, title: string): Locator => page.getByRole('button', { name: `Video tile${title}`, exact: true });
+const rowNamed = (page: Page, name: string) => page.getByLabel('Playlist name').filter({ hasText: name });
+
+/** Puts a channel in front of the demo's own ones, so that home opens with it. */
+async function openWith(demo: Demo, channels: { name: string; rows: ReturnType<typeof row>[] }[], items: { _id: string }[]) {
+  for (const item of items) await demo.put('content', item._id, item);
+  for (const list of channels.flatMap(({ rows }) => rows)) await demo.put('playlists', list._id, list);
+  for (const { _id } of await demo.records<{ _id: string }>('channels')) await demo.remove('channels', _id);
+  for (const [index, { name, rows }] of channels.entries()) {
+    const channel = { _id: idOf('a', index), name, showOnAppTopBar: true, playlists: rows.map(({ _id }) => _id) };
+    await demo.put('channels', channel._id, channel);
+  }
+}
+
+test.beforeEach(({ demo }) => demo.configure({ theme: { screens: { languages: false } } }));
+
+for (const size of ['phone', 'desktop'] as const) {
+  test(`home opens with its hero and rows, and nothing moves while pictures arrive: ${size}`, async ({ phone, desktop }) => {
+    const page = size === 'phone' ? phone : desktop;
+    await page.addInitScript(() => {
+      new PerformanceObserver((list) => {
+        for (const entry of list.getEntries() as (PerformanceEntry & { value: number })[]) {
+          const record = window as unknown as { moved?: [number, number][] };
+          (record.moved ??= []).push([entry.startTime, entry.value]);
+        }
+      }).observe({ type: 'layout-shift', buffered: true });
+    });
+    await page.route('**/media/posters/**', async (route) => {
+      await new Promise((resolve) => setTimeout(resolve, 400));
+      await route.continue();
+    });
+    await page.goto('/');
+    await expect(page.getByText('Heist on Marine Drive').first()).toBeVisible();
+    await expect(rowNamed(page, 'New this month')).toBeVisible();
+    const drawn = await page.evaluate(() => performance.now());
+    const picture = page.locator('img[src*="posters"]').first();
+    await expect(picture).toHaveCSS('opacity', '1');
+    await page.waitForTimeout(500);
+    const moved = await page.evaluate(() => (window as unknown as { moved?: [number, number][] }).moved ?? []);
+    const after = moved.filter(([time]) => time > drawn).reduce((sum, [, value]) => sum + value, 0);
+    expect(after).toBeLessThan(0.01);
+
+    // Rows are built as the viewer comes near them.
+    await expect(rowNamed(page, 'The whole shelf')).toHaveCount(0);
+    await expect(async () => {
+      await page.mouse.move(300, 500);
+      await page.mouse.wheel(0, 1500);
+      await expect(rowNamed(page, 'The whole shelf')).toBeVisible({ timeout: 300 });
+    }).toPass();
+    await expect(rowNamed(page, 'New this month')).toHaveCount(0);
+  });
+}
+
+test('a row of 60 titles shows them all, also when a page of them failed', async ({ demo, phone }) => {
+  const films = Array.from({ length: 60 }, (_none, index) => film(index));
+  await openWith(demo, [{ name: 'Main', rows: [row(0, 'First', films.slice(0, 3)), row(1, 'Sixty', films)] }], films);
+  await phone.goto('/');
+  await phone.getByRole('button', { name: 'More from Sixty' }).click();
+  await expect(phone).toHaveURL(/\/browse\/sixty\//);
+  await expect(tile(phone, 'Film 0').last()).toBeVisible();
+  await demo.fault({ method: 'POST', path: 'zemblo/drives/videos', status: 500, times: 1 });
+
+  const seen = new Set<string>();
+  await expect(async () => {
+    const shown = await phone.getByLabel('Sixty Playlist').getByRole('button', { name: /^Video tile/ }).all();
+    for (const one of shown) seen.add((await one.getAttribute('aria-label')) ?? '');
+    await phone.mouse.move(200, 500);
+    await phone.mouse.wheel(0, 300);
+    expect(seen.size).toBe(60);
+  }).toPass({ intervals: [150] });
+  const failed = (await demo.requests()).filter(({ path, body }) => path.startsWith('zemblo/drives') && (body as { pageNumber?: number })?.pageNumber === 1);
+  expect(failed.length).toBeGreaterThan(1);
+});
+
+test('each kind of item opens its own screen with its own key', async ({ demo, phone }) => {
+  const list = idOf('b', 1);
+  const cases: [item: ReturnType<typeof film>, address: RegExp][] = [
+    [film(0), new RegExp(`/content/film-0/v-${idOf('c', 0)}-${list}$`)],
+    [film(1, { type: 'series' }), new RegExp(`/content/film-1/s-${idOf('c', 1)}-${list}$`)],
+    [film(2, { type: 'album' }), new RegExp(`/music/film-2/m-${idOf('c', 2)}-${list}_ap$`)],
+    [film(3, { isAudio: true }), new RegExp(`/music/film-3/a-${idOf('c', 3)}-${list}_ap$`)],
+    [film(4, { type: 'book' }), new RegExp(`/book/film-4/b-${idOf('c', 4)}-${list}$`)],
+    [film(5, { isGenre: true, name: 'Action Movies!' }), new RegExp(`/browse/action-movies/${idOf('c', 5)}_gn$`)],
+    [film(6, { isReel: true }), new RegExp(`/reels/.*${idOf('c', 6)}$`)],
+    [film(7, { live: true }), new RegExp(`/content/film-7/v-${idOf('c', 7)}-${list}$`)],
+  ];
+  const items = cases.map(([item]) => item);
+  const mixed = row(1, 'Mixed', items, { numberOfCardsForApp: 8 });
+  await openWith(demo, [{ name: 'Main', rows: [row(0, 'First', items.slice(0, 1)), mixed] }], items);
+  await demo.configure({ theme: { portraitPlay: false } });
+  await phone.goto('/');
+  for (const [{ title }, address] of cases) {
+    const name = new RegExp(`^Video tile${title}$`);
+    await phone.getByRole('button', { name }).last().click();
+    await expect(phone, title).toHaveURL(address);
+    await phone.goBack();
+    await expect(phone).toHaveURL(/\/$/);
+  }
+});
+
+test('a card with a link asks before it leaves the app, and never runs a script', async ({ demo, phone }) => {
+  const adverts = [
+    film(0, { link: 'https://festival.example/evenings' }),
+    film(1, { link: 'javascript:document.title=1' }),
+    film(2, { link: '' }),
+    film(3, { link: null }),
+  ];
+  await openWith(demo, [{ name: 'Main', rows: [row(0, 'First', adverts.slice(3)), row(1, 'Adverts', adverts)] }], adverts);
+  await phone.context().route('https://festival.example/**', (route) => route.fulfill({ body: 'Festival' }));
+  await phone.goto('/');
+  await tile(phone, 'Film 0').click();
+  await expect(phone.getByText('https://festival.example/...')).toBeVisible();
+  const [opened] = await Promise.all([phone.waitForEvent('popup'), phone.getByRole('button', { name: 'Yes' }).click()]);
+  await expect(opened).toHaveURL('https://festival.example/evenings');
+  await opened.close();
+
+  await tile(phone, 'Film 1').click();
+  await phone.getByRole('button', { name: 'Yes' }).click();
+  expect(phone.context().pages()).toHaveLength(1);
+  await tile(phone, 'Film 2').click();
+  await expect(phone.getByRole('button', { name: 'Yes' })).toHaveCount(0);
+  await expect(phone).toHaveURL(/\/$/);
+  await tile(phone, 'Film 3').last().click();
+  await expect(phone).toHaveURL(/\/content\/film-3\//);
+});
+
+test('only the channel that was pressed last shows its rows, and a failed one gets another chance', async ({ demo, phone }) => {
+  const films = [film(0), film(1), film(2)];
+  const channel = (name: string, number: number) => ({ name, rows: [row(number * 2, `${name} first`, films), row(number * 2 + 1, `${name} rows`, films)] });
+  await openWith(demo, [channel('Main', 0), channel('Slow', 1), channel('Quick', 2), channel('Broken', 3)], films);
+  await phone.goto('/');
+  await expect(rowNamed(phone, 'Main rows')).toBeVisible();
+
+  await demo.fault({ path: `zemblo/channels/${idOf('a', 1)}`, delay: 1500, times: 1 });
+  await phone.getByText('Slow', { exact: true }).click();
+  await phone.getByText('Quick', { exact: true }).click();
+  await expect(rowNamed(phone, 'Quick rows')).toBeVisible();
+  await phone.waitForTimeout(1800);
+  await expect(rowNamed(phone, 'Slow rows')).toHaveCount(0);
+  await expect(rowNamed(phone, 'Quick rows')).toBeVisible();
+
+  // The app asks four times before it gives up.
+  await demo.fault({ path: `zemblo/channels/${idOf('a', 3)}`, status: 500, times: 4 });
+  await phone.getByText('Broken', { exact: true }).click();
+  await expect(phone.getByText('No Data Available')).toBeVisible();
+  await phone.getByText('Broken', { exact: true }).click();
+  await expect(rowNamed(phone, 'Broken rows')).toBeVisible();
+});

@@ -1,0 +1,129 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { DESKTOP, expect, PHONE, test, type Demo } from './app';
+
+const id = (number: number) => String(number).padStart(24, 'b');
+const asha = { _id: id(1), username: 'asha.player@example.com', name: 'Asha', password: 'secret1', verified: true, status: 1 };
+
+/** Without a file that plays, the player runs a clock of this length. */
+const film = (number: number, title: string, rest: object = {}) => ({
+  _id: id(number),
+  title,
+  type: 'video',
+  isVideoFree: true,
+  videoMetadata: { duration: 600 },
+  webhookResponse: { playerUrl: `/embed6?video=${id(number)}`, duration: 600 },
+  ...rest,
+});
+export const harbour = film(2, 'The Harbour');
+const paid = film(3, 'Behind the Wall', { isVideoFree: false, SVOD: true, trailerUrl: '/media/none.mp4' });
+const adult = film(4, 'After Midnight', { isAdultContent: true });
+const episodes = [1, 2].map((number) => film(10 + number, `Episode ${number}`));
+const series = { _id: id(20), title: 'Two Rivers', seasons: [{ _id: id(21), title: 'Season 1', content: episodes.map(({ _id }) => _id) }] };
+
+export const keyOf = ({ _id }: { _id: string }) => `v-${_id}-x`;
+/** The player's page. */
+export const playing = (page: Page) => page.frameLocator('iframe[title]');
+
+/** Waits until the player has heard all of this; `query` is the address that it was opened by. */
+export const hears = (page: Page, words: Record<string, unknown>) =>
+  expect
+    .poll(async () => JSON.parse((await playing(page).locator('#told').textContent()) || '{}') as Record<string, unknown>)
+    .toMatchObject(words);
+const opened = (query: RegExp) => ({ query: expect.stringMatching(query) });
+export const demoOf = (player: FrameLocator, script: string) => player.locator('body').evaluate((_body, code) => void eval(code), script);
+export const leave = (player: FrameLocator) => player.getByRole('button', { name: 'Back', exact: true }).click();
+const listChanges = async (demo: Demo) =>
+  (await demo.requests()).filter(({ method, path }) => method !== 'GET' && path.startsWith('ott/continue-watching'));
+const kept = async (demo: Demo) =>
+  (await listChanges(demo)).map(({ method, body }) => {
+    const { videoId, video } = (body ?? {}) as { videoId?: string; video?: { currentTime: number } };
+    return method === 'DELETE' ? 'removed' : `${videoId} at ${video?.currentTime}`;
+  });
+
+async function fill(demo: Demo) {
+  for (const item of [harbour, paid, adult, ...episodes]) await demo.put('content', item._id, item);
+  await demo.put('series', series._id, series);
+  await demo.put('users', asha._id, { ...asha, continueWatching: [{ videoId: harbour._id, currentTime: 300 }] });
+}
+
+async function signIn(page: Page, demo: Demo) {
+  const reply = await fetch(`${demo.origin}/api/ott/users/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username: asha.username, password: asha.password }),
+  });
+  const { data } = (await reply.json()) as { data: { _id: string; token: string; deviceId: string } };
+  await page.goto('/sitemap.xml');
+  await page.evaluate((user) => {
+    const entries = { 'vantor-secure:user': user, 'vantor-secure:authorization': user.token, 'vantor:deviceId': user.deviceId, 'vantor:userId': user._id };
+    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
+  }, data);
+  await demo.forget();
+}
+
+/** What a viewer does in the player, in a browser as on a phone. */
+export function journeys() {
+  test.beforeEach(({ demo }) => fill(demo));
+
+  for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const) {
+    test(`a film goes on where it was left, on a ${name}`, async ({ page, demo }) => {
+      await page.setViewportSize(viewport);
+      await signIn(page, demo);
+      await page.goto(`/content/the-harbour/${keyOf(harbour)}`);
+      await page.getByRole('button', { name: 'Play video' }).click();
+      await hears(page, { ...opened(/startTime=300&/), userId: asha._id, videoId: harbour._id });
+      await expect(page).toHaveTitle(/^The Harbour/);
+
+      await demoOf(playing(page), 'demo.seek(61)');
+      await leave(playing(page));
+      await expect(page).toHaveURL(/\/content\//);
+      await expect.poll(() => kept(demo)).toEqual([expect.stringMatching(`${harbour._id} at 6[1-3]`)]);
+
+      await page.getByRole('button', { name: 'Play video' }).click();
+      await hears(page, opened(/startTime=6[1-3]&/));
+    });
+  }
+
+  test('closing a film before its player has said anything leaves the old place', async ({ phone: page, demo }) => {
+    await signIn(page, demo);
+    await page.goto(`/content/the-harbour/${keyOf(harbour)}`);
+    await page.route('**/embed6?**', (route) => route.fulfill({ contentType: 'text/html', body: '<title>Empty</title>' }));
+    await page.getByRole('button', { name: 'Play video' }).click();
+    await expect(playing(page).locator('body')).toBeAttached();
+    await page.goBack();
+    await expect(page).toHaveURL(/\/content\//);
+    await page.waitForTimeout(1500);
+    expect(await listChanges(demo)).toEqual([]);
+  });
+
+  test('after an episode the next one waits in the list', async ({ phone: page, demo }) => {
+    await signIn(page, demo);
+    await page.goto(`/watch/two-rivers/e-${episodes[0]!._id}-${id(21)}-${series._id}-x`);
+    await hears(page, { videoId: episodes[0]!._id });
+    await demoOf(playing(page), 'demo.seek(580)');
+    await leave(playing(page));
+    await expect.poll(() => kept(demo)).toEqual(['removed', `${episodes[1]!._id} at 0.1`]);
+  });
+
+  test('who may not watch is led to the sign-in and back out of it, yet sees the trailer', async ({ phone: page }) => {
+    await page.goto('/more');
+    await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
+    await page.goto(`/watch/behind-the-wall/${keyOf(paid)}`);
+    await expect(page).toHaveURL(/\/login$/);
+    await page.goBack();
+    await expect(page).not.toHaveURL(/\/(watch|login)/);
+
+    await page.goto(`/watch/behind-the-wall/${keyOf(paid)}?trailer=true`);
+    await hears(page, opened(/hide=pip,play,full_screen/));
+  });
+
+  test('a film for adults waits for the viewer to agree', async ({ phone: page }) => {
+    await page.goto(`/watch/after-midnight/${keyOf(adult)}`);
+    await expect(page.getByText('Maturity 18+')).toBeVisible();
+    await page.getByRole('button', { name: 'Ok' }).click({ force: true });
+    await expect(page.locator('iframe')).toHaveCount(0);
+    await page.getByRole('checkbox').click();
+    await page.getByRole('button', { name: 'Ok' }).click();
+    await expect(page.locator('iframe')).toBeVisible();
+  });
+}
