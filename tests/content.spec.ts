@@ -46,7 +46,7 @@ async function signIn(page: Page, demo: Demo, more: object = {}) {
 }
 
 const play = (page: Page) => page.getByRole('button', { name: 'Play video' });
-const title = (page: Page) => page.getByLabel('Video title');
+const title = (page: Page) => page.getByLabel('Video content page').getByLabel('Video title');
 const says = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 
 test.beforeEach(async ({ demo }) => {

@@ -82,12 +82,14 @@ test('a row of 60 titles shows them all, also when a page of them failed', async
   await expect(tile(phone, 'Film 0').last()).toBeVisible();
   await demo.fault({ method: 'POST', path: 'zemblo/drives/videos', status: 500, times: 1 });
 
+  // Far tiles are given back, so they are counted on the way down and up again.
+  const tiles = phone.getByLabel('Sixty Playlist').getByRole('button', { name: /^Video tile/ });
   const seen = new Set<string>();
+  await phone.mouse.move(200, 500);
   await expect(async () => {
-    const shown = await phone.getByLabel('Sixty Playlist').getByRole('button', { name: /^Video tile/ }).all();
-    for (const one of shown) seen.add((await one.getAttribute('aria-label')) ?? '');
-    await phone.mouse.move(200, 500);
-    await phone.mouse.wheel(0, 300);
+    const names = await tiles.evaluateAll((shown) => shown.map((one) => one.getAttribute('aria-label') ?? ''));
+    names.forEach((name) => seen.add(name));
+    await phone.mouse.wheel(0, seen.has('Video tileFilm 59') ? -300 : 300);
     expect(seen.size).toBe(60);
   }).toPass({ intervals: [150] });
   const failed = (await demo.requests()).filter(({ path, body }) => path.startsWith('zemblo/drives') && (body as { pageNumber?: number })?.pageNumber === 1);

@@ -226,7 +226,7 @@ test('notifications: page by page, a coupon to copy, links inside and outside', 
 test('notifications that fail to load end their spinner and come at the next visit', async ({ phone: page, demo }) => {
   await signIn(page, demo);
   await fill(demo, 'notifications', [{ _id: id(100), createdAt: new Date().toISOString(), heading: 'Notice', title: 'New' } as { _id: string }]);
-  await demo.fault({ path: 'push-notification-configs', status: 500 });
+  await demo.fault({ path: 'push-notification-configs', status: 400 });
   await page.goto('/notifications');
   await expect(page.getByText('No Notification Available')).toBeVisible();
   await demo.heal();
@@ -307,7 +307,14 @@ test('a desktop has a rail of links beside every page', async ({ desktop: page, 
 
   await demo.configure({ theme: { sidebar: false } });
   await page.goto('/');
-  await page.getByRole('button', { name: 'Menu' }).hover();
+  const menu = page.getByRole('button', { name: 'Menu' });
+  await menu.focus();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('menuitem', { name: 'Home' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeFocused();
+  await menu.hover();
   await page.getByRole('menuitem', { name: 'Login' }).click();
   await expect(page).toHaveURL(/\/login$/);
 });
@@ -329,4 +336,18 @@ test('a shared link tells what it leads to, and the site map lists addresses tha
   expect(addresses).toContain(`${demo.origin}/content/tom--jerry/v-${id(4)}-${id(20)}`);
   await page.goto(addresses[1]!);
   await expect(page).toHaveURL(addresses[1]!);
+});
+
+test('a page whose code does not arrive says so, and opens at the next try', async ({ phone: page }) => {
+  await page.goto('/');
+  await expect(tab(page, 'More')).toBeVisible();
+  await page.route('**/MoreScreen-*.js', (route) => route.abort());
+  await tab(page, 'More').click();
+  await expect(page.getByText('This page could not be opened')).toBeVisible();
+  await expect(tab(page, 'Home')).toBeVisible();
+  await page.unroute('**/MoreScreen-*.js');
+  await page.waitForTimeout(1200);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('This page could not be opened')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
 });

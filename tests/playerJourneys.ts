@@ -30,7 +30,9 @@ export const hears = (page: Page, words: Record<string, unknown>) =>
     .poll(async () => JSON.parse((await playing(page).locator('#told').textContent()) || '{}') as Record<string, unknown>)
     .toMatchObject(words);
 const opened = (query: RegExp) => ({ query: expect.stringMatching(query) });
-export const demoOf = (player: FrameLocator, script: string) => player.locator('body').evaluate((_body, code) => void eval(code), script);
+/** The page's door for tests: it reaches any moment of the film and says anything to the app. */
+export const ask = (player: FrameLocator, what: 'seek' | 'send', value: unknown) =>
+  player.locator('body').evaluate((_body, [name, given]) => (window as unknown as Record<'demo', Record<string, (value: unknown) => void>>).demo[name]!(given), [what, value] as const);
 export const leave = (player: FrameLocator) => player.getByRole('button', { name: 'Back', exact: true }).click();
 const listChanges = async (demo: Demo) =>
   (await demo.requests()).filter(({ method, path }) => method !== 'GET' && path.startsWith('ott/continue-watching'));
@@ -74,7 +76,7 @@ export function journeys() {
       await hears(page, { ...opened(/startTime=300&/), userId: asha._id, videoId: harbour._id });
       await expect(page).toHaveTitle(/^The Harbour/);
 
-      await demoOf(playing(page), 'demo.seek(61)');
+      await ask(playing(page), 'seek', 61);
       await leave(playing(page));
       await expect(page).toHaveURL(/\/content\//);
       await expect.poll(() => kept(demo)).toEqual([expect.stringMatching(`${harbour._id} at 6[1-3]`)]);
@@ -100,7 +102,7 @@ export function journeys() {
     await signIn(page, demo);
     await page.goto(`/watch/two-rivers/e-${episodes[0]!._id}-${id(21)}-${series._id}-x`);
     await hears(page, { videoId: episodes[0]!._id });
-    await demoOf(playing(page), 'demo.seek(580)');
+    await ask(playing(page), 'seek', 580);
     await leave(playing(page));
     await expect.poll(() => kept(demo)).toEqual(['removed', `${episodes[1]!._id} at 0.1`]);
   });

@@ -1,5 +1,5 @@
 import { expect, test } from './app';
-import { demoOf, harbour, hears, journeys, keyOf, leave, playing } from './playerJourneys';
+import { ask, harbour, hears, journeys, keyOf, leave, playing } from './playerJourneys';
 
 test.use({ device: 'android' });
 journeys();
@@ -10,7 +10,7 @@ test('brightness, volume and the small window follow the player', async ({ phone
   await hears(page, { query: expect.stringContaining('cpip=1'), videoId: harbour._id });
   const dimming = () => page.evaluate(() => document.documentElement.style.filter);
 
-  await demoOf(player, 'demo.send({ currentBrightnes: 0.5, currentVolume: 0.4 })');
+  await ask(player, 'send', { currentBrightnes: 0.5, currentVolume: 0.4 });
   await expect.poll(dimming).toBe('brightness(0.6)');
   expect(await page.evaluate(() => sessionStorage.getItem('vantor:volume'))).toBe('0.4');
   await page.evaluate(() => window.dispatchEvent(new CustomEvent('vantor:volume', { detail: 0.8 })));

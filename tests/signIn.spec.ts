@@ -18,7 +18,7 @@ const device = (number: number, deviceName: string) =>
 const lena: Account = { ...asha, _id: id(3), username: 'lena@example.com', name: 'Lena', maxDevices: 1, devices: [device(7, 'Old phone')] };
 
 test.beforeEach(async ({ demo }) => {
-  await demo.configure({ theme: { loginMethod: 'loginWithPassword', signUpTandC: false, screens: { more: true, home: true, myList: true, languages: null, tellUsMore: null } } });
+  await demo.configure({ theme: { loginMethod: 'loginWithPassword', signUpTandC: false, iconText: { myList: 'My List' }, screens: { more: true, home: true, myList: true, languages: null, tellUsMore: null } } });
   for (const account of [asha, cody, lena]) await demo.put('users', account._id, account);
 });
 
@@ -58,12 +58,11 @@ for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const
     test.use({ viewport });
 
     test('a name and a password lead back to where the viewer was', async ({ page, demo }) => {
-      const [film] = await demo.records<{ _id: string }>('content');
-      const address = `/content/film/v-${film!._id}-list`;
+      const film = (await demo.records<{ _id: string; type: string }>('content')).find(({ type }) => type === 'video')!;
+      const address = `/content/film/v-${film._id}-list`;
+      const wanted = page.getByRole('button', { name: 'My List' }).first();
       await page.goto(address);
-      // A phone's way to the sign-in leads over the menu.
-      if (name === 'phone') await page.getByRole('tab', { name: 'More' }).click();
-      await page.getByRole(name === 'phone' ? 'button' : 'link', { name: 'Login' }).last().click();
+      await wanted.click();
       await expect(field(page)).toHaveAttribute('autocomplete', 'username');
       await giveName(page, asha);
 
@@ -76,7 +75,9 @@ for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const
 
       await givePassword(page);
       await expect(page.getByText('Login Successfully')).toBeVisible();
-      await expect(page).toHaveURL(name === 'phone' ? '/more' : address);
+      await expect(page).toHaveURL(address);
+      await wanted.click();
+      await expect(page.getByText('Added to My List')).toBeVisible();
       await page.goto('/more');
       await expect(page.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
     });
@@ -102,6 +103,17 @@ for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const
     });
   });
 }
+
+test('a page that was reloaded on the way still leads back', async ({ desktop: page, demo }) => {
+  const film = (await demo.records<{ _id: string; type: string }>('content')).find(({ type }) => type === 'video')!;
+  await page.goto(`/content/film/v-${film._id}-list`);
+  await page.getByRole('button', { name: 'My List' }).first().click();
+  await giveName(page, asha);
+  await expect(page.getByLabel('Enter Password', { exact: true })).toBeVisible();
+  await page.reload();
+  await givePassword(page);
+  await expect(page).toHaveURL(`/content/film/v-${film._id}-list`);
+});
 
 test('a code signs in: a wrong one stays to be corrected, and another can be asked for', async ({ phone: page, demo }) => {
   await page.goto('/login');
@@ -261,13 +273,15 @@ test('signing out asks first, says so once, and leaves nothing of the user', asy
   for (const { headers } of await demo.requests()) expect(headers).not.toHaveProperty('authorization');
 });
 
-test('without a connection the viewer stays signed in, and is told why', async ({ phone: page, context }) => {
+test('signing out needs no connection', async ({ phone: page, context }) => {
   await signIn(page, asha);
   await page.getByRole('button', { name: 'Logout' }).last().click();
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Yes', exact: true }).click();
-  await expect(page.getByText('You are not connected to internet')).toBeVisible();
-  expect(await storedUser(page)).not.toBeNull();
+  await expect.poll(() => storedUser(page)).toBeNull();
+  await context.setOffline(false);
+  await page.goto('/more');
+  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
 });
 
 test('trouble of the back end signs nobody out; an account that is closed is', async ({ phone: page, demo }) => {

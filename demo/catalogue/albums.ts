@@ -82,9 +82,9 @@ export const albums: Album[] = [
     released: '2026-11-01',
     isPodcast: true,
     tracks: [
-      ['The woman who tunes temple bells', 'She can hear a crack that has not happened yet. A short visit to a workshop where nobody speaks before ten in the morning.', 48],
-      ['Forty years of lighthouse weather', 'A keeper reads from his logbook: wind, swell, one wedding, no ghosts.', 46],
-      ['How to lose at chess, properly', 'A champion explains why the second-best move is often the kinder one.', 50],
+      ['The woman who tunes temple bells', 'She can hear a crack that has not happened yet. A short visit to a workshop where nobody speaks before ten in the morning.', 34],
+      ['Forty years of lighthouse weather', 'A keeper reads from his logbook: wind, swell, one wedding, no ghosts.', 32],
+      ['How to lose at chess, properly', 'A champion explains why the second-best move is often the kinder one.', 36],
     ],
   },
   {
@@ -97,9 +97,9 @@ export const albums: Album[] = [
     isPodcast: true,
     premium: true,
     tracks: [
-      ['Tape 01: The last rehearsal', 'Four voices on the tape. Only three people were in the room.', 47],
-      ['Tape 07: Do not erase', 'Somebody erased it. Somebody else had made a copy.', 49],
-      ['Tape 19: Water damage', 'What the flood washed away, and what it left on side B.', 45],
+      ['Tape 01: The last rehearsal', 'Four voices on the tape. Only three people were in the room.', 33],
+      ['Tape 07: Do not erase', 'Somebody erased it. Somebody else had made a copy.', 35],
+      ['Tape 19: Water damage', 'What the flood washed away, and what it left on side B.', 31],
     ],
   },
   {
@@ -111,9 +111,9 @@ export const albums: Album[] = [
     released: '2026-01-12',
     isPodcast: true,
     tracks: [
-      ['Casting off', 'Ropes, gulls, and a captain who hums.', 70],
-      ['Open water', 'Nothing happens, beautifully.', 72],
-      ['Lights on the far shore', 'Somebody is waiting there with a blanket.', 68],
+      ['Casting off', 'Ropes, gulls, and a captain who hums.', 48],
+      ['Open water', 'Nothing happens, beautifully.', 50],
+      ['Lights on the far shore', 'Somebody is waiting there with a blanket.', 46],
     ],
   },
 ];

@@ -21,7 +21,7 @@ const theme: ThemeConfig = {
   playlistConfiguration: { fontSize: 'normal', titleTextColor: '#ffe9d2' },
 
   contentComponents: { videoCard: 4, hoverEffect: true },
-  badges: { series: '', tvod: '', svod: '', news: '', podcast: '' },
+  badges: { series: '/media/badge-series.svg', tvod: '/media/badge-tvod.svg', svod: '/media/badge-svod.svg', news: '/media/badge-news.svg', podcasts: '/media/badge-audio.svg' },
   playerPage: 4,
   playerPageForWeb: 3,
   subscriptionCard: 2,
@@ -33,7 +33,7 @@ const theme: ThemeConfig = {
   controlBar: 3,
   bottomPanelColor: '#000000',
   sidebar: true,
-  showDownloadButton: { top: false, bottom: true },
+  showDownloadButton: { top: false, bottom: false },
   logoConfig: { logoType: 2, logo2: '/media/logo.png' },
   urls: {
     instagram: 'https://www.instagram.com/',
@@ -51,7 +51,7 @@ const theme: ThemeConfig = {
 
   loginMethod: 'loginWithPassword',
   loginConfiguration: { loginHeaderButton: false, directSsoLogin: false, hideLoginFields: false, hideSocialLogin: false, hideSsoLogin: true, hideSSOLogin: true },
-  signUpTandC: true,
+  signUpTandC: false,
   sso: { thirdPartyProfileUpdate: false },
 
   screens: {

@@ -52,7 +52,7 @@ async function film(page: Page, { shots, music, number, target }: Film): Promise
     'ffmpeg',
     [
       '-loglevel', 'error', '-y', '-f', 'image2pipe', '-c:v', 'mjpeg', '-framerate', String(rate), '-i', '-', '-i', join(scratch, 'music.wav'),
-      '-c:v', 'libx264', '-preset', 'slow', '-tune', 'animation', '-crf', '31', '-pix_fmt', 'yuv420p', '-g', String(rate * 5), '-sc_threshold', '0',
+      '-c:v', 'libx264', '-preset', 'slow', '-tune', 'animation', '-crf', '31', '-maxrate', '170k', '-bufsize', '340k', '-pix_fmt', 'yuv420p', '-g', String(rate * 5), '-sc_threshold', '0',
       '-c:a', 'aac', '-ar', '32000', '-ac', '1', '-b:a', '32k', '-t', String(seconds), '-map_metadata', '-1', '-fflags', '+bitexact', ...target,
     ],
     { stdio: ['pipe', 'inherit', 'inherit'] },

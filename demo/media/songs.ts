@@ -16,7 +16,7 @@ export function makeSongs(folder: string, isWanted: (name: string) => boolean): 
       if (!isWanted(`songs/${name}`)) return;
       const wave = join(scratch, 'song.wav');
       writeWave(wave, compose(art, index + 1, seconds));
-      ffmpeg(['-i', wave, '-ar', '24000', '-c:a', 'aac', '-b:a', '30k', '-movflags', '+faststart', join(folder, `${name}.m4a`)]);
+      ffmpeg(['-i', wave, '-ar', '24000', '-c:a', 'aac', '-b:a', '28k', '-movflags', '+faststart', join(folder, `${name}.m4a`)]);
     });
   }
   rmSync(scratch, { recursive: true });

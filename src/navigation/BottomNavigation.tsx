@@ -16,6 +16,7 @@ import { MAIN_SCREENS } from './routes';
 import { createStackNavigator } from './StackNavigator';
 import { BottomBar } from './tabs/BottomBar';
 import { useBottomTabs } from './tabs/useBottomTabs';
+import { usePreloadedScreens } from './usePreloadedScreens';
 import { useScreenCaptureRule } from './useScreenCaptureRule';
 import { useScreenStyles } from './useScreenStyles';
 
@@ -49,6 +50,7 @@ function Root() {
   const hasTabBar = !useBottomBarHidden() && bottomNavigation !== false && tabs.length > 0;
   const screenStyles = useScreenStyles(hasTabBar);
   const hasRail = useIsSidebarEnabled();
+  usePreloadedScreens();
 
   return (
     <View style={hasRail ? styles.beside : styles.above}>

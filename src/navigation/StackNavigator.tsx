@@ -13,6 +13,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { hiddenScreen } from '../platform/hiddenScreen';
 import { Frozen } from './Frozen';
+import { ScreenBoundary } from './ScreenBoundary';
 
 export interface ScreenOptions {
   /** Shown by the browser tab. */
@@ -78,7 +79,9 @@ function StackNavigator({ sideRail, tabBar, screenStyles, ...rest }: Props) {
               style={[StyleSheet.absoluteFill, !shown && hiddenScreen.style, screenStyles]}
             >
               <Frozen active={shown}>
-                <View style={[styles.fill, optionsOf(index)?.contentStyle]}>{descriptors[key]!.render()}</View>
+                <View style={[styles.fill, optionsOf(index)?.contentStyle]}>
+                  <ScreenBoundary>{descriptors[key]!.render()}</ScreenBoundary>
+                </View>
               </Frozen>
             </View>
           );

@@ -1,7 +1,8 @@
-import { lazy, type ComponentType, type LazyExoticComponent } from 'react';
+import type { ComponentType } from 'react';
 import { RouteNames } from '../base/RouteNames';
 import { preloadHeader } from './header/Header';
 import { variableParts, type ParamKinds } from './links/addressParams';
+import { loadedScreen, type LoadScreen as Load } from './loadedScreen';
 
 export interface Route {
   /** The name that screens navigate by. */
@@ -10,17 +11,15 @@ export interface Route {
   path?: string;
   /** What an address of this route can carry. Everything else that a screen hands over is lost on a reload. */
   params: ParamKinds;
-  screen: LazyExoticComponent<ComponentType>;
+  screen: ComponentType;
   /** Fetches the screen's code before it is drawn. */
   load: Load;
 }
 
-type Load = () => Promise<{ default: ComponentType }>;
-
 /** The variable parts of the path are texts, unless `params` says otherwise. `params` adds the query's. */
 function route(name: string, load: Load, path: string | null = name, params: ParamKinds = {}): Route {
   const inPath = Object.fromEntries(variableParts(path ?? '').map((part) => [part.name, 'text' as const]));
-  return { name, ...(path === null ? {} : { path }), params: { ...inPath, ...params }, screen: lazy(load), load };
+  return { name, ...(path === null ? {} : { path }), params: { ...inPath, ...params }, screen: loadedScreen(load), load };
 }
 
 const loadHome: Load = () => {

@@ -18,10 +18,11 @@ export function useViewersPlace(item: PlayerItem, trailer: boolean) {
 
     const keep = () => {
       const { currentTime, duration } = place.current!;
+      const { key } = latest.current;
       const lists = ContinueWatchingContext.get();
-      ContinueWatchingUtility.addContentToContinueWatching(latest.current.key, currentTime, duration, lists);
+      ContinueWatchingUtility.addContentToContinueWatching(key, currentTime, duration, lists, latest.current);
     };
-    // The system ends apps in the background without a word, and with them their players.
+    // Nothing tells of a tab that is closed, or of an app that the system ends in the background.
     const appState = AppState.addEventListener('change', (state) => {
       if (state === 'background' && onLeaving(place.current) === 'keep') keep();
     });

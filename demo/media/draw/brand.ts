@@ -49,8 +49,7 @@ function logo(): Sheet {
 /** The mark alone, where a logo has to be square or round. */
 function mark(): Sheet {
   const p = makeSheet('mark', 256, 256);
-  fillGround(p);
-  drawMark(p, 128, 122, 200);
+  drawMark(p, 128, 118, 300);
   return p;
 }
 

@@ -30,7 +30,7 @@ function scaled(p: Sheet, width: number, height: number): HTMLCanvasElement {
 export async function encodeWithin(limit: number, p: Sheet, width: number, height: number, type = 'image/webp'): Promise<Drawn> {
   const canvas = scaled(p, width, height);
   let data = '';
-  for (const quality of [0.86, 0.8, 0.74, 0.66, 0.56, 0.45, 0.34, 0.24]) {
+  for (let quality = 0.82; quality > 0.2; quality -= 0.06) {
     data = await encode(canvas, type, quality);
     if (data.length * 0.75 <= limit) break;
   }

@@ -1,5 +1,5 @@
 import { letter } from './lettering';
-import { disc, faint, glow, grain, ground, marble, shade, vignette } from './light';
+import { disc, faint, grain, ground, marble, shade, vignette } from './light';
 import { drawMark } from './mark';
 import { posters } from './posters';
 import { layer, makeSheet, type Sheet } from './sheet';
@@ -150,10 +150,9 @@ function backdrop(): Sheet {
       }
     }
   });
-  layer(p, { globalAlpha: 0.5 }, () => ground(p, '#0b0708'));
-  glow(p, 720, 250, 900, '#a8481c', 0.3);
-  shade(p, 'bottom', '#0b0708', 0.95, 0.7);
-  vignette(p, 0.7, '#0b0708');
+  layer(p, { globalAlpha: 0.18 }, () => ground(p, '#0b0708'));
+  shade(p, 'bottom', '#0b0708', 0.8, 0.6);
+  vignette(p, 0.45, '#0b0708');
   return p;
 }
 

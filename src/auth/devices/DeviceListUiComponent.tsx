@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   main: { flex: 1 },
   list: { paddingHorizontal: 12, paddingBottom: 20 },
   picture: { width: 350, maxWidth: '80%', aspectRatio: 1, borderRadius: 25, alignSelf: 'center' },
-  divider: { width: 350, maxWidth: '100%', alignSelf: PlatformUtility.isDesktopWeb() ? 'flex-start' : 'center', marginVertical: 12 },
+  divider: { marginVertical: 12, ...(PlatformUtility.isDesktopWeb() ? { maxWidth: 500 } : { width: 350, maxWidth: '100%', alignSelf: 'center' }) },
   or: { width: 50 },
   nothing: { alignItems: 'center', gap: 8, paddingVertical: 40 },
   again: { textDecorationLine: 'underline', padding: 8 },

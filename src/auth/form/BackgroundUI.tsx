@@ -34,7 +34,7 @@ export function BackgroundUI({ children }: Props) {
         onLoad={() => setReady(true)}
         onError={() => setReady(true)}
       />
-      <View style={[StyleSheet.absoluteFill, { backgroundColor: addAlpha(backgroundColor, 0.65) }]} />
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: addAlpha(backgroundColor, 0.8) }]} />
       <Column>{children}</Column>
     </View>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../component/UI/icon/Icon';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { useAccent } from './useAccent';
 
 interface Props {
   /** "Enter Password" with its last word in the theme's colour. */
@@ -11,14 +12,15 @@ interface Props {
 }
 
 export function StepTitle({ first, last, onBack }: Props) {
-  const { buttonColor, textColor } = useColorPalette();
+  const { textColor } = useColorPalette();
+  const accent = useAccent();
   return (
     <View style={styles.row}>
       {onBack && (
         <Icon iconType={7} iconName="chevron-left" size={36} color={textColor} accessibilityLabel="Back" onPress={onBack} style={styles.back} />
       )}
       <Text bold accessibilityRole="header" style={styles.title}>
-        {first} <Text bold style={[styles.title, { color: buttonColor }]}>{last}</Text>
+        {first} <Text bold style={[styles.title, { color: accent }]}>{last}</Text>
       </Text>
     </View>
   );

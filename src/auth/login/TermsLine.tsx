@@ -4,6 +4,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { useAccent } from '../form/useAccent';
 import { useNavigator } from '../form/useNavigator';
 
 interface Props {
@@ -12,11 +13,12 @@ interface Props {
 }
 
 export function TermsLine({ accepted, onChange }: Props) {
-  const { buttonColor, textColor } = useColorPalette();
+  const { textColor } = useColorPalette();
+  const accent = useAccent();
   const { navigate } = useNavigator();
   const words = useAlias()('signUpTandCString') || 'By continuing, you are agreeing to our';
   const link = (title: string, open: () => void) => (
-    <Text bold accessibilityRole="link" onPress={open} style={{ fontSize: 13, color: buttonColor }}>
+    <Text bold accessibilityRole="link" onPress={open} style={{ fontSize: 13, color: accent }}>
       {title}
     </Text>
   );

@@ -16,6 +16,7 @@ import { BackgroundUI } from '../form/BackgroundUI';
 import { FieldError } from '../form/FieldError';
 import { StepTitle } from '../form/StepTitle';
 import { SubmitButton } from '../form/SubmitButton';
+import { useAccent } from '../form/useAccent';
 import { useAccount } from '../form/useAccount';
 import { useNavigator } from '../form/useNavigator';
 import { LoginProcessHandler } from '../LoginProcessHandler';
@@ -47,7 +48,8 @@ export default function OTPScreen() {
 function CodeForm({ account }: { account: string }) {
   const params = (useRoute().params ?? {}) as Params;
   const navigator = useNavigator();
-  const { buttonColor, textColor } = useColorPalette();
+  const { textColor } = useColorPalette();
+  const accent = useAccent();
   const [otp, setOtp] = useState(EMPTY);
   const [error, setError] = useState('');
   const [busy, setBusy] = useState(false);
@@ -113,7 +115,7 @@ function CodeForm({ account }: { account: string }) {
       <View>
         <Text style={{ fontSize: 20 }}>Your OTP was sent to</Text>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 16 }}>
-          <Text bold style={{ flex: 1, fontSize: 16, color: buttonColor }}>
+          <Text bold style={{ flex: 1, fontSize: 16, color: accent }}>
             {account}
           </Text>
           <Touchable small onPress={() => navigator.replace(RouteNames.LOGIN, { emailOrPhone: account })}>
@@ -124,7 +126,7 @@ function CodeForm({ account }: { account: string }) {
         </View>
       </View>
       <OTPInputField otp={otp} onChange={setOtp} onTyping={() => setError('')} onSubmit={handleSubmit} />
-      <OtpResendCounter onResend={handleResendOtp} buttonColor={buttonColor} textColor={textColor} />
+      <OtpResendCounter onResend={handleResendOtp} buttonColor={accent} textColor={textColor} />
       <FieldError text={error} />
       <SubmitButton busy={busy} onPress={handleSubmit} />
     </Form>

@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { RouteNames } from '../../base/RouteNames';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
-import { useColorPalette, useIconText } from '../../core/hooks/ThemeHooks';
+import { useIconText } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form } from '../../platform/form';
 import { FieldError } from '../form/FieldError';
 import { PasswordField } from '../form/PasswordField';
 import { StepTitle } from '../form/StepTitle';
 import { SubmitButton } from '../form/SubmitButton';
+import { useAccent } from '../form/useAccent';
 import { useNavigator } from '../form/useNavigator';
 import { signInWithPassword } from '../session/signIn';
 import { checkForUserNameOrNavigateToPrevious } from './checkForUserNameOrNavigateToPrevious';
@@ -18,7 +19,7 @@ const TOO_LONG = 'Password cannot exceed 50 characters';
 
 export function EnterPassword({ account }: { account: string }) {
   const navigator = useNavigator();
-  const { buttonColor } = useColorPalette();
+  const accent = useAccent();
   const placeholder = useIconText('passwordPlaceholder');
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
@@ -73,7 +74,7 @@ export function EnterPassword({ account }: { account: string }) {
           small
           onPress={() => navigator.replace(RouteNames.OTP, { emailOrPhone: account, isForgetPassword: true })}
         >
-          <Text style={{ fontSize: 14, color: buttonColor }}>Forget Password?</Text>
+          <Text style={{ fontSize: 14, color: accent }}>Forget Password?</Text>
         </Touchable>
         <View style={styles.error}>
           <FieldError text={error} />

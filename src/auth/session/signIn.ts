@@ -1,5 +1,4 @@
 import { Toast } from '../../base/Toast';
-import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { SignInReply, UserRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
@@ -8,6 +7,7 @@ import { openDevices, type SessionContext, type SignInNavigator, type Way } from
 import { pendingSignIn } from './pendingSignIn';
 import { HELD_UP, readSignInReply, type SignInOutcome } from './readSignInReply';
 import { refuseSignIn } from './refuseSignIn';
+import { sendToPreviousPage } from './sendToPreviousPage';
 
 type Context = SessionContext | null;
 
@@ -36,9 +36,10 @@ async function settle(reply: SignInReply, attempt: Attempt): Promise<SignInOutco
   return outcome;
 }
 
-/** Goes back to what the viewer was doing; with nothing behind this screen, home. */
+/** Goes back to what the viewer was doing. A reloaded page has nothing behind it, but may remember. */
 export function navigateToPrevious(navigator: SignInNavigator | null | undefined) {
-  if (navigator) NavigationUtility.goBack(navigator);
+  if (navigator?.canGoBack?.()) navigator.goBack?.();
+  else if (navigator) void sendToPreviousPage(navigator);
 }
 
 export async function signInWithPassword(username: string, password: string, attempt: Omit<Attempt, 'username' | 'password'>) {

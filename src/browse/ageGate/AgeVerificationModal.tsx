@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Modal as Window, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button, Icon } from '../../component/UI';
+import { readableOn } from '../../component/UI/readableOn';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -22,11 +23,12 @@ export function AgeVerificationModal({ visible, handleAgree, handleDisagree, sho
   const { backgroundColor, primaryColor, textColor, buttonColor } = useColorPalette();
   const [isTicked, setIsTicked] = useState(false);
   const mayAgree = isTicked || !showCheckBox;
-  const color = textColor;
+  const ground = primaryColor || 'lightgrey';
+  const color = readableOn(ground, textColor);
 
   const card = (
     <View style={styles.middle}>
-      <View accessibilityViewIsModal style={[styles.card, { backgroundColor: primaryColor || 'lightgrey' }]}>
+      <View accessibilityViewIsModal style={[styles.card, { backgroundColor: ground }]}>
         {showHeading && (
           <Text bold accessibilityRole="header" style={[styles.heading, { color }]}>
             Maturity 18+
@@ -42,7 +44,7 @@ export function AgeVerificationModal({ visible, handleAgree, handleDisagree, sho
             onPress={() => setIsTicked(!isTicked)}
             style={styles.choice}
           >
-            <Icon iconType={9} iconName={isTicked ? 'check-box' : 'check-box-outline-blank'} size={20} color={buttonColor} />
+            <Icon iconType={9} iconName={isTicked ? 'check-box' : 'check-box-outline-blank'} size={20} color={readableOn(ground, buttonColor)} />
             <Text bold style={[styles.choiceText, { color }]}>
               {contentMessage}
             </Text>

@@ -8,14 +8,20 @@ import { inBrowser } from '../../platform/target';
 import { BadgesComponent } from '../badges/BadgesComponent';
 import { InBoxTitle } from '../badges/InBoxTitle';
 import { PlayIcon } from '../badges/PlayIcon';
-import { cardPicture } from './cardPicture';
+import { cardPicture, POSTER, WIDE } from './cardPicture';
 import type { DrawnCardProps } from './CardProps';
 import { generateColor } from './generateColor';
 import { imageButton } from './imageButton';
 
 const LinkConfirmation = lazy(async () => ({ default: (await import('./LinkConfirmation')).LinkConfirmation }));
 
-type Props = DrawnCardProps & { borderOn?: boolean; itemWidth?: number; itemHeight?: number };
+type Props = DrawnCardProps & {
+  borderOn?: boolean;
+  /** Room below the tile. */
+  bottom?: ViewStyle;
+  itemWidth?: number;
+  itemHeight?: number;
+};
 
 /** The tile of one item: its picture in the shape of its row, and what is to be said about it on top. */
 export function Card(props: Props) {
@@ -52,7 +58,9 @@ export function Card(props: Props) {
       {...(contentComponents?.hoverEffect && inBrowser && { onHoverIn: () => setHovered(true), onHoverOut: () => setHovered(false) })}
       style={[
         styles.box,
-        { aspectRatio: ratio, backgroundColor: colour ?? `${textColor}33` },
+        props.bottom,
+        SHAPES[ratio],
+        { backgroundColor: colour ?? `${textColor}33` },
         creatorMode && Number(creatorType) === 1 && { borderRadius: 8 },
         colour && { borderRadius: 4 },
         borderOn && { borderWidth: 2, borderColor: primaryColor },
@@ -105,6 +113,9 @@ export function Card(props: Props) {
 }
 
 const styles = StyleSheet.create({
+  wide: { aspectRatio: WIDE },
+  poster: { aspectRatio: POSTER },
+  square: { aspectRatio: 1 },
   box: {
     width: '100%',
     borderRadius: 14,
@@ -120,3 +131,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.1)',
   },
 });
+const SHAPES: Record<number, ViewStyle> = { [WIDE]: styles.wide, [POSTER]: styles.poster, 1: styles.square };

@@ -26,6 +26,8 @@ export function createStyles(
   return {
     card: {
       width: numberOfCards ? available / numberOfCards : '100%',
+      // A row gives each card a little less, so that the next one looks in.
+      maxWidth: '100%',
       paddingRight: numberOfCards ? (sidebar || leftSideGap ? 30 : 20) : 0,
       marginBottom: 40,
     } satisfies ViewStyle,

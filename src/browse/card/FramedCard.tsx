@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { BgColorTool } from '../badges/BgColorTool';
@@ -7,23 +8,26 @@ import { cellStyle, getBottomMargin, getCard1ShadowStyle, type CardFrame } from 
 import type { DrawnCardProps } from './CardProps';
 import { ContentDetails, hasDetails } from './ContentDetails';
 
+function ShadowBox({ children, ...place }: Parameters<typeof getBottomMargin>[0] & { children: ReactNode }) {
+  const { backgroundColor } = useColorPalette();
+  return <View style={[getBottomMargin(place), getCard1ShadowStyle(BgColorTool(backgroundColor), place)]}>{children}</View>;
+}
+
 /** A card in its box, with the watched part and the details below it. */
 export function FramedCard({ frame, ...card }: DrawnCardProps & { frame: CardFrame }) {
-  const { backgroundColor } = useColorPalette();
-  const isPlain = frame === 'genreCard';
-  const box = [
-    { width: '100%', marginBottom: getBottomMargin(card) } as const,
-    frame === 'CardType1' && getCard1ShadowStyle(BgColorTool(backgroundColor), card),
-  ];
+  const { moreFrom, horizontalMoreFrom } = card;
+  const tile = <Card {...card} borderOn={frame === 'CardType3'} bottom={frame === 'CardType1' ? undefined : getBottomMargin(card)} />;
   return (
     <View style={[cellStyle(frame, card), card.style]}>
-      <View style={frame === 'CardType4' && { borderRadius: 14, overflow: 'hidden' }}>
-        <View style={box}>
-          <Card {...card} borderOn={frame === 'CardType3'} />
-        </View>
-        {!isPlain && card.showProgressBar && <ContentProgress content={card.content} />}
-        {!isPlain && hasDetails(card) && <ContentDetails {...card} />}
-      </View>
+      {frame === 'CardType1' ? (
+        <ShadowBox moreFrom={moreFrom} horizontalMoreFrom={horizontalMoreFrom}>
+          {tile}
+        </ShadowBox>
+      ) : (
+        tile
+      )}
+      {frame !== 'genreCard' && card.showProgressBar && <ContentProgress content={card.content} />}
+      {frame !== 'genreCard' && hasDetails(card) && <ContentDetails {...card} />}
     </View>
   );
 }

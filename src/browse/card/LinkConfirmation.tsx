@@ -7,14 +7,15 @@ import { Text } from '../../core/text/Text';
 interface Props {
   link: string;
   title?: string;
+  /** So many letters of the link are shown. */
+  shownLength?: number;
   onClose: () => void;
 }
 
-const SHOWN_LENGTH = 25;
-const shorten = (link: string) => (link.length > SHOWN_LENGTH ? `${link.slice(0, SHOWN_LENGTH)}...` : link);
+const shorten = (link: string, length: number) => (link.length > length ? `${link.slice(0, length)}...` : link);
 
 /** Asks before a card's link takes the viewer out of the app. */
-export function LinkConfirmation({ link, title, onClose }: Props) {
+export function LinkConfirmation({ link, title, shownLength = 25, onClose }: Props) {
   const { alias } = useThemeConfig();
   const openLink = () => {
     onClose();
@@ -32,7 +33,7 @@ export function LinkConfirmation({ link, title, onClose }: Props) {
           {alias.redirectionMessage || 'Clicking on the link will redirect you to'}
           {'\n'}
           <Text bold style={{ textDecorationLine: 'underline' }}>
-            {shorten(link)}
+            {shorten(link, shownLength)}
           </Text>
           {'\n\n\n'}
           {alias.redirectionConfirmation || 'Are you sure you want to open the link?'}

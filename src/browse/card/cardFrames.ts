@@ -1,4 +1,4 @@
-import { Dimensions, type ViewStyle } from 'react-native';
+import { Dimensions, StyleSheet, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import type { CardProps } from './CardProps';
 
@@ -10,34 +10,32 @@ type Place = Pick<CardProps, 'moreFrom' | 'horizontalMoreFrom' | 'verticalMoreFr
 const windowWidth = Dimensions.get('window').width;
 const isWeb = PlatformUtility.isWeb();
 
-/** Room between a card and its neighbours in a row. */
-const SIDES: Record<CardFrame, ViewStyle> = {
-  CardType1: { paddingLeft: 4, paddingRight: isWeb ? 16 : 8, paddingTop: 6 },
-  genreCard: { paddingLeft: 3, paddingRight: 8 },
-  CardType2: { paddingLeft: 3, paddingRight: 8 },
-  CardType3: { paddingLeft: 3, paddingRight: 8 },
-  CardType4: { paddingLeft: 3, paddingRight: 8 },
-};
+const styles = StyleSheet.create({
+  row: { paddingLeft: 3, paddingRight: 8 },
+  shadowedRow: { paddingLeft: 4, paddingRight: isWeb ? 16 : 8, paddingTop: 6 },
+  // A phone's grid: the share that a cell leaves free on each side stands for the gaps.
+  posters: { width: '100%', maxWidth: (windowWidth - 18) / 3, paddingHorizontal: '3.5%', paddingBottom: '5%' },
+  wide: { width: '100%', maxWidth: windowWidth / 2, paddingTop: 3, paddingHorizontal: '3.5%' },
+  filled: { width: '100%' },
+  underRow: { marginBottom: 12 },
+  underPosters: { marginBottom: 2 },
+  underWide: { marginBottom: 7 },
+});
 
-/** A cell of a phone's grid. The share that it leaves free on each side stands for the gaps. */
-const gridCell = (horizontal: boolean): ViewStyle =>
-  horizontal
-    ? { width: '100%', maxWidth: windowWidth / 2, borderRadius: 8, paddingTop: 3, paddingHorizontal: '3.5%' }
-    : { width: '100%', maxWidth: (windowWidth - 18) / 3, borderRadius: 5, paddingHorizontal: '3.5%', paddingBottom: '5%' };
+/** The room that a card leaves free between itself and its neighbours. */
+export function cellStyle(frame: CardFrame, { moreFrom, horizontalMoreFrom, verticalMoreFrom }: Place): ViewStyle {
+  if (moreFrom) return horizontalMoreFrom ? styles.wide : styles.posters;
+  if (verticalMoreFrom) return styles.filled;
+  return frame === 'CardType1' ? styles.shadowedRow : styles.row;
+}
 
-export const cellStyle = (frame: CardFrame, { moreFrom, horizontalMoreFrom, verticalMoreFrom }: Place): ViewStyle => {
-  if (moreFrom) return gridCell(Boolean(horizontalMoreFrom));
-  return verticalMoreFrom ? { width: '100%' } : SIDES[frame];
-};
-
-export function getBottomMargin({ moreFrom, horizontalMoreFrom }: Place): number {
-  if (!moreFrom) return 12;
-  return horizontalMoreFrom ? 7 : 2;
+export function getBottomMargin({ moreFrom, horizontalMoreFrom }: Place): ViewStyle {
+  if (!moreFrom) return styles.underRow;
+  return horizontalMoreFrom ? styles.underWide : styles.underPosters;
 }
 
 /** Round the card, so that it stands out from its ground. */
 export const getCard1ShadowStyle = (colour: string, place: Place): ViewStyle => ({
-  width: '100%',
   borderRadius: 20,
   shadowColor: colour,
   shadowRadius: 10,

@@ -37,7 +37,7 @@ export function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRec
       inset={PlatformUtility.isDesktopWeb() ? 0 : 5}
       firstItem={place.first}
       onSnapToItem={place.keep}
-      onLayout={({ nativeEvent }) => row.updateDummyHeight?.(nativeEvent.layout.height)}
+      onLayout={row.updateDummyHeight && (({ nativeEvent }) => row.updateDummyHeight?.(nativeEvent.layout.height))}
     />
   );
 }

@@ -4,6 +4,8 @@ import { RouteNames } from '../../base/RouteNames';
 import { useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import type { ConfigurationRecord, PlaylistRecord, ThemeConfig } from '../../services/records';
+import { AdvtPlaylist } from '../banners/AdvtPlaylist';
+import { MultiBannerAdsComponent } from '../banners/MultiBannerAdsComponent';
 import { usePressGuard } from '../card/usePressGuard';
 import { HeroPlaylist } from '../hero/HeroPlaylist';
 import { chooseRow, type RowName } from './chooseRow';
@@ -16,22 +18,11 @@ export type DrawnRowProps = RowProps & {
   showMoreHandler: () => void;
 };
 
-/** A row of banners is for now a row of wide cards, where the theme has banners at all. */
-function BannerCards(props: DrawnRowProps) {
-  const { multiBannerAds } = useThemeConfig();
-  return multiBannerAds ? <HorizontalThumbnailCarousel {...props} /> : null;
-}
-
-function SponsorCards(props: DrawnRowProps) {
-  const { screens } = useThemeConfig();
-  return screens?.thirdPartyLinks ? <HorizontalThumbnailCarousel {...props} /> : null;
-}
-
 const ROWS: Record<RowName, ComponentType<DrawnRowProps>> = {
   HeroPlaylist,
   Grid,
-  MultiBannerAdsComponent: BannerCards,
-  AdvtPlaylist: SponsorCards,
+  MultiBannerAdsComponent,
+  AdvtPlaylist,
   HorizontalThumbnailCarousel,
   VerticalThumbnailCarousel,
 };

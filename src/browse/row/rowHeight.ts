@@ -13,6 +13,7 @@ export function rowHeight(playlist: PlaylistRecord, sliderWidth: number, theme: 
   if (!playlist.content?.length) return 16;
   const { showHorizontal, showName, showDescription, showGenre, showTime } = playlist;
   if (playlist.type === 'hero') return PlatformUtility.isDesktopWeb() ? sliderWidth / 2 / WIDE : (sliderWidth * 0.9) / POSTER;
+  if (playlist.type === 'multiBannerAds' && playlist.layout === 'single') return sliderWidth / 6.4 + 48;
   const numberOfCards = CardUtility.getNumberOfCards(playlist);
   const width = cardWidth({ sliderWidth, numberOfCards, showHorizontal, isWeb: PlatformUtility.isWeb() }, theme);
   const words = [showName, showName, showDescription, showDescription, showGenre, showTime].filter(Boolean).length;

@@ -11,7 +11,7 @@ import { RestrictedVideo } from './RestrictedVideo';
 
 const SHAPES = { vertical: 620 / 877, horizontal: 16 / 9 };
 
-const SINKING = fading('linear-gradient(to top, transparent 10%, black 62%)');
+const SINKING = fading('linear-gradient(to top, transparent 22%, black 58%)');
 
 /** Under each other: the picture, as wide as the screen, then everything else. */
 export function MobileBanner(props: PieceProps) {

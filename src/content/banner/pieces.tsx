@@ -16,6 +16,8 @@ import type { PieceName } from './layouts';
 import { useGenrePress } from './useGenrePress';
 
 const isDesktop = PlatformUtility.isDesktopWeb();
+/** A desktop writes longer titles smaller, so that they stay whole. */
+const LONG = 40;
 
 /** Each draws nothing for an item that has nothing of the kind. */
 export const PIECES: Record<PieceName, ComponentType<PieceProps>> = {
@@ -101,7 +103,7 @@ function Title({ content }: PieceProps) {
       accessibilityRole="text"
       accessibilityLabel="Video title"
       accessibilityValue={{ text: title }}
-      style={isDesktop ? styles.largeTitle : styles.title}
+      style={!isDesktop ? styles.title : (title?.length ?? 0) > LONG ? styles.longTitle : styles.largeTitle}
     >
       {title}
     </Text>
@@ -214,6 +216,7 @@ const styles = StyleSheet.create({
     : { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: 20, lineHeight: 27 },
   largeTitle: { fontSize: 38, lineHeight: 46 },
+  longTitle: { fontSize: 26, lineHeight: 34 },
   box: { paddingHorizontal: 8, paddingVertical: 4, borderWidth: 1, borderRadius: 5 },
   genres: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI';
+import { readableOn } from '../../component/UI/readableOn';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
@@ -57,7 +58,7 @@ export function BackButton({ visible = true, onBackPress, showOnDesktop, style }
   if (!visible || (PlatformUtility.isDesktopWeb() && !showOnDesktop)) return null;
   return (
     <Touchable accessibilityLabel="Back" small onPress={goBack} style={[styles.button, { backgroundColor: `${textColor}90` }, style]}>
-      <Icon iconType={2} iconName="arrow-back" size={28} color={iconColor} />
+      <Icon iconType={2} iconName="arrow-back" size={28} color={readableOn(textColor, iconColor)} />
     </Touchable>
   );
 }

@@ -2,6 +2,7 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { absoluteAddress } from '../../base/settings';
 import { Icon, Text } from '../../component/UI';
+import { readableOn } from '../../component/UI/readableOn';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -68,7 +69,7 @@ export function ShareButton(props: Props) {
   if (cornerShare) {
     return (
       <Touchable accessibilityLabel={title} small onPress={press} style={[styles.corner, { backgroundColor: `${textColor}90` }]}>
-        <Icon {...GLYPH} size={25} color={iconColor} />
+        <Icon {...GLYPH} size={25} color={readableOn(textColor, iconColor)} />
       </Touchable>
     );
   }

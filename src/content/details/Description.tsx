@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { openExternal } from '../../base/openExternal';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Text } from '../../component/UI';
+import { readableOn } from '../../component/UI/readableOn';
 import { useColorPalette, useFontFamily, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { describe } from './describe';
 
@@ -14,6 +15,7 @@ interface Props {
   renderShowHandler?: (opened: boolean) => void;
 }
 
+/** The colour of links everywhere, but it drowns in a dark ground. */
 const LINK = '#0000FF';
 
 /** What an item is about. A long text shows its beginning, and the rest at a press; its links open. */
@@ -29,7 +31,7 @@ export function Description({ description, maxLength, fontSize = 15, renderShowH
 
   if (!description) return null;
   const { isLong, text, parts } = describe(description, PlatformUtility.isMobile(), opened, maxLength);
-  const linkColour = backgroundColor === LINK ? iconColor : LINK;
+  const linkColour = readableOn(backgroundColor, LINK) === LINK ? LINK : iconColor;
   return (
     <Text
       accessibilityLabel="Video description"

@@ -7,20 +7,13 @@ import { formatDuration } from '../../core/utilities/formatDuration';
 import type { ContentRecord } from '../../services/records';
 import { yearOf } from '../banner/facts';
 import { Description } from '../details/Description';
+import { watchedShare } from './watchedShare';
 
 interface Props {
   episode: ContentRecord;
   /** "S2E3". */
   number: string;
   onPress: () => void;
-}
-
-/** Less than half a minute is a look inside, not a start. */
-const STARTED = 29;
-
-export function watchedShare({ currentTime = 0, videoMetadata }: Pick<ContentRecord, 'currentTime' | 'videoMetadata'>): number | undefined {
-  const duration = videoMetadata?.duration;
-  return currentTime > STARTED && duration ? Math.min(1, currentTime / duration) : undefined;
 }
 
 /** An episode in its season's list; a press plays it. */

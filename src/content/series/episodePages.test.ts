@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import type { ContentRecord } from '../../services/records';
 import { episodesOf } from './episodePages';
+import { watchedShare } from './watchedShare';
 
 const episodes = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_none, index) => ({ _id: `E${from + index}` }) as ContentRecord);
@@ -18,3 +19,10 @@ it.each([
   const seen = episodesOf({ content: episodes(1, delivered), totalEpisodes }, { more, limit });
   expect([seen.episodes.length, seen.hasMore, seen.hasLess, seen.nextPage]).toEqual(expected);
 });
+
+it.each([
+  [{ currentTime: 29, videoMetadata: { duration: 60 } }, undefined],
+  [{ currentTime: 30, videoMetadata: { duration: 60 } }, 0.5],
+  [{ currentTime: 90, videoMetadata: { duration: 60 } }, 1],
+  [{ currentTime: 90 }, undefined],
+])('%j has a progress of %d', (episode, share) => expect(watchedShare(episode)).toBe(share));

@@ -56,8 +56,9 @@ async function addContinueWatching(
   seasonId: string | undefined,
   seriesId: string | undefined,
   lists: Pick<Lists, 'addToContinueWatching'>,
+  known?: SeriesRecord,
 ): Promise<void> {
-  const series = seriesId ? await create('series').getSeriesById(seriesId) : undefined;
+  const series = known ?? (seriesId ? await create('series').getSeriesById(seriesId) : undefined);
   const { title, horizontalThumbnail, verticalThumbnail } = series ?? item;
   await lists.addToContinueWatching(
     { ...item, title, horizontalThumbnail, verticalThumbnail },
@@ -67,11 +68,18 @@ async function addContinueWatching(
   );
 }
 
-async function add(key: string, position: number, duration: number, lists: Lists) {
+/** What the player holds of the item anyway, and need not ask for. */
+interface Known {
+  content: ContentRecord;
+  series?: SeriesRecord;
+}
+
+async function add(key: string, position: number, duration: number, lists: Lists, known?: Known) {
   const [, , seasonId, seriesId] = key.split('-');
-  const content = await getContent(key);
+  const content = known?.content ?? (await getContent(key));
   if (!content) return;
-  await addContinueWatching({ ...content, currentTime: Math.round(position) }, duration, seasonId, seriesId, lists);
+  const left = { ...content, currentTime: Math.round(position) };
+  await addContinueWatching(left, duration, seasonId, seriesId, lists, known?.series);
 }
 
 async function remove(
@@ -107,8 +115,8 @@ export const ContinueWatchingUtility = {
   settled: () => change,
 
   /** Left part-way, at a position in seconds. */
-  addContentToContinueWatching(key: string, position: number, duration: number, lists: Lists) {
-    change = add(key, position, duration, lists).catch(report);
+  addContentToContinueWatching(key: string, position: number, duration: number, lists: Lists, known?: Known) {
+    change = add(key, position, duration, lists, known).catch(report);
   },
 
   /** Watched to its end. After an episode, the next one waits in the list. */

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   wideLogo: { width: 110, height: 35 },
   logo: { width: 55, height: 50 },
   row: { flexDirection: 'row', gap: 14 },
-  store: { width: 40, height: 40 },
+  store: { width: 90, height: 40 },
   bottom: { alignItems: 'center', gap: 4, paddingTop: 16, borderTopWidth: 2, borderTopColor: 'rgba(255, 255, 255, 0.1)' },
   description: { textAlign: 'center', lineHeight: 20 },
 });

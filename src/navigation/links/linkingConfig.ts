@@ -10,6 +10,7 @@ import { AppConstants } from '../../base/AppConstants';
 import { RouteNames } from '../../base/RouteNames';
 import { MAIN_SCREENS } from '../routes';
 import { fromAddress, toAddress } from './addressParams';
+import { olderAddress } from './olderAddress';
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -43,7 +44,7 @@ export const linkingConfig = {
   },
 
   getStateFromPath(path, options) {
-    const state = getStateFromPath(path, options);
+    const state = getStateFromPath(olderAddress(path, MAIN_SCREENS), options);
     return state && mapParams(state, (name, params) => {
       const row = rows.get(name);
       return row && fromAddress(params as Record<string, unknown>, row.params);

@@ -49,6 +49,11 @@ describe('addresses', () => {
     expect(read('/shorts-reels/undefined')).toEqual(['shorts-reels', undefined]);
   });
 
+  it('of an older form still lead where they did', () => {
+    expect(read('/content?title=a&id=v-1-2')).toEqual(['content', { title: 'a', id: 'v-1-2' }]);
+    expect(read('/watch?title=&id=v-1-2&currentTime=12')).toEqual(['watch', { id: 'v-1-2', currentTime: 12 }]);
+  });
+
   it('of one part are a page of the customer unless a route has that name', () => {
     expect(read('/search')?.[0]).toBe('search');
     expect(read('/content')).toEqual(['pages', { key: 'content' }]);

@@ -22,6 +22,17 @@ export function HoverPanel({ label, open, onOpen, onClose, trigger, children, pl
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stay = () => clearTimeout(closing.current);
   useEffect(() => stay, []);
+  const opener = useRef<View>(null);
+  const panel = useRef<View>(null);
+
+  // Who opens it with the keyboard goes on inside, and comes back to where they were.
+  useEffect(() => {
+    const focused = document.activeElement as HTMLElement | null;
+    const opened = open && (opener.current as unknown as HTMLElement | null)?.contains(focused);
+    if (!opened || !focused?.matches(':focus-visible')) return;
+    panel.current?.focus();
+    return () => focused.focus();
+  }, [open]);
 
   useEffect(() => {
     if (!open) return;
@@ -41,12 +52,14 @@ export function HoverPanel({ label, open, onOpen, onClose, trigger, children, pl
   } as ViewProps;
 
   return (
-    <View {...overTrigger}>
+    <View ref={opener} {...overTrigger}>
       {trigger}
       {open && (
         <Portal into="portal">
           <View
             {...({ onMouseEnter: stay, onMouseLeave: onClose } as ViewProps)}
+            ref={panel}
+            tabIndex={-1}
             role="dialog"
             aria-label={label}
             style={[styles.place, place]}

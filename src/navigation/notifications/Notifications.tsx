@@ -1,7 +1,8 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useNavigation, useRoute, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { RouteNames } from '../../base/RouteNames';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Spinnerr } from '../../component/UI/spinner/Spinnerr';
 import { DataContext } from '../../core/context/DataContext';
@@ -23,10 +24,11 @@ export default function Notifications() {
   const window = useWindowDimensions();
   const title = useIconText('notifications');
   const width = isDesktop ? DESKTOP_WIDTH : window.width;
+  const isPage = useRoute().name === RouteNames.NOTIFICATIONS;
 
   return (
-    <View style={[styles.container, { width }, isDesktop ? { height: window.height * 0.6 } : styles.screen]}>
-      {!isDesktop && <ScreenHeader title={title} customColor="white" />}
+    <View style={[styles.container, { width }, isPage ? styles.page : { height: window.height * 0.6 }, !isDesktop && styles.black]}>
+      {isPage && <ScreenHeader title={title} customColor="white" />}
       {loading ? (
         <Spinnerr visible />
       ) : (
@@ -62,7 +64,8 @@ export default function Notifications() {
 
 const styles = StyleSheet.create({
   container: { alignSelf: 'center', overflow: 'hidden' },
-  screen: { flex: 1, backgroundColor: 'black' },
+  page: { flex: 1 },
+  black: { backgroundColor: 'black' },
   cards: { flexGrow: 1, alignItems: 'center', gap: 12, paddingVertical: 12 },
   empty: { margin: 'auto', color: 'white', fontSize: 16 },
 });

@@ -29,7 +29,6 @@ export function Header7Web({ navigation, changeChannel, saveHomeChannelId }: Hea
         <Item label="SEARCH" glyph="search" onPress={() => navigation.navigate(RouteNames.SEARCH)} />
         <CitiesPopUp customCity={(toggle) => <Item label="LOCATION" glyph="place" onPress={toggle} />} />
         <ProfileIcon
-          
           customNotification={(open) => <Item label="INBOX" glyph="notifications-none" onPress={open} />}
           customPortalStyles={styles.notifications}
         />

@@ -3,7 +3,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
 import { SVGIcon } from '../../component/UI/icon/SVGIcon';
 import { SVGIconWeb } from '../../component/UI/icon/SVGIconWeb';
-import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { Tab } from './configureScreens';
 import { useTabTint } from './useTabTint';
 
@@ -16,12 +16,16 @@ const Logo = PlatformUtility.isWeb() ? SVGIconWeb : SVGIcon;
 export function TabIcon({ item, screen }: { item: { focused: boolean }; screen: Tab }) {
   const { controlBar } = useThemeConfig();
   const tint = useTabTint(item.focused);
+  const { primaryColor, iconColor } = useColorPalette();
   // The label's badge takes its place.
   if (controlBar === 4 && item.focused) return null;
   return (
     <View style={isTablet ? { marginLeft: -40 } : { height: 28, marginTop: 4, justifyContent: 'center' }}>
       {screen.options.logo ? (
-        <Logo uri={screen.options.logo} fill={tint} bottomNavigation />
+        // Dimmed as a whole: browsers tint a picture more strongly with a half-transparent colour.
+        <View style={{ opacity: item.focused ? 1 : 0.5 }}>
+          <Logo uri={screen.options.logo} fill={item.focused ? primaryColor : iconColor} bottomNavigation />
+        </View>
       ) : (
         <Icon name={screen.icon} color={tint} />
       )}

@@ -2,7 +2,7 @@ import { decode } from 'blurhash';
 
 /** The browser smooths so few points into a blur by itself. */
 const WIDTH = 8;
-const HEIGHT = 6;
+const HEIGHT = 4;
 const HEADER = 54;
 /** A hash comes back with every row that is built anew. */
 const LIMIT = 500;

@@ -1,54 +1,33 @@
-import { useCallback, type CSSProperties } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { unstable_createElement as createElement } from 'react-native-web';
 import { blurhashAddress } from './blurhashAddress';
 import type { PictureProps } from './contract';
 
 export type { PictureProps } from './contract';
 
-const IMG: CSSProperties = {
-  position: 'absolute',
-  width: '100%',
-  height: '100%',
-  opacity: 0,
-  transition: 'opacity 0.15s',
-  // Dragging belongs to the row that the picture lies in.
-  pointerEvents: 'none',
-};
-
-const show = (image: HTMLImageElement) => {
-  image.style.opacity = '1';
-};
-
-/** The browser's own picture: a page of rows holds hundreds, so nothing is drawn anew when one arrives. */
-export function Picture({ uri, fit = 'cover', blurhash, onError, onLoad, style, accessibilityLabel, ...rest }: PictureProps) {
-  // One from the browser's memory is there at once and must not fade in.
-  const ready = useCallback((image: HTMLImageElement | null) => {
-    if (image?.complete && image.naturalWidth) {
-      image.style.transition = 'none';
-      show(image);
-    }
-  }, []);
-  const placeholder = blurhash ? blurhashAddress(blurhash) : undefined;
-  return (
-    <View {...rest} style={[CLIPPED, placeholder && ({ backgroundImage: `url(${placeholder})`, backgroundSize: '100% 100%' } as ViewStyle), style]}>
-      {uri && (
-        <img
-          key={uri}
-          ref={ready}
-          src={uri}
-          alt={accessibilityLabel ?? ''}
-          decoding="async"
-          draggable={false}
-          onLoad={({ currentTarget }) => {
-            show(currentTarget);
-            onLoad?.();
-          }}
-          onError={onError}
-          style={{ ...IMG, objectFit: fit }}
-        />
-      )}
-    </View>
-  );
+/** The browser's own picture, with its blur behind it. A page of rows holds hundreds, so each is one element. */
+export function Picture({ uri, fit = 'cover', blurhash, onError, onLoad, style, accessibilityLabel }: PictureProps) {
+  const blur = blurhash ? blurhashAddress(blurhash) : undefined;
+  return createElement('img', {
+    // An element that is given another address shows the old picture until the new one is there.
+    key: uri,
+    src: uri,
+    alt: accessibilityLabel ?? '',
+    decoding: 'async',
+    draggable: false,
+    onError,
+    onLoad,
+    style: [LOOK[fit], fillsParent(style) && FULL, blur && { backgroundImage: `url(${blur})`, backgroundSize: '100% 100%' }, style],
+  });
 }
 
-const CLIPPED: ViewStyle = { overflow: 'hidden' };
+/** A picture keeps its own size between two edges, where any other element would stretch. */
+function fillsParent(style: PictureProps['style']) {
+  const { position, width, height } = StyleSheet.flatten(style) ?? {};
+  return position === 'absolute' && width === undefined && height === undefined;
+}
+const FULL = { width: '100%', height: '100%' };
+
+/** Some browsers write the picture's name in its place while it loads. */
+const look = (objectFit: string) => ({ objectFit, color: 'transparent', pointerEvents: 'none' });
+const LOOK = { fill: look('fill'), cover: look('cover'), contain: look('contain'), 'scale-down': look('scale-down') };

@@ -4,7 +4,7 @@ import { withLink } from './withLink';
 
 const APPS: Record<ShareTarget, string> = { whatsapp: 'whatsapp://send?text=', telegram: 'tg://msg?text=' };
 
-export const share = {
+export const share: Share = {
   async open({ message, url, title }) {
     const { action } = await SystemShare.share({ message, url, title }, { dialogTitle: title });
     return action === SystemShare.dismissedAction ? 'cancelled' : 'shared';
@@ -12,4 +12,4 @@ export const share = {
   sendTo: async (target, shared) => {
     await Linking.openURL(APPS[target] + encodeURIComponent(withLink(shared)));
   },
-} satisfies Share;
+};

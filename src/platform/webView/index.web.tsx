@@ -14,7 +14,8 @@ function toPageUrl(address: string | undefined): URL | undefined {
 
 export const WebPageFrame = (({ ref, address, html, title, backgroundColor, onLoad, onFail, onMessage }: WebPageProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
-  const isLoaded = useRef(false);
+  /** The window of the page that can hear: a new frame has a new one. */
+  const listening = useRef<Window | null>(null);
   const url = toPageUrl(address);
   // HTML without an address has no origin either.
   const origin = html === undefined ? url?.origin : 'null';
@@ -25,7 +26,8 @@ export const WebPageFrame = (({ ref, address, html, title, backgroundColor, onLo
     ref,
     () => ({
       post(message) {
-        if (isLoaded.current && target) frame.current?.contentWindow?.postMessage(message, target);
+        const page = frame.current?.contentWindow;
+        if (page && target && page === listening.current) page.postMessage(message, target);
       },
       run: () => undefined,
     }),
@@ -37,7 +39,11 @@ export const WebPageFrame = (({ ref, address, html, title, backgroundColor, onLo
   useEffect(() => {
     // Any window may post to this one: only the page in the frame is listened to, and only while it is still there.
     const listen = ({ data, source, origin: sender }: MessageEvent) => {
-      if (source && source === frame.current?.contentWindow && sender === origin) receive.current?.(data);
+      const page = frame.current?.contentWindow;
+      if (!page || source !== page || sender !== origin) return;
+      // A page that speaks can also hear, and may want its answer at once.
+      listening.current = page;
+      receive.current?.(data);
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
@@ -60,7 +66,7 @@ export const WebPageFrame = (({ ref, address, html, title, backgroundColor, onLo
       allow={MAY}
       style={{ ...FRAME, backgroundColor }}
       onLoad={() => {
-        isLoaded.current = true;
+        listening.current = frame.current?.contentWindow ?? null;
         onLoad?.();
       }}
     />

@@ -1,15 +1,12 @@
 import { RouteNames } from '../../base/RouteNames';
-import { Toast } from '../../base/Toast';
 import { AuthUtility } from '../../auth/AuthUtility';
 import { DataContext } from '../../core/context/DataContext';
-import { network } from '../../platform/network';
 
-/** Signs the viewer out, who then finds the sign-in, or stays where the menu still offers something to choose. */
+/**
+ * Signs the viewer out, with or without a connection: a phone may have to change hands anywhere. They then find the
+ * sign-in, or stay where the menu still offers something to choose.
+ */
 export async function logout(navigate: (route: string) => void): Promise<void> {
-  if (!(await network.isConnected())) {
-    Toast.showWarning('You are not connected to internet');
-    return;
-  }
   const { checkAuthStatus, miniPlayer, setIsPlaying, setMiniPlayer, showHideMiniPlayer, themeConfig } = DataContext.get();
   setMiniPlayer({ ...miniPlayer, show: false });
   showHideMiniPlayer(false);

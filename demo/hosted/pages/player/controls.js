@@ -37,7 +37,8 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     const at = isSeeking ? (slider.value / 1000) * length : film.now();
     body.classList.toggle('paused', paused);
     body.classList.toggle('muted', video.muted || !video.volume);
-    body.classList.toggle('started', film.hasPicture());
+    // Films begin in black: until then the poster says more.
+    body.classList.toggle('started', film.hasPicture() && (!paused || film.now() > 0));
     find('[data-do=toggle]').ariaLabel = paused ? 'Play' : 'Pause';
     find('[data-do=mute]').ariaLabel = video.muted ? 'Sound on' : 'Mute';
     find('.now').textContent = asTime(at);

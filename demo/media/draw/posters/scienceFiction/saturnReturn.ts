@@ -9,7 +9,7 @@ export const saturnReturn: Poster = {
     colour: '#fff0da',
     block: true,
     leading: 1.2,
-    tall: { y: 0.87, width: 0.72 },
+    tall: { y: 0.15, width: 0.72 },
     wide: { y: 0.42, width: 0.27 },
   },
   paint(p) {
@@ -18,7 +18,7 @@ export const saturnReturn: Poster = {
     stars(p, 420, 1);
     const g = p.g;
     const x = p.w * (p.tall ? 0.52 : 0.72);
-    const y = p.h * (p.tall ? 0.36 : 0.44);
+    const y = p.h * (p.tall ? 0.56 : 0.44);
     const size = p.u * (p.tall ? 25 : 24);
     const tilt = -0.35;
     glow(p, x, y, size * 2.4, '#ff9e5e', 0.45);
@@ -65,7 +65,7 @@ export const saturnReturn: Poster = {
       g.fillStyle = '#f6f1ea';
       g.fill(new Path2D(`M${-ship} ${-ship * 0.22} L${ship} ${-ship * 0.1} L${ship * 1.5} 0 L${ship} ${ship * 0.1} L${-ship} ${ship * 0.22}Z M${-ship * 0.8} ${-ship * 0.2} L${-ship * 0.2} ${-ship * 0.75} L${ship * 0.2} ${-ship * 0.15}Z M${-ship * 0.8} ${ship * 0.2} L${-ship * 0.2} ${ship * 0.75} L${ship * 0.2} ${ship * 0.15}Z`));
     });
-    shade(p, p.tall ? 'bottom' : 'left', '#080611', 0.75, 0.4);
+    shade(p, p.tall ? 'top' : 'left', '#080611', 0.75, 0.4);
     grain(p, 0.08);
   },
 };

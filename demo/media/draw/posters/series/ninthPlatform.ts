@@ -10,14 +10,14 @@ export const ninthPlatform: Poster = {
     weight: 600,
     colour: '#ffeccb',
     leading: 0.9,
-    tall: { y: 0.87, width: 0.76 },
+    tall: { y: 0.13, width: 0.76 },
     wide: { y: 0.5, width: 0.36 },
   },
   paint(p) {
     ground(p, ['#10202b', '#27424d', '#6d7f74', '#e0b071']);
     const g = p.g;
     const x = p.w * (p.tall ? 0.5 : 0.7);
-    const end = p.h * (p.tall ? 0.52 : 0.56);
+    const end = p.h * (p.tall ? 0.63 : 0.56);
     glow(p, x, end, p.u * 50, '#ffd692', 0.95);
     for (let rib = 0; rib < 9; rib += 1) {
       const near = 1 - rib / 9;
@@ -73,7 +73,7 @@ export const ninthPlatform: Poster = {
     g.lineTo(x + p.u * 12, p.h);
     g.lineTo(x + p.u * 8, p.h);
     g.fill();
-    const clock = p.h * (p.tall ? 0.2 : 0.23);
+    const clock = p.h * (p.tall ? 0.37 : 0.23);
     const face = p.u * (p.tall ? 11.5 : 10);
     g.fillStyle = '#0c1820';
     g.fillRect(x - p.u * 0.35, 0, p.u * 0.7, clock);
@@ -96,7 +96,7 @@ export const ninthPlatform: Poster = {
     }
     smoke(p, '#f3d3a0', { scale: 2.6, flat: 3, swirl: 1, from: 0.45, to: 0.85, strength: 0.5, top: 0.42, bottom: 0.95 });
     person(p, x - p.u * (p.tall ? 11 : 13), floor + p.u * 14, p.u * 21, { fill: '#0a1217', dress: 'coat', hat: true, bag: true });
-    shade(p, p.tall ? 'bottom' : 'left', '#0b141a', 0.92, 0.42);
+    shade(p, p.tall ? 'top' : 'left', '#0b141a', 0.92, 0.42);
     vignette(p, 0.45);
     grain(p, 0.1);
   },

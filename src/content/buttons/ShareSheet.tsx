@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, Text } from '../../component/UI';
+import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
+import { Touchable } from '../../component/UI/Touchable';
+import { clipboard } from '../../platform/clipboard';
+import { share } from '../../platform/share';
+import type { Shared, ShareTarget } from '../../platform/share/contract';
+
+interface Props {
+  visible: boolean;
+  oncloseHandler: () => void;
+  /** Opens the system's own sheet. */
+  openShareHandler: () => void;
+  getShareOption: () => Shared | Promise<Shared>;
+}
+
+const LINK = /https?:\/\/\S+/;
+
+/** The few ways to share that most viewers want; the system's sheet has the others. */
+export function ShareSheet({ visible, oncloseHandler, openShareHandler, getShareOption }: Props) {
+  const [disabled, setDisabled] = useState(false);
+  const [copied, setCopied] = useState(false);
+
+  const sendTo = async (target: ShareTarget) => {
+    setDisabled(true);
+    try {
+      const { message, url } = await getShareOption();
+      await share.sendTo(target, target === 'whatsapp' ? { message, url } : { message });
+      oncloseHandler();
+    } catch {
+      // Without the app the sheet stays, with its other ways.
+    } finally {
+      setDisabled(false);
+    }
+  };
+
+  const copy = async () => {
+    try {
+      const link = LINK.exec((await getShareOption()).message)?.[0];
+      if (!link) return;
+      await clipboard.copy(link);
+      setCopied(true);
+    } catch (error) {
+      console.error('The link could not be copied:', error);
+    }
+  };
+
+  const rows = [
+    { name: 'Whatsapp', iconType: 2, iconName: 'logo-whatsapp', onPress: () => void sendTo('whatsapp') },
+    { name: 'Telegram', iconType: 0, iconName: 'telegram', onPress: () => void sendTo('telegram') },
+    { name: copied ? 'Copied' : 'Copy', iconType: 2, iconName: copied ? 'checkmark-done-sharp' : 'copy', onPress: () => void copy() },
+    { name: 'More Options', iconType: 2, iconName: 'ellipsis-horizontal-outline', onPress: openShareHandler },
+  ];
+
+  return (
+    <ActionSheet
+      visible={visible}
+      closeHandler={oncloseHandler}
+      actionSheetStyle={styles.sheet}
+      renderItem={() => (
+        <>
+          <View style={styles.handle} />
+          <Text style={styles.heading}>*Share</Text>
+          {(PlatformUtility.isIOS() ? rows.slice(-1) : rows).map(({ name, onPress, ...glyph }) => (
+            <Touchable key={glyph.iconName} disabled={disabled} onPress={onPress} style={styles.row}>
+              <Icon {...glyph} size={24} color={GREY} />
+              <Text style={styles.name}>{name}</Text>
+            </Touchable>
+          ))}
+        </>
+      )}
+    />
+  );
+}
+
+const GREY = '#6b6b6b';
+const styles = StyleSheet.create({
+  sheet: {
+    width: PlatformUtility.isDesktopWeb() ? 350 : '100%',
+    padding: 16,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: '#ffffff',
+  },
+  handle: { width: 40, height: 4, borderRadius: 2, alignSelf: 'center', backgroundColor: '#c4c4c4' },
+  heading: { marginVertical: 12, fontSize: 20, color: GREY },
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  name: { fontSize: 15, color: '#000000' },
+});
