@@ -40,11 +40,13 @@ interface Film {
   shots: Shot[];
   music: string;
   number: number;
+  /** Higher is smaller and coarser. */
+  crf?: number;
   target: string[];
 }
 
 /** Films the shots one after the other and hands the pictures to ffmpeg as they come. */
-async function film(page: Page, { shots, music, number, target }: Film): Promise<void> {
+async function film(page: Page, { shots, music, number, crf = 31, target }: Film): Promise<void> {
   const scratch = mkdtempSync(join(tmpdir(), 'film-'));
   const seconds = shots.reduce((sum, shot) => sum + shot.seconds, 0);
   writeWave(join(scratch, 'music.wav'), compose(music, number, seconds + 2).slice(0, Math.floor(seconds * 44100)));
@@ -52,7 +54,7 @@ async function film(page: Page, { shots, music, number, target }: Film): Promise
     'ffmpeg',
     [
       '-loglevel', 'error', '-y', '-f', 'image2pipe', '-c:v', 'mjpeg', '-framerate', String(rate), '-i', '-', '-i', join(scratch, 'music.wav'),
-      '-c:v', 'libx264', '-preset', 'slow', '-tune', 'animation', '-crf', '31', '-maxrate', '170k', '-bufsize', '340k', '-pix_fmt', 'yuv420p', '-g', String(rate * 5), '-sc_threshold', '0',
+      '-c:v', 'libx264', '-preset', 'slow', '-tune', 'animation', '-crf', String(crf), '-maxrate', '170k', '-bufsize', '340k', '-pix_fmt', 'yuv420p', '-g', String(rate * 5), '-sc_threshold', '0',
       '-c:a', 'aac', '-ar', '32000', '-ac', '1', '-b:a', '32k', '-t', String(seconds), '-map_metadata', '-1', '-fflags', '+bitexact', ...target,
     ],
     { stdio: ['pipe', 'inherit', 'inherit'] },
@@ -169,6 +171,7 @@ export async function makeFilms(pages: Page[], files: string, isWanted: (name: s
         shots: [{ scene: opening, air: 'dust', seconds: openingSeconds, titled: true }],
         music: 'slow-tide',
         number: (opening.length % 4) + 1,
+        crf: 34,
         target: [...asStream, join(folder, 'opening', `${opening}.ts`)],
       }),
     );
