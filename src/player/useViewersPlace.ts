@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { AppState } from 'react-native';
 import { DataContext } from '../core/context/DataContext';
 import { ContinueWatchingContext } from '../core/lists/ContinueWatchingContext';
 import { ContinueWatchingUtility } from '../core/utilities/ContinueWatchingUtility';
+import { background } from '../platform/background';
 import { followPlace, onLeaving, type Place } from './leftPlace';
 import type { PlayerMessage } from './playerMessages';
 import type { PlayerItem } from './usePlayerItem';
@@ -23,12 +23,12 @@ export function useViewersPlace(item: PlayerItem, trailer: boolean) {
       ContinueWatchingUtility.addContentToContinueWatching(key, currentTime, duration, lists, latest.current);
     };
     // Nothing tells of a tab that is closed, or of an app that the system ends in the background.
-    const appState = AppState.addEventListener('change', (state) => {
-      if (state === 'background' && onLeaving(place.current) === 'keep') keep();
+    const stopWatching = background.watch(() => {
+      if (onLeaving(place.current) === 'keep') keep();
     });
 
     return () => {
-      appState.remove();
+      stopWatching();
       const { key, recommendations, series } = latest.current;
       const outcome = onLeaving(place.current);
       if (outcome === 'keep') keep();

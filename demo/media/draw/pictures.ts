@@ -19,8 +19,21 @@ async function drawPoster(name: string, width: number, height: number): Promise<
   return encodeWithin(25_000, p, width, height);
 }
 
+/**
+ * The lying picture has no title, since the app writes one beside or below it. What the scene keeps free for a title,
+ * as films and banners have it, is cut off.
+ */
+function drawLying(name: string): Promise<Drawn> {
+  const whole = makeSheet(name, 1280, 720);
+  posters[name]!.paint(whole);
+  const p = makeSheet(name, 1280, 720);
+  const zoom = 1.18;
+  p.g.drawImage(whole.g.canvas, 1280 - 1280 / zoom, (720 - 720 / zoom) / 2, 1280 / zoom, 720 / zoom, 0, 0, 1280, 720);
+  return encodeWithin(25_000, p, 800, 450);
+}
+
 for (const name of Object.keys(posters)) {
-  pictures[`posters/${name}-h.webp`] = () => drawPoster(name, 800, 450);
+  pictures[`posters/${name}-h.webp`] = () => drawLying(name);
   pictures[`posters/${name}-v.webp`] = () => drawPoster(name, 530, 750);
 }
 for (const name of Object.keys(covers)) pictures[`covers/${name}.webp`] = () => drawPoster(name, 500, 500);

@@ -140,7 +140,6 @@ function backdrop(): Sheet {
         const name = names[(((column + 4) * 7 + (row + 3) * 11) * 5) % names.length]!;
         const poster = makeSheet(name, 424, 600);
         posters[name]!.paint(poster);
-        letter(poster, posters[name]!.title);
         layer(p, {}, () => {
           p.g.beginPath();
           p.g.roundRect(column * 262, row * 372 + (column % 2 ? 120 : 0), 246, 348, 14);

@@ -60,11 +60,14 @@ const Banner4: BannerLayout = {
   centred: true,
   face: ({ primaryColor }) => ({ ...side, borderRadius: 25, backgroundColor: primaryColor }),
   showTitle: false,
-  details: ['play', 'genreChips', 'rateAndViews', 'duration', 'trailer', 'title', 'ageRating', 'description', 'attachments', 'buttons'],
+  details: ['play', 'genreChips', 'rateAndViews', 'duration', 'trailer', 'title', 'ageRating', 'description', 'buttons', 'attachments'],
   besidePoster: ['title', 'rateAndViews', 'genreChips', 'ageAndDuration', 'description', 'playAndTrailer', 'buttons', 'attachments'],
 };
 
-/** The tops of a content page. A new place for something on the page is a word in `details`. */
+/**
+ * The tops of a content page. A new place for something on the page is a word in `details`. What a card doesn't
+ * know stands last, so that nothing moves when it comes.
+ */
 export const LAYOUTS: Record<BannerName, BannerLayout> = {
   Banner0: {
     picture: 'vertical',
@@ -81,7 +84,7 @@ export const LAYOUTS: Record<BannerName, BannerLayout> = {
     boxedAgeRating: true,
     face: ({ buttonColor }) => ({ ...side, borderRadius: 5, borderWidth: 1, borderColor: '#00000030', backgroundColor: buttonColor }),
     showTitle: true,
-    details: ['ageRating', 'title', 'yearAndExtent', 'rating', 'genres', 'description', 'attachments', 'play', 'buttons'],
+    details: ['ageRating', 'title', 'yearAndExtent', 'rating', 'genres', 'description', 'play', 'buttons', 'attachments'],
   },
   Banner2: {
     picture: 'horizontal',
@@ -98,7 +101,7 @@ export const LAYOUTS: Record<BannerName, BannerLayout> = {
     boxedAgeRating: true,
     face: disc,
     showTitle: true,
-    details: ['ageRating', 'title', 'yearAndDuration', 'rating', 'genres', 'description', 'attachments', 'playAndTrailer', 'buttons'],
+    details: ['ageRating', 'title', 'yearAndDuration', 'rating', 'genres', 'description', 'playAndTrailer', 'buttons', 'attachments'],
   },
   Banner4,
   // Until a creator's page has a top of its own.
