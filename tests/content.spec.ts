@@ -83,6 +83,8 @@ test('a card opens its page at once, and the details move nothing that shows', a
 });
 
 test('Play starts a film, or leads to what has to come first', async ({ phone: page, demo }) => {
+  // Many pages, one after the other.
+  test.slow();
   await page.goto(pathOf(free));
   await expect(play(page)).toHaveText(/Start Watching/);
   await play(page).click();
@@ -196,6 +198,8 @@ test('a page that can not be had says so, and comes with the next try', async ({
 });
 
 test('every layout keeps within a narrow and a wide window', async ({ demo, page }) => {
+  // Many pages, one after the other.
+  test.slow();
   const long = 'Pneumonoultramicroscopicsilicovolcanoconiosis and the Very Long Winter of the Lighthouse';
   await demo.put('content', free._id, { title: long, genres: ['Drama', 'Mystery', 'Documentary', 'Science Fiction'], trailerUrl: '/media/none.mp4', ageRating: '13+' });
   const windows = [

@@ -1,7 +1,16 @@
 import { expect, test } from './app';
-import { harbour, hears, journeys, keyOf } from './playerJourneys';
+import { ask, harbour, hears, journeys, kept, keyOf, playing, signIn } from './playerJourneys';
 
 journeys();
+
+test('a closed tab keeps the place too', async ({ desktop: page, demo }) => {
+  await signIn(page, demo);
+  await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
+  await hears(page, { videoId: harbour._id });
+  await ask(playing(page), 'seek', 200);
+  await page.close({ runBeforeUnload: true });
+  await expect.poll(() => kept(demo)).toEqual([expect.stringMatching(`${harbour._id} at 20[0-3]`)]);
+});
 
 test('only the player itself is listened to', async ({ desktop: page }) => {
   await page.goto('/more');

@@ -36,7 +36,8 @@ export const ask = (player: FrameLocator, what: 'seek' | 'send', value: unknown)
 export const leave = (player: FrameLocator) => player.getByRole('button', { name: 'Back', exact: true }).click();
 const listChanges = async (demo: Demo) =>
   (await demo.requests()).filter(({ method, path }) => method !== 'GET' && path.startsWith('ott/continue-watching'));
-const kept = async (demo: Demo) =>
+/** What the back end was told of the viewer's list. */
+export const kept = async (demo: Demo) =>
   (await listChanges(demo)).map(({ method, body }) => {
     const { videoId, video } = (body ?? {}) as { videoId?: string; video?: { currentTime: number } };
     return method === 'DELETE' ? 'removed' : `${videoId} at ${video?.currentTime}`;
@@ -48,7 +49,8 @@ async function fill(demo: Demo) {
   await demo.put('users', asha._id, { ...asha, continueWatching: [{ videoId: harbour._id, currentTime: 300 }] });
 }
 
-async function signIn(page: Page, demo: Demo) {
+/** Signs in as the sign-in page does, for the visits that follow. */
+export async function signIn(page: Page, demo: Demo) {
   const reply = await fetch(`${demo.origin}/api/ott/users/login`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },

@@ -20,8 +20,8 @@ const long = series.filter(({ isShortReel }) => !isShortReel).map(({ _id }) => _
 const short = series.filter(({ isShortReel }) => isShortReel).map(({ _id }) => _id);
 
 const posters = { showHorizontal: false, numberOfCardsForApp: 3, numberOfCardsForWeb: 7 };
-const wide = { showHorizontal: true, numberOfCardsForApp: 2, numberOfCardsForWeb: 5 };
-const named = { showName: true, showGenre: true };
+/** Lying pictures have no title in them, so the card says it. */
+const wide = { showHorizontal: true, showName: true, numberOfCardsForApp: 2, numberOfCardsForWeb: 5 };
 
 type Row = [name: string, content: string[], settings?: Partial<SeedPlaylist>];
 
@@ -33,26 +33,26 @@ const rows: Record<string, Row[]> = {
     ['New this month', newest.slice(0, 18), posters],
     ['Notices', banners.map(({ _id }) => _id), { type: 'multiBannerAds', layout: 'single', autoMove: true, delay: 7, showHorizontal: true }],
     ['Top 10 tonight', mostViewed.slice(0, 10), { type: 'top 10', ...posters, numberOfCardsForApp: 2 }],
-    ['Series for a long weekend', long, { ...wide, ...named }],
-    ['Browse by mood', [], { type: 'genres', ...wide, numberOfCardsForWeb: 6 }],
+    ['Series for a long weekend', long, { ...wide, showGenre: true }],
+    ['Browse by mood', [], { type: 'genres', showHorizontal: true, numberOfCardsForApp: 2, numberOfCardsForWeb: 6 }],
     ['Free, all of it', films.filter(({ isVideoFree }) => isVideoFree).map(({ _id }) => _id), posters],
-    ['Love, more or less', inGenre('Romance'), { ...wide, ...named }],
+    ['Love, more or less', inGenre('Romance'), { ...wide, showGenre: true }],
     ['In your pocket cinema', films.filter(({ TVOD }) => TVOD).map(({ _id }) => _id), posters],
     ['A minute at a time', [...short, ...reelIds.slice(0, 8)], posters],
     ['Don’t turn around', inGenre('Thriller', 'Horror'), posters],
-    ['For small humans', inGenre('Family'), { ...wide }],
+    ['For small humans', inGenre('Family'), wide],
     ['Makers to follow', creators.map(({ _id }) => _id), { type: 'trending-creators', numberOfCardsForApp: 4, numberOfCardsForWeb: 8 }],
-    ['The real world', inGenre('Documentary'), { ...wide, showName: true, showTime: true }],
+    ['The real world', inGenre('Documentary'), { ...wide, showTime: true }],
     ['For the ears', [...albumIds, titleId('verandah-radio'), ...podcastIds], { ...posters, numberOfCardsForWeb: 7 }],
-    ['Live, and this morning', [titleId('sunrise-from-varkala'), ...newsIds], { ...wide, showName: true }],
-    ['Friends of the house', sponsors.map(({ _id }) => _id), { type: 'multiBannerAds', ...wide, numberOfCardsForApp: 1, numberOfCardsForWeb: 4 }],
+    ['Live, and this morning', [titleId('sunrise-from-varkala'), ...newsIds], wide],
+    ['Friends of the house', sponsors.map(({ _id }) => _id), { type: 'multiBannerAds', showHorizontal: true, numberOfCardsForApp: 1, numberOfCardsForWeb: 4 }],
     ['Pages to turn', bookRecords.map(({ _id }) => _id), posters],
     ['The whole shelf', [...films, ...series].sort((a, b) => a.title.localeCompare(b.title)).map(({ _id }) => _id), posters],
   ],
   Series: [
     ['Begin tonight', long, { type: 'hero', heroPlaylistType: 'tinder', autoMove: true, delay: 6, showName: true, showDescription: true }],
-    ['Mysteries by the season', titles('the-ninth-platform', 'the-orangery', 'harbour-unit'), { ...wide, ...named }],
-    ['Half an hour, well spent', titles('small-gods-of-the-metro', 'orbit-school'), { ...wide, ...named }],
+    ['Mysteries by the season', titles('the-ninth-platform', 'the-orangery', 'harbour-unit'), { ...wide, showGenre: true }],
+    ['Half an hour, well spent', titles('small-gods-of-the-metro', 'orbit-school'), { ...wide, showGenre: true }],
     ['A minute at a time', [...short, ...reelIds.slice(0, 8)], posters],
   ],
   Documentary: [
@@ -65,13 +65,13 @@ const rows: Record<string, Row[]> = {
     ['आज की शाम', titles('aakhri-panna', 'baarish-ke-baad', 'kite-season', 'the-wedding-tailor'), { type: 'hero', heroPlaylistType: 'default', autoMove: true, delay: 6, showName: true, showDescription: true }],
     ['हिन्दी फ़िल्में', titles('aakhri-panna', 'baarish-ke-baad', 'dilli-disco', 'half-a-mango', 'laugh-track-bombay', 'night-train-to-jaisalmer', 'sunday-aunties', 'the-great-pickle-war'), posters],
     ['बच्चों के लिए', titles('tuk-tuk-to-the-moon', 'owl-school', 'the-elephant-who-forgot', 'moonlight-bakery'), wide],
-    ['सीरीज़', titles('thunder-and-jasmine', 'the-ninth-platform', 'small-gods-of-the-metro'), { ...wide, showName: true }],
+    ['सीरीज़', titles('thunder-and-jasmine', 'the-ninth-platform', 'small-gods-of-the-metro'), wide],
   ],
   Music: [
     ['Put the kettle on', [...albumIds, ...podcastIds.slice(0, 1)], { type: 'hero', heroPlaylistType: 'tinder', autoMove: true, delay: 6 }],
     ['Albums', albumIds, { ...posters, showName: true }],
     ['Podcasts', podcastIds, { ...posters, showName: true }],
-    ['On the radio', [titleId('verandah-radio')], { ...wide, showName: true }],
+    ['On the radio', [titleId('verandah-radio')], wide],
     ['Films that sing', titles('dilli-disco', 'laugh-track-bombay', 'the-understudy', 'blue-hour'), wide],
   ],
   Kids: [
@@ -83,7 +83,7 @@ const rows: Record<string, Row[]> = {
   'After Dark': [
     ['Leave a light on', titles('black-water', 'the-understudy', 'room-309', 'the-glass-forest', 'sleepwalkers'), { type: 'hero', heroPlaylistType: 'default', autoMove: true, delay: 6, showName: true, showDescription: true }],
     ['Don’t turn around', [], {}],
-    ['Crimes, elegant and otherwise', inGenre('Crime'), { ...wide, ...named }],
+    ['Crimes, elegant and otherwise', inGenre('Crime'), { ...wide, showGenre: true }],
   ],
 };
 

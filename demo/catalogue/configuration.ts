@@ -8,7 +8,7 @@ import { staticPages } from './pages';
  */
 const theme: ThemeConfig = {
   palette: ['#c4500f', '#0b0708', '#ffffff', '#ffe9d2', '#b5401e', '#ffffff'],
-  gradient: ['#c4500f', '#bd481c', '#b23c2a', '#a32f39', '#8f2648'],
+  gradient: ['#a34315', '#983f1f', '#8a3929', '#7a3131', '#682a3a'],
   btnConfig: { type: 'linear', direction: 2 },
   bgGradient: ['#211114', '#170c0f', '#10090b', '#0c0708', '#080506'],
   bgConfig: { type: 'linear', direction: 3 },

@@ -1,4 +1,4 @@
-import Constants from 'expo-constants';
+import { appConfiguration } from '../platform/appConfiguration';
 import { inBrowser } from '../platform/target';
 
 interface Settings {
@@ -34,7 +34,7 @@ interface Settings {
 }
 
 /** What `app.config.ts` took from the environment when this build was made. */
-export const settings = Constants.expoConfig?.extra?.settings as Settings;
+export const settings = appConfiguration?.extra?.settings as Settings;
 
 const origin = inBrowser ? window.location.origin : settings.demoOrigin;
 

@@ -28,7 +28,7 @@ export default function PlayerScreen() {
   const isFocused = useIsFocused();
   const configuration = useDataContext(({ configuration }) => configuration);
   const isAdultApp = Boolean(useThemeConfig().adultAppConfig?.enabled);
-  const { item, failed, retry } = usePlayerItem(params);
+  const { item, status, retry } = usePlayerItem(params);
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
   const content = item?.content;
@@ -64,7 +64,7 @@ export default function PlayerScreen() {
   }
 
   const chosen = choosePlayer(params, content, configuration, PlatformUtility.isAndroid());
-  const isWaiting = isLeaving || (!chosen && !item && !failed);
+  const isWaiting = isLeaving || status === 'loading' || status === 'refused';
 
   return (
     <View style={styles.screen}>

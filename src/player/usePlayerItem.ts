@@ -13,9 +13,12 @@ export interface PlayerItem extends Partial<ContentDetailsReply> {
   content: ContentRecord;
 }
 
-/** What may be shown: a viewer without the right to an item never sees it. A trailer is for everybody. */
-export const mayWatch = (content: ContentRecord | undefined, { trailer }: Pick<PlayerRouteParams, 'trailer'>) =>
-  Boolean(trailer || content?.playable);
+interface Answer {
+  id: string;
+  status: 'ready' | 'refused' | 'failed';
+  /** Missing for a film on the phone that the back end could not be asked about. */
+  item?: PlayerItem;
+}
 
 /**
  * The item of the player's route, loaded again each time that the screen comes into view: rights may have
@@ -26,19 +29,18 @@ export function usePlayerItem(params: PlayerRouteParams) {
   const isLocal = Boolean(params.offlineVideoUri || params.uploadedVideoUrl);
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const latest = useLatest(id);
-  const [item, setItem] = useState<PlayerItem>();
-  const [failedId, setFailedId] = useState<string>();
+  const [answer, setAnswer] = useState<Answer>();
   const askedToSignIn = useRef(false);
   const loading = useRef('');
 
   const refuse = useCallback(() => {
-    setItem(undefined);
+    setAnswer({ id, status: 'refused' });
     const { isUserAuthorized } = DataContext.get();
     // Who comes back from the sign-in without an account has changed their mind.
     if (askedToSignIn.current && !isUserAuthorized) NavigationUtility.goBack(navigation);
     else NavigationUtility.navigateToLoginOrGoBack(navigation, { isUserAuthorized });
     askedToSignIn.current = !isUserAuthorized;
-  }, [navigation]);
+  }, [id, navigation]);
 
   const load = useCallback(() => {
     // The first look at a screen is also its first focus.
@@ -47,14 +49,15 @@ export function usePlayerItem(params: PlayerRouteParams) {
     latest(loadDetails(id))
       .then((details) => {
         const content = details?.content;
-        // Without an answer, a film that lies on the phone still plays.
-        if (isLocal ? content?.playable === false : !mayWatch(content, { trailer })) refuse();
-        else if (content) setItem({ ...details, key: id, content });
-        else if (!isLocal) throw new Error('The back end knows no such item.');
+        // A trailer is for everybody, and without an answer a film that lies on the phone still plays.
+        if (isLocal ? content?.playable === false : !trailer && !content?.playable) refuse();
+        else if (content || isLocal) setAnswer({ id, status: 'ready', item: content && { ...details, key: id, content } });
+        else throw new Error('The back end knows no such item.');
       })
       .catch((error) => {
         console.error('Err in player screen mounting: ', error);
-        setFailedId(id);
+        // What plays already goes on.
+        setAnswer((before) => (before?.id === id && before.status === 'ready' ? before : { id, status: isLocal ? 'ready' : 'failed' }));
       })
       .finally(() => {
         loading.current = '';
@@ -66,10 +69,10 @@ export function usePlayerItem(params: PlayerRouteParams) {
     return navigation.addListener('focus', load);
   }, [load, navigation]);
 
-  const isCurrent = item?.key === id;
+  const current = answer?.id === id ? answer : undefined;
   const retry = () => {
-    setFailedId(undefined);
+    setAnswer(undefined);
     load();
   };
-  return { item: isCurrent ? item : undefined, failed: failedId === id && !isCurrent, retry };
+  return { item: current?.item, status: current?.status ?? 'loading', retry };
 }

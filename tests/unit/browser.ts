@@ -1,4 +1,8 @@
 import { beforeEach } from 'vitest';
+import configuration from '../../app.config';
+
+/** A build carries its own configuration; a test reads it from the source. */
+process.env.APP_MANIFEST = JSON.stringify(configuration);
 
 /** The browser's storage and address, as far as plain modules use them. */
 class MemoryStorage implements Storage {

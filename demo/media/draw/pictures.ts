@@ -23,7 +23,9 @@ async function drawPoster(name: string, width: number, height: number): Promise<
  * The lying picture has no title, since the app writes one beside or below it. What the scene keeps free for a title,
  * as films and banners have it, is cut off.
  */
-function drawLying(name: string): Promise<Drawn> {
+async function drawLying(name: string): Promise<Drawn> {
+  // One scene has a label to read.
+  await loadFonts(posters[name]!.title);
   const whole = makeSheet(name, 1280, 720);
   posters[name]!.paint(whole);
   const p = makeSheet(name, 1280, 720);

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import defaultPicture from '../../assets/images/devices_page_image.png';
@@ -8,6 +7,7 @@ import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Spinnerr } from '../../component/UI/spinner/Spinnerr';
 import { useAlias, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { Picture } from '../../platform/picture';
 import { MessageDivider } from '../login/MessageDivider';
 import { DeviceCard } from './DeviceCard';
 import { UpgradeMyPlanCardComponent } from './UpgradeMyPlanCardComponent';
@@ -28,7 +28,7 @@ export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
     <SafeAreaView style={isDesktop ? styles.beside : styles.below}>
       {isDesktop && (
         <View style={styles.half}>
-          <Picture />
+          <DevicesPicture />
         </View>
       )}
       <View style={styles.main}>
@@ -41,7 +41,7 @@ export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
             {offersUpgrade && (
               <>
                 {devices.length > 0 && <MessageDivider message="OR" fontStyle={styles.or} style={styles.divider} />}
-                {!devices.length && !isDesktop && <Picture />}
+                {!devices.length && !isDesktop && <DevicesPicture />}
                 <UpgradeMyPlanCardComponent />
               </>
             )}
@@ -75,9 +75,9 @@ function Devices({ devices, userId, ownDeviceId, isPending, load, drop }: Props[
     ));
 }
 
-function Picture() {
+function DevicesPicture() {
   const { userDevicesScreenBg } = useThemeConfig();
-  return <Image source={userDevicesScreenBg ? { uri: userDevicesScreenBg } : defaultPicture} contentFit="cover" style={styles.picture} />;
+  return <Picture uri={userDevicesScreenBg || defaultPicture} style={styles.picture} />;
 }
 
 const styles = StyleSheet.create({

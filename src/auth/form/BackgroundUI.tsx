@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { addAlpha } from '../../base/addAlpha';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { useColorPalette, useConfiguration } from '../../core/hooks/ThemeHooks';
+import { Picture } from '../../platform/picture';
 
 interface Props {
   children: ReactNode;
@@ -27,9 +27,8 @@ export function BackgroundUI({ children }: Props) {
   return (
     // Both appear together: a form that lies on nothing for a moment would jump out of the page.
     <View style={[styles.fill, { backgroundColor, opacity: ready ? 1 : 0 }]}>
-      <Image
-        source={{ uri: picture }}
-        contentFit="cover"
+      <Picture
+        uri={picture}
         style={StyleSheet.absoluteFill}
         onLoad={() => setReady(true)}
         onError={() => setReady(true)}

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
 import { useAlias, useColorPalette, useConfiguration } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { Picture } from '../../platform/picture';
 import { useNavigator } from '../form/useNavigator';
 
 export function LogoHeader() {
@@ -26,7 +26,7 @@ export function LogoHeader() {
           style={styles.back}
         />
       )}
-      {logoUrl && <Image source={{ uri: logoUrl }} contentFit="contain" accessibilityLabel={appName} style={styles.logo} />}
+      {logoUrl && <Picture uri={logoUrl} fit="contain" accessibilityLabel={appName} style={styles.logo} />}
       {welcome && (
         <Text bold numberOfLines={1} adjustsFontSizeToFit style={styles.welcome}>
           {welcome}

@@ -33,7 +33,8 @@ export function SlidesHero({ hero, ...props }: RowProps & { hero: HeroLayout }) 
   const contentNavHandler = useOpenSlide(navigation);
 
   const slideWidth = width * hero.share;
-  const gap = hero.layout === 'tinder' ? 0 : 8;
+  const layout = PlatformUtility.isMobileWeb() ? 'default' : hero.layout;
+  const gap = layout === 'tinder' ? 0 : 8;
   const frame = slideFrame(cardType, palette);
   // The browser lays posters out from the left; wide slides stay in the middle everywhere.
   const atStart = PlatformUtility.isMobileWeb() && !hero.horizontal;
@@ -96,7 +97,7 @@ export function SlidesHero({ hero, ...props }: RowProps & { hero: HeroLayout }) 
           itemWidth={slideWidth}
           align={atStart ? 'start' : 'center'}
           inset={atStart ? 8 - gap / 2 : 0}
-          layout={PlatformUtility.isMobileWeb() ? 'default' : hero.layout}
+          layout={layout}
           inactiveScale={PlatformUtility.isMobileWeb() || hero.horizontal ? 1 : 0.93}
           autoplay={autoplayOf(playlist)}
           onIndexChange={setIndex}

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { Text } from '../../core/text/Text';
@@ -27,7 +28,7 @@ export function VideoCard({ video, index }: { video: ContentRecord; index: numbe
       style={[styles.card, { width: cardWidth }]}
     >
       {state.index === index ? <PlayingFilm video={video} cover={cover} /> : cover}
-      <LinearGradient colors={['#00000000', '#000000']} style={styles.band}>
+      <LinearGradient colors={isWeb ? ['#000000', '#00000000'] : ['#00000000', '#000000']} style={[styles.band, isWeb ? styles.top : styles.bottom]}>
         <Text numberOfLines={1} style={styles.title}>
           {video.title}
         </Text>
@@ -36,8 +37,12 @@ export function VideoCard({ video, index }: { video: ContentRecord; index: numbe
   );
 }
 
+// The browser's player has its own controls along the bottom.
+const isWeb = PlatformUtility.isWeb();
 const styles = StyleSheet.create({
   card: { alignSelf: 'center', aspectRatio: WIDE, borderRadius: 15, overflow: 'hidden', backgroundColor: '#000000' },
-  band: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 40, justifyContent: 'flex-end' },
-  title: { width: '90%', left: 10, marginBottom: 10, color: '#ffffff' },
+  band: { position: 'absolute', left: 0, right: 0, height: 40 },
+  bottom: { bottom: 0, justifyContent: 'flex-end' },
+  top: { top: 0 },
+  title: { width: '90%', left: 10, marginVertical: 10, color: '#ffffff' },
 });

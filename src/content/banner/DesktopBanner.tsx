@@ -16,14 +16,14 @@ export function DesktopBanner(props: PieceProps) {
   const { width = 0, height = 0 } = useDimensionsContext() ?? {};
   const hasPoster = layout.picture === 'vertical';
   const isStacked = !hasPoster && width < NARROW;
-  const stage = isStacked ? (width * 9) / 16 : Math.max(360, Math.min(width * 0.32, height * 0.78));
+  const stage = Math.max(360, Math.min(width * 0.32, height * 0.78));
   const { restricted } = content;
   const details = (hasPoster && layout.besidePoster) || layout.details;
 
   return (
     <View style={[styles.banner, { minHeight: stage }]}>
       {hasPoster ? !restricted && <Ambience {...props} /> : <Stage {...props} height={stage} isStacked={isStacked} />}
-      <View style={[styles.content, { paddingTop: isStacked ? stage : hasPoster ? 40 : stage * 0.08 }]}>
+      <View style={[styles.content, { paddingTop: isStacked ? 0 : hasPoster ? 40 : stage * 0.08 }]}>
         {hasPoster && (
           <View style={styles.poster}>{restricted ? <RestrictedVideo /> : <Poster content={content} shape="vertical" />}</View>
         )}
@@ -45,9 +45,10 @@ export function DesktopBanner(props: PieceProps) {
 
 /** The wide picture, whole, so that a title that is part of it never lies under the words. */
 function Stage({ content, height, isStacked }: PieceProps & { height: number; isStacked: boolean }) {
+  const place = isStacked ? styles.above : [styles.beside, { height }];
   if (content.restricted) {
     return (
-      <View style={[styles.stage, { height, aspectRatio: 16 / 9 }]}>
+      <View style={[styles.stage, place]}>
         <RestrictedVideo fontSize={15} />
       </View>
     );
@@ -55,7 +56,7 @@ function Stage({ content, height, isStacked }: PieceProps & { height: number; is
   const down = 'linear-gradient(to top, transparent, black 22%)';
   const masks = isStacked ? [down] : [down, 'linear-gradient(to right, transparent, black 20%)'];
   return (
-    <View style={[styles.stage, { height, aspectRatio: 16 / 9 }, fading(...masks)]}>
+    <View style={[styles.stage, place, fading(...masks)]}>
       <Poster content={content} shape="horizontal" />
     </View>
   );
@@ -72,10 +73,12 @@ function Ambience({ content }: PieceProps) {
 
 const styles = StyleSheet.create({
   banner: { overflow: 'hidden' },
-  stage: { position: 'absolute', top: 0, right: 0 },
+  stage: { aspectRatio: 16 / 9 },
+  beside: { position: 'absolute', top: 0, right: 0 },
+  above: { width: '100%' },
   ambience: { opacity: 0.35, filter: 'blur(48px)', transform: [{ scale: 1.15 }] } as ViewStyle,
   content: { flexDirection: 'row', gap: 40, paddingHorizontal: 24, paddingBottom: 32 },
   poster: { width: 290, aspectRatio: 620 / 877, alignSelf: 'flex-start', borderRadius: 14, overflow: 'hidden' },
-  details: { flexShrink: 1, maxWidth: 680, alignItems: 'flex-start', gap: 14 },
+  details: { flex: 1, maxWidth: 680, alignItems: 'flex-start', gap: 14 },
   corner: { position: 'absolute', top: 16, right: 16, width: 56, height: 56 },
 });

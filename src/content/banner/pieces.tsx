@@ -74,7 +74,7 @@ function PlayAndTrailer(props: PieceProps) {
   const { content, contentId } = props;
   if (!content.trailerUrl) return <Play {...props} />;
   return (
-    <View style={[styles.beside, isDesktop && { width: 520 }]}>
+    <View style={[styles.beside, isDesktop && { maxWidth: 520 }]}>
       <View style={styles.half}>
         <TrailerButton inline content={content} contentId={contentId} />
       </View>
@@ -207,7 +207,7 @@ function Pill({ text, children }: { text: string; children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  action: { width: 250 },
+  action: { width: 250, maxWidth: '100%' },
   beside: { width: '100%', flexDirection: 'row', gap: 8 },
   half: { flex: 1 },
   inMiddle: { width: '48%', minWidth: 180, alignSelf: 'center' },

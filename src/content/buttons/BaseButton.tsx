@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon, Text } from '../../component/UI';
+import { readableOn } from '../../component/UI/readableOn';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { ContentRecord } from '../../services/records';
@@ -34,10 +35,11 @@ export const switchState = (isOn: boolean | undefined) =>
 /** The shell of a page's small buttons: a face and, where the page wants it, a title below. */
 export function BaseButton({ title, glyph, onPress, isOn, buttonStyles, showTitle, children }: Props) {
   const { iconColor } = useColorPalette();
+  const color = readableOn(StyleSheet.flatten(buttonStyles)?.backgroundColor, glyph.color ?? iconColor);
   return (
     <View style={styles.container}>
       <Touchable accessibilityLabel={title} {...switchState(isOn)} onPress={onPress} style={[styles.face, buttonStyles]}>
-        <Icon size={25} color={iconColor} {...glyph} />
+        <Icon size={25} {...glyph} color={color} />
         {children}
       </Touchable>
       {showTitle && (

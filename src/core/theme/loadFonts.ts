@@ -1,7 +1,7 @@
-import { isLoaded, loadAsync, type FontSource } from 'expo-font';
+import { fonts, type FontFile } from '../../platform/fonts';
 import type { FontFamily } from './fontFamilies';
 
-type Faces = () => { regular: FontSource; bold: FontSource };
+type Faces = () => { regular: FontFile; bold: FontFile };
 
 /**
  * The font files, each family fetched when a theme first names it. A family that is not free to ship is
@@ -84,10 +84,9 @@ const FONT_FILES: Record<FontFamily, Faces> = {
 
 /** Readies a regular face and its bold one under the names that the theme gives them. */
 export async function loadFonts({ fontFamily, fontFamilyBold }: { fontFamily: string; fontFamilyBold: string }) {
-  if (isLoaded(fontFamily) && isLoaded(fontFamilyBold)) return;
   const { regular, bold } = FONT_FILES[fontFamily as FontFamily]();
   try {
-    await loadAsync({ [fontFamily]: regular, [fontFamilyBold]: bold });
+    await Promise.all([fonts.load(fontFamily, regular), fonts.load(fontFamilyBold, bold)]);
   } catch (error) {
     console.warn(`The font ${fontFamily} could not be loaded; the system's own stands in.`, error);
   }

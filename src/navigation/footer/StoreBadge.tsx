@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
-import type { ImageStyle, StyleProp } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { AppConstants } from '../../base/AppConstants';
 import { openExternal } from '../../base/openExternal';
 import { Touchable } from '../../component/UI/Touchable';
 import { Text } from '../../core/text/Text';
+import { Picture } from '../../platform/picture';
 
 const STORES = {
   play: { name: 'Play Store', picture: AppConstants.playStoreThumbnail },
@@ -13,7 +13,7 @@ const STORES = {
 interface Props {
   store: keyof typeof STORES;
   address: string | undefined;
-  style: StyleProp<ImageStyle>;
+  style: StyleProp<ViewStyle>;
   labelled?: boolean;
 }
 
@@ -27,7 +27,7 @@ export function StoreBadge({ store, address, style, labelled }: Props) {
       onPress={() => address && void openExternal(address)}
       style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}
     >
-      <Image source={{ uri: picture }} contentFit="contain" style={style} />
+      <Picture uri={picture} fit="contain" style={style} />
       {labelled && <Text>{name}</Text>}
     </Touchable>
   );

@@ -1,12 +1,12 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useConfiguration } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { Picture } from '../../platform/picture';
 
 interface Props {
   uri: string | undefined;
-  style: StyleProp<ImageStyle>;
+  style: StyleProp<ViewStyle>;
   label?: string;
 }
 
@@ -22,7 +22,7 @@ export function Logo({ uri, style, label = 'App Logo' }: Props) {
     );
   }
   return (
-    <Image source={{ uri }} accessibilityLabel={label} contentFit="contain" onError={() => setFailed(uri)} style={style} />
+    <Picture uri={uri} accessibilityLabel={label} fit="contain" onError={() => setFailed(uri)} style={style} />
   );
 }
 

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
@@ -8,6 +7,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useAlias, useColorPalette, useThemeConfig, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { orientation } from '../../platform/orientation';
+import { Picture } from '../../platform/picture';
 import { CityButton } from '../header/CityButton';
 import type { HeaderProps } from '../header/HeaderProps';
 import { Tabs } from '../header/Tabs';
@@ -46,7 +46,7 @@ export function Header7Phone({ navigation, showChannelTabs, changeChannel, saveH
             <Text bold numberOfLines={1} style={styles.name}>
               {more}
             </Text>
-            <Image source={{ uri: SWITCHER_ICON }} contentFit="contain" style={TILE} />
+            <Picture uri={SWITCHER_ICON} fit="contain" style={TILE} />
           </Touchable>
         </View>
         <View style={styles.icons}>
@@ -63,7 +63,7 @@ export function Header7Phone({ navigation, showChannelTabs, changeChannel, saveH
           <ProfileIconNative onPress={open(signedIn ? RouteNames.PROFILE : RouteNames.LOGIN)} />
         </View>
         <Touchable accessibilityLabel="Show everything" onPress={() => void deselectSwitcher()} style={styles.logo}>
-          <Image source={HEADER_LOGO} contentFit="contain" style={styles.picture} />
+          <Picture uri={HEADER_LOGO} fit="contain" style={styles.picture} />
         </Touchable>
       </View>
       {showChannelTabs && <Tabs changeChannel={changeChannel} saveHomeChannelId={saveHomeChannelId} />}

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { RouteNames } from '../../base/RouteNames';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { Picture } from '../../platform/picture';
 import { CitiesPopUp } from '../cities/CitiesPopUp';
 import type { HeaderProps } from '../header/HeaderProps';
 import { Tabs } from '../header/Tabs';
@@ -34,7 +34,7 @@ export function Header7Web({ navigation, changeChannel, saveHomeChannelId }: Hea
         />
       </View>
       <Touchable accessibilityLabel="Show everything" onPress={() => void deselectSwitcher()}>
-        <Image source={HEADER_LOGO} contentFit="contain" style={styles.logo} />
+        <Picture uri={HEADER_LOGO} fit="contain" style={styles.logo} />
       </Touchable>
     </View>
   );

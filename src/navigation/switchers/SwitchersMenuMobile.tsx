@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { Picture } from '../../platform/picture';
 import { SWITCHER_ICON } from './switcherIcon';
 import { SwitcherUtility } from './SwitcherUtility';
 import { useSwitchers } from './useSwitchers';
@@ -34,7 +34,7 @@ export function SwitchersMenuMobile() {
             <Text bold numberOfLines={1} style={styles.name}>
               {switcher?.name ?? 'Loading'}
             </Text>
-            <Image source={{ uri: picture }} contentFit="contain" style={TILE} />
+            <Picture uri={picture} fit="contain" style={TILE} />
           </Touchable>
         );
       })}

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../base/AppConstants';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { Picture } from '../../platform/picture';
 import { HoverPanel } from '../menu/HoverPanel';
 import { Sidebar } from '../menu/Sidebar';
 import { SWITCHER_ICON } from './switcherIcon';
@@ -81,7 +81,7 @@ function Tile({ name, picture, tint, selected, small, onPress }: TileProps) {
       <Text bold numberOfLines={1} style={[styles.name, small && { fontSize: 11 }]}>
         {name}
       </Text>
-      <Image source={{ uri: picture }} tintColor={tint} contentFit="contain" style={styles.picture} />
+      <Picture uri={picture} tint={tint} fit="contain" style={styles.picture} />
     </Touchable>
   );
 }

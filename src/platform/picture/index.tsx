@@ -3,15 +3,16 @@ import type { PictureProps } from './contract';
 
 export type { PictureProps } from './contract';
 
-export function Picture({ uri, fit = 'cover', blurhash, onError, onLoad, style, ...rest }: PictureProps) {
+export function Picture({ uri, fit = 'cover', blurhash, tint, onError, onLoad, style, ...rest }: PictureProps) {
   return (
     <Image
       {...rest}
       source={uri}
-      recyclingKey={uri}
+      recyclingKey={typeof uri === 'string' ? uri : undefined}
       placeholder={blurhash ? { blurhash } : undefined}
       placeholderContentFit="fill"
       contentFit={fit}
+      tintColor={tint}
       transition={150}
       onError={onError}
       onLoad={onLoad}

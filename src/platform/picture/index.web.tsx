@@ -2,22 +2,31 @@ import { StyleSheet } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 import { blurhashAddress } from './blurhashAddress';
 import type { PictureProps } from './contract';
+import { tintFilter } from './tintFilter';
 
 export type { PictureProps } from './contract';
 
 /** The browser's own picture, with its blur behind it. A page of rows holds hundreds, so each is one element. */
-export function Picture({ uri, fit = 'cover', blurhash, onError, onLoad, style, accessibilityLabel }: PictureProps) {
+export function Picture({ uri, fit = 'cover', blurhash, tint, onError, onLoad, style, accessibilityLabel }: PictureProps) {
   const blur = blurhash ? blurhashAddress(blurhash) : undefined;
+  // The bundler hands out a picture of the app's own as an object that reads as its address.
+  const address = uri?.toString();
   return createElement('img', {
     // An element that is given another address shows the old picture until the new one is there.
-    key: uri,
-    src: uri,
+    key: address,
+    src: address,
     alt: accessibilityLabel ?? '',
     decoding: 'async',
     draggable: false,
     onError,
     onLoad,
-    style: [LOOK[fit], fillsParent(style) && FULL, blur && { backgroundImage: `url(${blur})`, backgroundSize: '100% 100%' }, style],
+    style: [
+      LOOK[fit],
+      fillsParent(style) && FULL,
+      blur && { backgroundImage: `url(${blur})`, backgroundSize: '100% 100%' },
+      tint && { filter: tintFilter(tint) },
+      style,
+    ],
   });
 }
 

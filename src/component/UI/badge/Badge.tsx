@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Picture } from '../../../platform/picture';
 import { NEWS_ICON } from '../icon/NEWS_ICON';
 import { TextBadgeComponent, type CardPlace } from './TextBadgeComponent';
 
@@ -22,7 +22,7 @@ export function Badge({ visible, text, uri = NEWS_ICON, style, playlistType, hor
   if (!uri) return null;
   return (
     <View style={style}>
-      <Image source={{ uri }} accessibilityLabel={text} contentFit="contain" style={{ width: 20, height: 20 }} />
+      <Picture uri={uri} accessibilityLabel={text} fit="contain" style={{ width: 20, height: 20 }} />
     </View>
   );
 }

@@ -1,36 +1,25 @@
 import { useEffect, useReducer } from 'react';
+import { fonts } from '../../../platform/fonts';
 import { iconFamily, type GlyphSet } from './iconFamilies';
 
 const loaded = new Map<unknown, GlyphSet>();
-/** Fonts on their way and fonts that are here. The browser's own list names a font before it can be drawn. */
-const fonts = new Map<string, Promise<void>>();
 const readyFonts = new Set<string>();
 
-function loadFont(set: GlyphSet): Promise<void> {
-  const name = set.getFontFamily();
-  const loading = fonts.get(name) ?? set.loadFont().then(() => void readyFonts.add(name));
-  fonts.set(name, loading);
-  // One that failed is asked for again by the next icon.
-  loading.catch(() => fonts.delete(name));
-  return loading;
-}
-
-function find(family: number, glyph: string): GlyphSet | undefined {
-  const sets = loaded.get(iconFamily(family).load);
-  return sets?.StyledIconSet?.('regular', glyph) ?? sets;
-}
+const find = (family: number) => loaded.get(iconFamily(family).load);
 
 async function load(family: number, glyph: string) {
-  const { load: fetchSets } = iconFamily(family);
-  if (!loaded.has(fetchSets)) loaded.set(fetchSets, (await fetchSets()).default as GlyphSet);
-  await loadFont(find(family, glyph)!);
+  const { load: fetchSet } = iconFamily(family);
+  if (!loaded.has(fetchSet)) loaded.set(fetchSet, await fetchSet());
+  const { name, file } = loaded.get(fetchSet)!.fontOf(glyph);
+  await fonts.load(name, file);
+  readyFonts.add(name);
 }
 
 /** How to write a glyph: the character and its font. Nothing until the font is there, or when it lacks the glyph. */
 export function useGlyph(family: number, glyph: string): { fontFamily: string; character: string } | undefined {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const set = find(family, glyph);
-  const fontFamily = set?.getFontFamily();
+  const set = find(family);
+  const fontFamily = set?.fontOf(glyph).name;
   const ready = fontFamily !== undefined && readyFonts.has(fontFamily);
 
   useEffect(() => {
@@ -45,6 +34,6 @@ export function useGlyph(family: number, glyph: string): { fontFamily: string; c
     };
   }, [family, glyph, ready]);
 
-  const code = ready ? set!.glyphMap[glyph] : undefined;
+  const code = ready ? set!.codes[glyph] : undefined;
   return code === undefined ? undefined : { fontFamily: fontFamily!, character: String.fromCodePoint(code) };
 }

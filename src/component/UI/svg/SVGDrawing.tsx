@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { fetchText, SvgXml } from 'react-native-svg';
+import { Picture } from '../../../platform/picture';
 
 interface Props {
   uri: string;
@@ -36,6 +36,6 @@ export function SVGDrawing({ uri, width, height, fill }: Props) {
 
   if (drawn?.uri !== uri) return null;
   // A host that lets no page read its files still lets it show them.
-  if (!drawn.xml) return <Image source={{ uri }} tintColor={fill} contentFit="contain" style={{ width, height }} />;
+  if (!drawn.xml) return <Picture uri={uri} tint={fill} fit="contain" style={{ width, height }} />;
   return <SvgXml xml={drawn.xml} width={width} height={height} fill={fill} strokeOpacity={1} />;
 }

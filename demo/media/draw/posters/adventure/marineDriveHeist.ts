@@ -43,7 +43,7 @@ export const marineDriveHeist: Poster = {
       g.stroke();
     });
     layer(p, {}, () => {
-      g.translate(p.w * (p.tall ? 0.5 : 0.6), p.h * (p.tall ? 0.81 : 0.83));
+      g.translate(p.w * (p.tall ? 0.5 : 0.6), p.h * (p.tall ? 0.81 : 0.76));
       g.rotate(p.tall ? 0.2 : 0.14);
       g.scale(p.u * 0.4, p.u * 0.4);
       g.fillStyle = '#0000005a';

@@ -1,0 +1,76 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const TAIL = /,(\d+),(\[[^\]]*\]|\{[^]*\})\);\s*$/;
+
+/** One module: its code, the modules that it needs at once, and those that it fetches on demand. */
+function readModule(code) {
+  const [, id, list] = TAIL.exec(code) ?? [];
+  if (!id) throw new Error(`Not a module: ${code.slice(0, 80)}`);
+  const { paths = {}, ...needed } = JSON.parse(list);
+  return { id: Number(id), code, onDemand: Object.keys(paths).map(Number), needs: Object.values(needed).filter((dep) => !(dep in paths)) };
+}
+
+function readChunk(folder, name) {
+  const parts = readFileSync(join(folder, name), 'utf8').split(/^(?=__[dr]\()/m);
+  return {
+    name,
+    start: parts.filter((part) => !part.startsWith('__d(') && !part.startsWith('__r(')),
+    modules: parts.filter((part) => part.startsWith('__d(')).map(readModule),
+    runs: parts.filter((part) => part.startsWith('__r(')),
+  };
+}
+
+/**
+ * The bundler puts whatever two screens share into a file that every page loads before anything shows, so that
+ * each new screen makes the first one slower. This leaves there only what the first screen needs, and gives
+ * the rest to each of the screens that use it; a module that comes a second time is skipped by the runtime.
+ */
+export function splitShared(build, firstScreen) {
+  const folder = join(build, '_expo/static/js/web');
+  const chunks = readdirSync(folder).filter((name) => name.endsWith('.js') && !name.startsWith('__expo')).map((name) => readChunk(folder, name));
+  const shared = chunks.find(({ name }) => name.startsWith('__common'));
+  const first = chunks.find(({ name }) => name.startsWith(`${firstScreen}-`));
+  if (!shared || !first) return;
+
+  const modules = new Map(chunks.flatMap((chunk) => chunk.modules).map((module) => [module.id, module]));
+  const reach = (roots) => {
+    const reached = new Set();
+    const wait = [...roots];
+    while (wait.length) {
+      const { id, needs } = wait.pop();
+      if (reached.has(id)) continue;
+      reached.add(id);
+      wait.push(...needs.map((need) => modules.get(need)).filter(Boolean));
+    }
+    return reached;
+  };
+
+  const entry = chunks.find(({ runs }) => runs.length);
+  const early = reach([...entry.modules, ...first.modules]);
+  const later = shared.modules.filter(({ id }) => !early.has(id));
+  // A shared module that is fetched on demand has no file of its own to come with.
+  const fetched = new Set([...modules.values()].flatMap(({ onDemand }) => onDemand));
+  const moved = later.filter(({ id }) => !fetched.has(id));
+  shared.modules = shared.modules.filter((module) => !moved.includes(module));
+  for (const chunk of chunks) {
+    if (chunk === shared || chunk === entry) continue;
+    const reached = reach(chunk.modules);
+    chunk.modules = [...moved.filter(({ id }) => reached.has(id)), ...chunk.modules];
+  }
+  // What stays in the shared file may still need what has moved.
+  const kept = reach(shared.modules);
+  shared.modules.push(...moved.filter(({ id }) => kept.has(id)));
+
+  // Browsers keep these files for good, so other contents need other names.
+  const texts = chunks.map(({ start, modules, runs }) => [...start, ...modules.map(({ code }) => code), ...runs].join(''));
+  const mark = createHash('sha256').update(texts.join()).digest('hex').slice(0, 8);
+  const rename = (text) => chunks.reduce((changed, { name }) => changed.replaceAll(name, name.replace('.js', `-${mark}.js`)), text);
+  chunks.forEach(({ name }, index) => {
+    writeFileSync(join(folder, name), rename(texts[index]));
+    renameSync(join(folder, name), join(folder, rename(name)));
+  });
+  const page = join(build, 'index.html');
+  writeFileSync(page, rename(readFileSync(page, 'utf8')));
+}

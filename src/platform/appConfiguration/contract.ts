@@ -1,0 +1,2 @@
+/** What `app.config.ts` said when this build was made. */
+export type AppConfiguration = { extra?: Record<string, unknown> } | null | undefined;
