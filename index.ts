@@ -4,6 +4,9 @@ import { PlatformUtility } from './src/base/PlatformUtility';
 import { inBrowser } from './src/platform/target';
 import { adoptPageConfiguration } from './src/services/environment/pageConfiguration';
 
+// What "expo" readies when it is imported, above all the loading of code on demand; without its other exports.
+require('expo/src/Expo.fx');
+
 // Clients made while the app's modules load already need the ids that came with the page.
 if (PlatformUtility.isWeb()) adoptPageConfiguration();
 
