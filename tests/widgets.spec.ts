@@ -1,0 +1,66 @@
+import { expect, test } from './app';
+
+test('the sign-in field follows the input variant and the palette', async ({ phone: page, demo }) => {
+  const palette = ['#224466', '#000000', '#ffffff', '#ababab', '#06B2FF', '#fffefe'];
+  await demo.configure({ theme: { inputBoxStyle: 4, palette } });
+  await page.goto('/login');
+  const input = page.getByRole('textbox').first();
+  await expect(input).toBeVisible();
+  // The box is the nearest element around the text that paints a ground.
+  const seen = await input.evaluate((node) => {
+    let element: Element | null = node;
+    while (element && /rgba\(0, 0, 0, 0\)/.test(getComputedStyle(element).backgroundColor)) element = element.parentElement;
+    const { backgroundColor, borderTopLeftRadius } = getComputedStyle(element!);
+    return { backgroundColor, borderTopLeftRadius, height: element!.getBoundingClientRect().height };
+  });
+  expect(seen).toEqual({ backgroundColor: 'rgb(34, 68, 102)', borderTopLeftRadius: '12px', height: 48 });
+});
+
+test('each button shape is a look of its own, and a radial gradient is round', async ({ phone: page, demo }) => {
+  const draw = async (theme: object) => {
+    await demo.configure({ theme });
+    await page.goto('/login');
+    const button = page.getByRole('button', { name: 'Next' });
+    await expect(button).toBeVisible();
+    return button.evaluate((node) => {
+      const fill = getComputedStyle(node).backgroundColor;
+      return [getComputedStyle(node.parentElement!).borderTopLeftRadius, fill === 'rgba(0, 0, 0, 0)' ? 'open' : 'filled'];
+    });
+  };
+  expect(await draw({ buttonShape: 0 })).toEqual(['11px', 'filled']);
+  expect(await draw({ buttonShape: 1 })).toEqual(['50px', 'open']);
+  expect(await draw({ buttonShape: 2 })).toEqual(['10px', 'open']);
+  expect(await draw({ buttonShape: null })).toEqual(['10px', 'open']);
+
+  await draw({ btnConfig: { type: 'radial' } });
+  const painted = await page.evaluate(() =>
+    [...document.querySelectorAll('*')].some(
+      (element) => element.tagName === 'radialGradient' || getComputedStyle(element).backgroundImage.includes('radial-gradient'),
+    ),
+  );
+  expect(painted).toBe(true);
+});
+
+test('every icon family has a glyph for each tab', async ({ phone: page, demo }) => {
+  test.slow();
+  for (let icons = 0; icons <= 12; icons += 1) {
+    await demo.configure({ theme: { icons } });
+    await page.goto('/more');
+    const tab = page.getByRole('tab', { name: 'Search' });
+    await expect(tab).toBeVisible();
+    // One character of an icon font that has really been loaded, or a drawing.
+    await expect
+      .poll(
+        () =>
+          tab.evaluate((node) => {
+            if (node.querySelector('svg, img')) return true;
+            const glyph = [...node.querySelectorAll('*')].find(
+              (element) => element.childElementCount === 0 && /^[\ue000-\uf8ff\u{f0000}-\u{ffffd}]$/u.test(element.textContent ?? ''),
+            );
+            return Boolean(glyph && document.fonts.check(`16px ${getComputedStyle(glyph).fontFamily}`));
+          }),
+        { message: `family ${icons}` },
+      )
+      .toBe(true);
+  }
+});
