@@ -1,4 +1,4 @@
-import { found, notFound, Reply } from './http/reply';
+import { found, notFound, Reply, RequestError } from './http/reply';
 import type { Seed, SeedUser } from './seed';
 import type { DemoState } from './state';
 
@@ -76,6 +76,7 @@ export class Control {
         return new Reply(204, undefined);
       case 'POST faults': {
         const fault = body as Fault;
+        if (typeof fault?.path !== 'string') throw new RequestError(400, 'A fault needs the path that it meets');
         this.faults.push({ ...fault, method: fault.method?.toUpperCase(), path: fault.path.replace(/^\/+/, '').replace(/\/{2,}/g, '/') });
         return new Reply(204, undefined);
       }
@@ -118,6 +119,8 @@ export function mergePatch(target: unknown, patch: unknown): unknown {
   if (!isRecord(patch)) return patch;
   const merged: Record<string, unknown> = isRecord(target) ? { ...target } : {};
   for (const [key, value] of Object.entries(patch)) {
+    // Written like any other key, it would change what the record inherits.
+    if (key === '__proto__') continue;
     if (value === null) delete merged[key];
     else merged[key] = mergePatch(merged[key], value);
   }

@@ -7,6 +7,7 @@ import { seed as catalogue } from './catalogue';
 import { Control } from './control';
 import { HostedPages } from './hosted/hostedPages';
 import { Call, type Services } from './http/call';
+import { isFromHere } from './http/isFromHere';
 import { originOf } from './http/origin';
 import { readBody } from './http/readBody';
 import { notFound, Reply, RequestError } from './http/reply';
@@ -48,7 +49,13 @@ const rooms = new Set(['api', '__demo', 'media', 'uploads', 'embed6', 'hosted', 
 /** Paths in records that belong to this server get the address under which it was reached. */
 const ownAddresses = /"\/(media|embed6|uploads|hosted)(?=[/?])/g;
 
-const isLocal = ({ socket }: IncomingMessage) => /^(::1|(::ffff:)?127\.)/.test(socket.remoteAddress ?? '');
+function readable(path: string): string {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    throw notFound();
+  }
+}
 
 export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): Demo {
   const state = new DemoState(seed);
@@ -111,7 +118,7 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
   }
 
   function sendMedia(request: IncomingMessage, response: ServerResponse, path: string): Promise<boolean> {
-    const name = normalize(decodeURIComponent(path)).replace(/^\/media\//, '');
+    const name = normalize(readable(path)).replace(/^\/media\//, '');
     if (name.startsWith('/') || name.startsWith('..')) return Promise.resolve(false);
     return sendFile(request, response, join(mediaFolder, name));
   }
@@ -122,16 +129,16 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
       send(response, await answer(request, url, origin), origin);
       return true;
     }
-    if (path.startsWith('/__demo/') && isLocal(request)) {
+    if (path.startsWith('/__demo/') && isFromHere(request)) {
       const body = request.method === 'GET' ? undefined : await readBody(request);
       send(response, control.handle(request.method ?? 'GET', path.slice('/__demo/'.length), body), origin);
       return true;
     }
     if (path.startsWith('/media/')) return (await sendMedia(request, response, path)) || Promise.reject(notFound());
     if (path.startsWith('/uploads/')) return files.handle(request, response, url).then(() => true);
-    if (path === '/gateway/charges' && request.method === 'POST') {
-      const charge = (await readBody(request)) as Parameters<Shop['charge']>[0];
-      send(response, new Reply(200, { id: shop.charge(charge) }), origin);
+    if (path === '/gateway/charges' && request.method === 'POST' && isFromHere(request)) {
+      const charge = await readBody(request);
+      send(response, new Reply(200, { id: shop.charge(Object(charge)) }), origin);
       return true;
     }
     if (path === '/country') {

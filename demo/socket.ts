@@ -7,13 +7,6 @@ export const socketPath = '/msockets/';
 /** The app connects to the API base, whose path socket.io takes for a namespace. */
 const spaces = ['/', '/api', '/api/'];
 
-interface Claim {
-  deviceId?: unknown;
-  contentId?: unknown;
-}
-
-const isId = (value: unknown): value is string => typeof value === 'string' && value !== '';
-
 /** Tells devices that they were signed out elsewhere, and viewers of a live stream of new donations. */
 export function attachSocket(server: HttpServer, accounts: Accounts): Server {
   const io = new Server(server, { path: socketPath, cors: { origin: true }, serveClient: false });
@@ -22,25 +15,27 @@ export function attachSocket(server: HttpServer, accounts: Accounts): Server {
   };
 
   const welcome = (socket: Socket) => {
-    socket.on('join_room', ({ deviceId }: Claim = {}) => {
-      if (!isId(deviceId)) return;
+    /** Hands on the id that a message names. Whatever else somebody sends is dropped. */
+    const hear = (event: string, name: string, act: (id: string) => void) =>
+      socket.on(event, (message: unknown) => {
+        const id: unknown = Object(message)[name];
+        if (typeof id === 'string' && id) act(id);
+      });
+
+    hear('join_room', 'deviceId', (deviceId) => {
       socket.join(`device ${deviceId}`);
       // It may have been signed out while it was away.
       if (!accounts.hasDevice(deviceId)) socket.emit('logout_request_received', { deviceId });
     });
     // Whoever asks must have ended that login first, which only its owner can.
-    socket.on('send_logout_request', ({ deviceId }: Claim = {}) => {
-      if (isId(deviceId) && !accounts.hasDevice(deviceId)) tell(`device ${deviceId}`, 'logout_request_received', { deviceId });
+    hear('send_logout_request', 'deviceId', (deviceId) => {
+      if (!accounts.hasDevice(deviceId)) tell(`device ${deviceId}`, 'logout_request_received', { deviceId });
     });
-    socket.on('join_live_stream_room', ({ contentId }: Claim = {}) => {
-      if (isId(contentId)) socket.join(`stream ${contentId}`);
-    });
-    socket.on('leave_live_stream_room', ({ contentId }: Claim = {}) => {
-      if (isId(contentId)) socket.leave(`stream ${contentId}`);
-    });
-    socket.on('send_update_donation_request', ({ contentId }: Claim = {}) => {
-      if (isId(contentId)) tell(`stream ${contentId}`, 'update_donations_request_received', { contentId });
-    });
+    hear('join_live_stream_room', 'contentId', (contentId) => socket.join(`stream ${contentId}`));
+    hear('leave_live_stream_room', 'contentId', (contentId) => socket.leave(`stream ${contentId}`));
+    hear('send_update_donation_request', 'contentId', (contentId) =>
+      tell(`stream ${contentId}`, 'update_donations_request_received', { contentId }),
+    );
   };
   for (const space of spaces) io.of(space).on('connection', welcome);
   return io;

@@ -1,8 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test';
-import { fork, type ChildProcess } from 'node:child_process';
-import { join, resolve } from 'node:path';
-
-const root = join(__dirname, '..');
+import { startServer } from './startServer';
 
 interface SentRequest {
   method: string;
@@ -60,18 +57,9 @@ export const test = base.extend<{ demo: Demo; phone: Page; desktop: Page }, Work
 
   server: [
     async ({ device }, use) => {
-      const build = resolve(root, process.env.VANTOR_DIST ?? 'dist', device ? `phone-${device}` : 'web');
-      const child: ChildProcess = fork(
-        join(root, 'web/main.ts'),
-        ['--port', '0', '--build', build, ...(device ? ['--device', device] : [])],
-        { execArgv: ['--import', 'tsx'], stdio: ['ignore', 'ignore', 'inherit', 'ipc'] },
-      );
-      const port = await new Promise<number>((resolve, reject) => {
-        child.once('message', (message: { port: number }) => resolve(message.port));
-        child.once('exit', (code) => reject(new Error(`The server ended with ${code}.`)));
-      });
-      await use(new Demo(`http://localhost:${port}`));
-      child.kill();
+      const { origin, stop } = await startServer(device);
+      await use(new Demo(origin));
+      stop();
     },
     { scope: 'worker' },
   ],

@@ -60,7 +60,7 @@ export async function getMetaData(path: string, backEnd: BackEnd, configuration:
     try {
       return transformThumbnail(await findItem(backEnd, configuration._id, route, id));
     } catch (error) {
-      console.error(`Nothing is known of ${path}:`, error instanceof Error ? error.message : error);
+      console.error(`Nothing is known of this ${route} address:`, error instanceof Error ? error.message : error);
     }
   }
   const { seoConfig = {} } = configuration;

@@ -23,6 +23,15 @@ export interface PageServerOptions {
 /** A page goes out without its texts for shared links sooner than it keeps its visitor waiting. */
 const META_PATIENCE = 1500;
 
+/** How a host may be written, with its port. */
+const HOST = /^([\w-]+(\.[\w-]+)*\.?|\[[\da-f:.]+\])(:\d{1,5})?$/i;
+
+/** No rule forbids frames: the pages of single sign-on, a customer's own among them, run the app in one. */
+const CAUTION = {
+  'X-Content-Type-Options': 'nosniff',
+  'Referrer-Policy': 'strict-origin-when-cross-origin',
+};
+
 const explain = (what: string) => (error: unknown) =>
   void console.error(what, error instanceof Error ? error.message : error);
 
@@ -38,7 +47,7 @@ async function knowledgeOf(path: string, backEnd: BackEnd) {
 }
 
 /** Addresses of visitors' own computers are the only ones without a certificate. */
-const originOf = (host: string) => `${/^(localhost|127\.|\[::1\])/.test(host) ? 'http' : 'https'}://${host}`;
+const originOf = (host: string) => `${/^(localhost|127(\.\d+){3}|\[::1\])(:|$)/.test(host) ? 'http' : 'https'}://${host}`;
 
 async function siteMap(backEnd: BackEnd, host: string): Promise<string> {
   const { _id } = await backEnd.configuration();
@@ -50,12 +59,13 @@ export function createPageServer({ build, api, device, bundler }: PageServerOpti
   const serveFile = staticFiles(build);
 
   return async (request: IncomingMessage, response: ServerResponse) => {
-    const { pathname } = new URL(request.url ?? '/', 'http://page');
-    const path = decodePath(pathname);
-    if (path === undefined) return void response.writeHead(400).end('Bad address');
+    for (const [name, value] of Object.entries(CAUTION)) response.setHeader(name, value);
+    const host = request.headers.host || 'localhost';
+    // The host goes on into addresses that others will follow.
+    if (!HOST.test(host)) return void response.writeHead(400).end();
+    const path = pathOf(request.url);
     if (bundler && !isPage(request)) return bundler.serve(request, response);
     if (request.method !== 'GET' && request.method !== 'HEAD') return void response.writeHead(405).end();
-    const host = request.headers.host ?? 'localhost';
     const backEnd = createBackEnd(api, host);
     if (path === '/sitemap.xml') {
       const text = await siteMap(backEnd, host).catch(explain('No site map:'));
@@ -85,10 +95,12 @@ export function createPageServer({ build, api, device, bundler }: PageServerOpti
 /** A browser asks for a page with this word; what a page loads is asked for without. */
 const isPage = ({ headers }: IncomingMessage) => String(headers.accept).includes('text/html');
 
-function decodePath(pathname: string) {
+/** The path in plain letters. What can't be read as such belongs to no file, and the app says that it is lost. */
+function pathOf(address = '/'): string {
+  const path = address.replace(/[?#].*/s, '').replace(/^\/{2,}/, '/');
   try {
-    return decodeURIComponent(pathname);
+    return decodeURIComponent(path);
   } catch {
-    return undefined;
+    return path;
   }
 }

@@ -12,6 +12,8 @@ const minutes = 60_000;
 const codeLife = 10 * minutes;
 const proofLife = 15 * minutes;
 const mostTries = 5;
+/** Wrong answers that an account takes in a row, however many codes are asked for between them. */
+const mostWrong = 25;
 
 export interface Device {
   deviceName?: string;
@@ -26,6 +28,8 @@ export type SignIn =
 interface SentCode {
   until: number;
   tries: number;
+  /** Wrong answers to the codes before this one. */
+  wrongBefore: number;
   /** Asked for in order to set a password. */
   newPassword: boolean;
 }
@@ -39,7 +43,7 @@ export class Accounts {
   private tokens = new Map<string, { userId: string; deviceId: string }>();
   private codes = new Map<string, SentCode>();
   private resetTokens = new Map<string, { userId: string; until: number }>();
-  private proofs = new Map<string, number>();
+  private proofs = new Map<string, { address: string; until: number }>();
   private ssoTokens = new Map<string, string>();
   private addressChecks = new Map<string, number>();
 
@@ -103,16 +107,18 @@ export class Accounts {
   }
 
   sendCode(user: SeedUser, newPassword = false): void {
-    this.codes.set(user._id, { until: Date.now() + codeLife, tries: 0, newPassword });
+    const last = this.codes.get(user._id);
+    const wrongBefore = last && last.until > Date.now() ? last.wrongBefore + last.tries : 0;
+    this.codes.set(user._id, { until: Date.now() + codeLife, tries: 0, wrongBefore, newPassword });
   }
 
   /** The request that the code answers, or nothing for a wrong, old or overtried one. */
   checkCode(user: SeedUser, code: unknown): SentCode | undefined {
     const sent = this.codes.get(user._id);
-    if (!sent || sent.until < Date.now() || sent.tries >= mostTries) return undefined;
+    if (!sent || sent.until < Date.now() || sent.tries >= mostTries || sent.wrongBefore + sent.tries >= mostWrong) return undefined;
     sent.tries += 1;
     if (!this.isDemoCode(code)) return undefined;
-    sent.tries = 0;
+    Object.assign(sent, { tries: 0, wrongBefore: 0 });
     return sent;
   }
 
@@ -141,14 +147,16 @@ export class Accounts {
 
   /**
    * A sign-in that the device limit interrupts has no token yet, but still lists the devices, signs one
-   * out or buys a bigger package. The place that proved the account may do that for a while.
+   * out or buys a bigger package. The place that proved the account may do that for a
+   * while, at most until somebody is in.
    */
   trust(user: SeedUser, address: string): void {
-    this.proofs.set(`${user._id} ${address}`, Date.now() + proofLife);
+    this.proofs.set(user._id, { address, until: Date.now() + proofLife });
   }
 
   isTrusted(userId: string, address: string): boolean {
-    return (this.proofs.get(`${userId} ${address}`) ?? 0) > Date.now();
+    const proof = this.proofs.get(userId);
+    return proof?.address === address && proof.until > Date.now();
   }
 
   /** Call it only after the account has been proved. */
@@ -169,6 +177,7 @@ export class Accounts {
     };
     user.devices = [...devices, record];
     user.verified = true;
+    this.proofs.delete(user._id);
     const token = randomBytes(32).toString('hex');
     this.tokens.set(token, { userId: user._id, deviceId: record._id });
     return { user: { ...this.profile(user), token, deviceId: record._id } };

@@ -52,9 +52,11 @@ export class HostedPages {
         html(page('paid', { title: isPaid ? 'Payment received' : 'Nothing was paid', text: 'You can go back to the app.' }));
         return true;
       }
-      case 'GET invoices':
-        response.writeHead(200, { 'Content-Type': 'application/pdf' }).end(this.invoice(rest.replace(/\.pdf$/, '')));
+      case 'GET invoices': {
+        const file = this.invoice(rest.replace(/\.pdf$/, ''));
+        response.writeHead(200, { 'Content-Type': 'application/pdf' }).end(file);
         return true;
+      }
       default:
         return false;
     }
@@ -86,10 +88,10 @@ export class HostedPages {
   }
 
   private signOn(body: unknown): { refreshToken?: string } {
-    const { username = '', password = '' } = (body ?? {}) as Record<string, string>;
+    const { username, password } = Object(body) as Record<string, unknown>;
     const { accounts } = this.services;
-    const user = accounts.named(username);
-    return user && accounts.isPasswordOf(user, password) ? { refreshToken: accounts.makeSsoToken(user) } : {};
+    const user = accounts.named(String(username));
+    return user && accounts.isPasswordOf(user, String(password)) ? { refreshToken: accounts.makeSsoToken(user) } : {};
   }
 
   private invoice(id: string): Buffer {

@@ -68,16 +68,19 @@ export class Call {
     return user;
   }
 
-  /**
-   * The user that a path, query or body names, when it is the one who asks. Someone whose sign-in the
-   * device limit holds up counts as well.
-   */
+  /** The user that a path, query or body names, when it is the one who asks. */
   self(userId: unknown): SeedUser {
-    const { user } = this.library.viewer;
-    if (user) {
-      if (user._id !== userId) throw new RequestError(403, 'This belongs to somebody else');
-      return user;
-    }
+    const { user } = this;
+    if (user._id !== userId) throw new RequestError(403, 'This belongs to somebody else');
+    return user;
+  }
+
+  /**
+   * The same where somebody comes to be let in: who has proved an account counts as its user before there is
+   * a token. It is enough to make room among the devices, or to buy it, and for nothing else.
+   */
+  selfAtTheDoor(userId: unknown): SeedUser {
+    if (this.library.viewer.user) return this.self(userId);
     const proved = typeof userId === 'string' && this.accounts.isTrusted(userId, this.address);
     const pending = proved ? this.state.find('users', userId) : undefined;
     if (!pending) throw new RequestError(401, 'Sign in first');

@@ -7,6 +7,8 @@ import type { SeedComment } from '../seed';
 
 const longest = 2000;
 
+export const wordsOf = (call: Call) => call.text('message').trim().slice(0, longest);
+
 function shown({ state }: Call, { _id, message, userName, userId, videoId }: SeedComment): CommentRecord {
   const { _id: appId, orgId } = state.records.configuration;
   return { _id, message, username: userName, userId, appId, videoId, orgId };
@@ -22,7 +24,7 @@ export function commentsOn({ state }: Call, videoId: string | null | undefined):
 /** Keeps what the signed-in user says, whoever the body names. */
 export function keepComment(call: Call): SeedComment | undefined {
   const { user, state } = call;
-  const message = call.text('message').trim().slice(0, longest);
+  const message = wordsOf(call);
   if (!message) return undefined;
   const videoId = found(call.library.card(call.text('videoId')))._id;
   const parentID = call.text('parentID') || undefined;

@@ -3,7 +3,7 @@ import { bare, refused } from '../http/reply';
 import type { Routes } from '../http/router';
 import { fold } from '../library/search';
 import type { SeedComment } from '../seed';
-import { commentsOn, keepComment, ownComment } from './comments';
+import { commentsOn, keepComment, ownComment, wordsOf } from './comments';
 
 function page(call: Call): unknown {
   const search = fold(call.query.get('search') ?? '');
@@ -24,7 +24,7 @@ export const commentsV2: Routes = {
   'POST comments-v2/comments': (call) => kept(keepComment(call)),
   'PUT comments-v2/comments/:id': (call) => {
     const comment = ownComment(call);
-    const message = call.text('message').trim();
+    const message = wordsOf(call);
     if (message) comment.message = message;
     return kept(message ? comment : undefined);
   },

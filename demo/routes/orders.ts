@@ -27,7 +27,7 @@ function listed(order: OrderRecord, { library }: Call): OrderRecord {
 }
 
 export const orders: Routes = {
-  'POST orders': (call) => call.shop.orderPackage(call.self(call.body.senderId), call.body),
+  'POST orders': (call) => call.shop.orderPackage(call.selfAtTheDoor(call.body.senderId), call.body),
   'POST orders/ppv': (call) => call.shop.orderRental(call.self(call.body.senderId), call.body),
   'POST orders/donation': (call) => call.shop.orderDonation(call.self(call.body.senderId), call.body),
 
@@ -51,9 +51,9 @@ export const orders: Routes = {
   'PUT orders/:id': (call) => {
     // The app may say that an order is settled; it is so when nothing is due or a gateway has reported the money.
     const order = found(call.state.find('orders', call.params.id));
-    call.self(order.senderId);
+    call.selfAtTheDoor(order.senderId);
     if (call.body.status !== 'payment_verified') return refused('Nothing to change');
-    if (order.amount === 0) call.shop.settle(order);
+    if (order.amount === 0 && !call.shop.isCouponSpent(order)) call.shop.settle(order);
     return order.status === 'payment_verified' ? order : refused('This order has not been paid');
   },
 };

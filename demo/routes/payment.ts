@@ -22,7 +22,7 @@ function verified({ shop, body, query }: Call): unknown {
 
 function orderOf(call: Call, hrId: unknown): { hrId: string; amount: number; currency: string } {
   const order = found(call.shop.orderNumbered(hrId));
-  call.self('senderId' in order ? order.senderId : order.userId);
+  call.selfAtTheDoor('senderId' in order ? order.senderId : order.userId);
   return order;
 }
 

@@ -4,18 +4,23 @@ import { refused, RequestError } from '../http/reply';
 import type { Routes } from '../http/router';
 import type { SeedUser } from '../seed';
 
-const ownFields = [
-  'name',
-  'email',
-  'mobile',
-  'phoneCountryCode',
-  'dob',
-  'img',
-  'languages',
-  'switchers',
-  'cities',
-  'billingAddress',
-] as const satisfies (keyof UserRecord)[];
+const isText = (value: unknown) => typeof value === 'string';
+const areIds = (value: unknown) => Array.isArray(value) && value.every(isText);
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** What users change of themselves, and the kind of each value. */
+const ownFields = {
+  name: isText,
+  email: isText,
+  mobile: isText,
+  phoneCountryCode: isText,
+  dob: isText,
+  img: isText,
+  languages: areIds,
+  switchers: areIds,
+  cities: areIds,
+  billingAddress: isRecord,
+} satisfies Partial<Record<keyof UserRecord, (value: unknown) => boolean>>;
 
 const allPlatforms = ['android', 'ios', 'web'];
 
@@ -41,7 +46,9 @@ export const users: Routes = {
       return owner && owner !== user;
     });
     if (taken) return refused('Email/Mobile already exists!');
-    for (const field of ownFields) if (call.body[field] !== undefined) Object.assign(user, { [field]: call.body[field] });
+    for (const [field, isOfItsKind] of Object.entries(ownFields)) {
+      if (isOfItsKind(call.body[field])) Object.assign(user, { [field]: call.body[field] });
+    }
     return call.accounts.profile(user);
   },
   'PUT ott/users/:userId/platforms': (call) => {
@@ -55,25 +62,25 @@ export const users: Routes = {
     return { country: user.country };
   },
 
-  'GET ott/users/:userId/packages': (call) => [{ packages: call.self(call.params.userId).packages ?? [] }],
+  'GET ott/users/:userId/packages': (call) => [{ packages: call.selfAtTheDoor(call.params.userId).packages ?? [] }],
   'POST ott/users/:userId/packages': (call) => {
     // Paying an order has already opened its package. This only confirms it.
-    const user = call.self(call.params.userId);
+    const user = call.selfAtTheDoor(call.params.userId);
     const { pkgId } = (call.body.packages ?? {}) as { pkgId?: string };
     const held = call.state.packagesOf(user).find((each) => each.pkgId === pkgId);
     return held ?? refused('No paid order holds this package');
   },
   'GET ott/users/:userId/packages/global-package-purchased': (call) => ({
-    isPurchased: globalPackagesOf(call, call.self(call.params.userId)).length > 0,
+    isPurchased: globalPackagesOf(call, call.selfAtTheDoor(call.params.userId)).length > 0,
   }),
   'GET ott/users/:userId/packages/max-global-package-purchased': (call) => {
-    const held = globalPackagesOf(call, call.self(call.params.userId));
+    const held = globalPackagesOf(call, call.selfAtTheDoor(call.params.userId));
     const offered = call.state.records.packages.filter(({ contentAccessType, status }) => contentAccessType === 0 && status === 1);
     const highest = Math.max(...offered.map(({ price }) => price));
     return { isMaxGlobalPackagePurchased: held.some(({ price }) => price >= highest) };
   },
   'POST ott/users/:userId/packages/allowed-to-purchase': (call) => {
-    const user = call.self(call.params.userId);
+    const user = call.selfAtTheDoor(call.params.userId);
     const wanted = call.state.find('packages', call.text('packageId'));
     // Nobody goes down to a cheaper package while a dearer one runs.
     const isDowngrade = call.state.packagesOf(user).some(({ pkgId }) => {
@@ -83,14 +90,14 @@ export const users: Routes = {
     return { canPurchase: wanted?.status === 1 && !isDowngrade };
   },
   'GET ott/users/:userId/packages/max-device-quality': (call) => {
-    const user = call.self(call.params.userId);
+    const user = call.selfAtTheDoor(call.params.userId);
     const maxDevices = call.accounts.deviceLimit(user);
     return { restrictionEnabled: maxDevices !== undefined, maxDevices, platforms: user.supportedPlatforms ?? allPlatforms };
   },
 
-  'GET ott/users/devices/user/:userId': (call) => call.self(call.params.userId).devices ?? [],
+  'GET ott/users/devices/user/:userId': (call) => call.selfAtTheDoor(call.params.userId).devices ?? [],
   'DELETE ott/users/devices/:deviceId/user/:userId': (call) => {
-    const user = call.self(call.params.userId);
+    const user = call.selfAtTheDoor(call.params.userId);
     if (!call.accounts.signOut(user._id, call.params.deviceId!)) throw new RequestError(404, 'This device is not signed in');
     return { _id: call.params.deviceId };
   },

@@ -117,6 +117,12 @@ export class Shop {
     return [...this.state.records.orders, ...this.state.contributionOrders].find((order) => order.hrId === hrId);
   }
 
+  /** Orders may be opened with a coupon again and again while none is settled; then only the first gets it. */
+  isCouponSpent({ coupon, type }: OrderRecord): boolean {
+    const kept = this.state.find('coupons', coupon?._id);
+    return Boolean(coupon) && !(kept && isUsable(kept, type ? 'TVOD' : 'SVOD'));
+  }
+
   /** Marks an order paid and opens what it bought. Paying twice opens nothing twice. */
   settle(order: OrderRecord | ContributionOrder): void {
     if (order.status === 'payment_verified') return;

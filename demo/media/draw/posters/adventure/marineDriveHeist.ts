@@ -28,6 +28,13 @@ export const marineDriveHeist: Poster = {
       g.fillRect(x - p.u * 18 + p.random() * p.u * 30, line + part * p.h * 0.16, p.u * (2 + p.random() * 6), p.u * 0.24);
     }
     g.globalAlpha = 1;
+    const lamp = (lx: number, ly: number, tall: number) => {
+      g.fillStyle = '#180a2e';
+      g.fillRect(lx, ly - tall, p.u * 0.5, tall);
+      glow(p, lx, ly - tall, p.u * 8, '#ffd98a', 0.9);
+      disc(p, lx + p.u * 0.2, ly - tall, p.u * 0.8, '#fff3cf');
+    };
+    for (let at = 0; at < 5; at += 1) lamp(p.w * (0.1 + at * 0.19), line + p.u * (p.tall ? 5 + at * 1.6 : 6 + at * 2), p.u * (8 + at * 1.4));
     const bands = ['#ffd166', '#ff9f5a', '#f2607a', '#c43a83', '#2a1142'];
     const [cx, cy] = [p.w * (p.tall ? -0.3 : 0.1), p.h * (p.tall ? 1.32 : 1.52)];
     bands.forEach((colour, at) => {
@@ -65,13 +72,6 @@ export const marineDriveHeist: Poster = {
       g.fillRect(-30, -44, 46, 8);
       g.fillRect(-20, -50, 24, 8);
     });
-    const lamp = (lx: number, ly: number, tall: number) => {
-      g.fillStyle = '#180a2e';
-      g.fillRect(lx, ly - tall, p.u * 0.5, tall);
-      glow(p, lx, ly - tall, p.u * 8, '#ffd98a', 0.9);
-      disc(p, lx + p.u * 0.2, ly - tall, p.u * 0.8, '#fff3cf');
-    };
-    for (let at = 0; at < 5; at += 1) lamp(p.w * (0.1 + at * 0.19), line + p.u * (p.tall ? 5 + at * 1.6 : 6 + at * 2), p.u * (8 + at * 1.4));
     grain(p, 0.12);
   },
 };
