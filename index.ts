@@ -1,18 +1,18 @@
-import { AppRegistry } from 'react-native';
-import { AppConstants } from './src/base/AppConstants';
 import { PlatformUtility } from './src/base/PlatformUtility';
-import { inBrowser } from './src/platform/target';
+import { loadFirstChannel } from './src/core/shell/loadFirstChannel';
 import { adoptPageConfiguration } from './src/services/environment/pageConfiguration';
 
 // What "expo" readies when it is imported, above all the loading of code on demand; without its other exports.
 require('expo/src/Expo.fx');
 
-// Clients made while the app's modules load already need the ids that came with the page.
-if (PlatformUtility.isWeb()) adoptPageConfiguration();
+const start = () => (require('./src/startApp') as typeof import('./src/startApp')).startApp();
 
-const getApp = () => (require('./src/App') as typeof import('./src/App')).default;
-
-AppRegistry.registerComponent(AppConstants.name, getApp);
-if (inBrowser) AppRegistry.runApplication(AppConstants.name, { rootTag: document.getElementById('root') });
-// The generated phone projects ask for the root component by this name.
-else AppRegistry.registerComponent('main', getApp);
+if (PlatformUtility.isWeb()) {
+  // Clients made while the app's modules load already need the ids that came with the page.
+  adoptPageConfiguration();
+  // The first request leaves before the rest of the app's code is run, which takes a slow phone a second.
+  void loadFirstChannel();
+  setTimeout(start);
+} else {
+  start();
+}

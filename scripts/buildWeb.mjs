@@ -1,8 +1,9 @@
 import { existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { splitShared } from './splitShared.mjs';
 import { bin, fingerprint, root, run, say } from './tools.mjs';
 
-const SOURCES = ['src', 'public', 'index.ts', 'app.config.ts', 'metro.config.js', 'babel.config.js', 'package-lock.json', '.env'];
+const SOURCES = ['src', 'public', 'index.ts', 'app.config.ts', 'metro.config.js', 'babel.config.js', 'package-lock.json', '.env', 'scripts/splitShared.mjs'];
 
 /** Settings that are compiled into the app. */
 const settings = () =>
@@ -25,6 +26,8 @@ export async function buildWeb(device = '') {
       env: { CI: '1', EXPO_NO_TELEMETRY: '1', ...(device && { EXPO_PUBLIC_DEVICE: device }) },
       quiet: true,
     });
+    // Not yet for a phone's build: its start needs a module that would move.
+    if (!device) splitShared(fresh, 'HomeScreen');
     writeFileSync(join(fresh, '.sources'), sources);
     rmSync(folder, { recursive: true, force: true });
     renameSync(fresh, folder);

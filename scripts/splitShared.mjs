@@ -53,7 +53,8 @@ export function splitShared(build, firstScreen) {
   // A shared module that is fetched on demand has no file of its own to come with.
   const fetched = new Set([...modules.values()].flatMap(({ onDemand }) => onDemand));
   const moved = later.filter(({ id }) => !fetched.has(id));
-  shared.modules = shared.modules.filter((module) => !moved.includes(module));
+  // The first screen itself comes along: waiting for a file of its own would cost more than its few bytes.
+  shared.modules = [...shared.modules.filter((module) => !moved.includes(module)), ...first.modules];
   for (const chunk of chunks) {
     if (chunk === shared || chunk === entry) continue;
     const reached = reach(chunk.modules);
@@ -65,8 +66,9 @@ export function splitShared(build, firstScreen) {
 
   // Browsers keep these files for good, so other contents need other names.
   const texts = chunks.map(({ start, modules, runs }) => [...start, ...modules.map(({ code }) => code), ...runs].join(''));
-  const mark = createHash('sha256').update(texts.join()).digest('hex').slice(0, 8);
-  const rename = (text) => chunks.reduce((changed, { name }) => changed.replaceAll(name, name.replace('.js', `-${mark}.js`)), text);
+  const contents = texts.join();
+  const newName = (name) => name.replace(/[0-9a-f]{32}/, createHash('md5').update(name + contents).digest('hex'));
+  const rename = (text) => chunks.reduce((changed, { name }) => changed.replaceAll(name, newName(name)), text);
   chunks.forEach(({ name }, index) => {
     writeFileSync(join(folder, name), rename(texts[index]));
     renameSync(join(folder, name), join(folder, rename(name)));

@@ -22,9 +22,9 @@ interface Show {
 const shows: Show[] = [
   { art: 'the-ninth-platform', title: 'The Ninth Platform', about: 'Bellary Junction has eight platforms. Every night at 11.52, somebody arrives on the ninth. Inspector Sen would like to see their tickets.', genres: ['Mystery', 'Drama'], age: 'U/A 13+', released: '2025-10-10', mood: 'night', rating: 4.9, views: 1240800, cast: ['Ishaan Verrick', 'Rukmini Dassar', 'Noor Falaki', 'Tomas Verhoel', 'Sunita Bhargal'] },
   { art: 'thunder-and-jasmine', title: 'Thunder & Jasmine', about: 'Two families who have not spoken for thirty years inherit the same restaurant. The stove has only one flame.', genres: ['Drama', 'Comedy'], age: 'U/A 7+', released: '2025-08-29', mood: 'dusk', rating: 4.7, views: 986400, cast: ['Mira Solanke', 'Kabir Ennoor', 'Gauri Phadkar', 'Devika Nambeer'], sold: 'adverts' },
-  { art: 'harbour-unit', title: 'Harbour Unit', about: 'Nine thousand containers a day. Captain Rane and her crew of four open the ones that nobody wants opened.', genres: ['Crime', 'Thriller'], age: 'U/A 16+', released: '2026-09-11', mood: 'night', rating: 4.5, views: 302300, cast: ['Anaya Rathorne', 'Farhan Qureem', 'Joaquim Pintal'] },
-  { art: 'small-gods-of-the-metro', title: 'Small Gods of the Metro', about: 'Somebody has to look after the doors, the delays and the last seat. They are underpaid, too.', genres: ['Comedy', 'Fantasy'], age: 'U/A 7+', released: '2026-04-17', mood: 'bright', rating: 4.6, views: 615900, cast: ['Omkar Jadhane', 'Sunita Bhargal', 'Yusuf Karimbe'], sold: 'free' },
-  { art: 'orbit-school', title: 'Orbit School', about: 'The smallest school in the solar system has three pupils, one robot and a very long break.', genres: ['Family', 'Animation'], age: 'U', released: '2026-06-01', mood: 'bright', rating: 4.8, views: 843200, cast: ['Neel Chandrath', 'Hana Okabey', 'Ewan Strathie'], sold: 'free' },
+  { art: 'harbour-unit', title: 'Harbour Unit', about: 'Nine thousand containers a day. Captain Rane and her crew of four open the ones that nobody wants opened.', genres: ['Crime', 'Thriller'], age: 'U/A 16+', released: '2026-09-11', mood: 'night', rating: 4.5, views: 302300, cast: ['Anaya Rathorne', 'Farhan Qureem', 'Joaquim Pintal'], sold: 'premium' },
+  { art: 'small-gods-of-the-metro', title: 'Small Gods of the Metro', about: 'Somebody has to look after the doors, the delays and the last seat. They are underpaid, too.', genres: ['Comedy', 'Fantasy'], age: 'U/A 7+', released: '2026-04-17', mood: 'bright', rating: 4.6, views: 615900, cast: ['Omkar Jadhane', 'Sunita Bhargal', 'Yusuf Karimbe'] },
+  { art: 'orbit-school', title: 'Orbit School', about: 'The smallest school in the solar system has three pupils, one robot and a very long break.', genres: ['Family', 'Animation'], age: 'U', released: '2026-06-01', mood: 'bright', rating: 4.8, views: 843200, cast: ['Neel Chandrath', 'Hana Okabey', 'Ewan Strathie'] },
   { art: 'the-orangery', title: 'The Orangery', about: 'A glasshouse full of trees that remember, and the woman who has come to sell it.', genres: ['Mystery', 'Fantasy'], age: 'U/A 13+', released: '2026-02-02', mood: 'dusk', rating: 4.4, views: 398700, cast: ['Devika Nambeer', 'Arvind Tolay', 'Lucia Farrante'], sold: { rupees: 149, dollars: 5, days: 14 } },
 ];
 
@@ -59,7 +59,7 @@ export const episodes: SeedContent[] = shows.flatMap(({ art, title: seriesName, 
   ),
 );
 
-const seriesRecords: SeedSeries[] = shows.map(({ art, title, about, genres, age, released, mood, rating, views, cast, sold = 'premium' }) => ({
+const seriesRecords: SeedSeries[] = shows.map(({ art, title, about, genres, age, released, mood, rating, views, cast, sold = 'free' }) => ({
   _id: titleId(art),
   title,
   description: about,

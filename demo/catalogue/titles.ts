@@ -59,7 +59,7 @@ export function termsOf(sold: Sold): Terms {
 }
 
 export function film(given: Film): SeedContent {
-  const { art, title, about, genres, age, released, minutes, mood, rating, views, cast, sold = 'premium', download, more } = given;
+  const { art, title, about, genres, age, released, minutes, mood, rating, views, cast, sold = 'free', download, more } = given;
   return {
     _id: titleId(art),
     type: 'video',

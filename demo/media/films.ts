@@ -135,15 +135,18 @@ function moodsByArt(): Map<string, string> {
   );
 }
 
-export async function makeFilms(pages: Page[], files: string, isWanted: (name: string) => boolean): Promise<void> {
-  const folder = join(files, 'films');
-  mkdirSync(join(folder, 'opening'), { recursive: true });
-  const work: ((page: Page) => Promise<void>)[] = [];
+type Job = (page: Page) => Promise<void>;
 
-  for (const [mood, { music, shots }] of Object.entries(moods)) {
-    if (!isWanted(`films/${mood}`)) continue;
-    work.push(async (page) => {
-      const whole = join(folder, `${mood}.mp4`);
+interface Order {
+  files: string;
+  isWanted: (name: string) => boolean;
+}
+
+function moodJobs({ files, isWanted }: Order): Job[] {
+  return Object.entries(moods)
+    .filter(([mood]) => isWanted(`films/${mood}`))
+    .map(([mood, { music, shots }]) => async (page) => {
+      const whole = join(files, 'films', `${mood}.mp4`);
       await film(page, {
         shots: shots.map(([scene, air], index) => ({ scene, air, seconds: shotSeconds, back: index % 2 === 1 })),
         music,
@@ -151,51 +154,62 @@ export async function makeFilms(pages: Page[], files: string, isWanted: (name: s
         target: ['-movflags', '+faststart', whole],
       });
       for (let part = 0; part < moodSeconds / partSeconds; part += 1) {
-        ffmpeg(['-ss', String(part * partSeconds), '-i', whole, '-t', String(partSeconds), '-c', 'copy', ...asStream, join(folder, `${mood}${part}.ts`)]);
+        const target = join(files, 'films', `${mood}${part}.ts`);
+        ffmpeg(['-ss', String(part * partSeconds), '-i', whole, '-t', String(partSeconds), '-c', 'copy', ...asStream, target]);
       }
     });
-  }
+}
 
+/** Writes the playlist of each film and episode, and films the titles that they open with. */
+function openingJobs({ files, isWanted }: Order): Job[] {
   const byArt = moodsByArt();
-  const all = streams();
   const openings = new Set<string>();
-  for (const stream of all) {
+  for (const stream of streams()) {
+    // Episodes open with the title of their series: "the-orangery-47" is one of 47 minutes.
     const opening = byArt.has(stream.name) ? stream.name : stream.name.replace(/-\d+$/, '');
     openings.add(opening);
-    if (isWanted('streams')) writeStream(files, stream, opening, byArt.get(opening) ?? 'dusk');
+    writeStream(files, stream, opening, byArt.get(opening) ?? 'dusk');
   }
-  for (const opening of openings) {
-    if (!isWanted(`films/opening/${opening}`)) continue;
-    work.push((page) =>
+  mkdirSync(join(files, 'films/opening'), { recursive: true });
+  return [...openings]
+    .filter((opening) => isWanted(`films/opening/${opening}`))
+    .map((opening) => (page) =>
       film(page, {
         shots: [{ scene: opening, air: 'dust', seconds: openingSeconds, titled: true }],
         music: 'slow-tide',
         number: (opening.length % 4) + 1,
         crf: 34,
-        target: [...asStream, join(folder, 'opening', `${opening}.ts`)],
+        target: [...asStream, join(files, 'films/opening', `${opening}.ts`)],
       }),
     );
-  }
+}
 
-  const upright = [
-    ...clips.map(({ slug, scene, air }) => ({ slug, scene, air })),
-    ...Object.entries(shortSeasons).flatMap(([art, episodes]) => episodes.map(([, , , scene], index) => ({ slug: `${art}-${index + 1}`, scene, air: 'dust' as const }))),
-  ];
-  upright.forEach(({ slug, scene, air }, index) => {
-    const stream = join(files, 'streams', `upright-${slug}`, 'hls');
-    if (isWanted('streams')) writeUpright(stream, 12);
-    if (!isWanted(`streams/upright-${slug}`)) return;
-    work.push(async (page) => {
-      mkdirSync(join(stream, '480p'), { recursive: true });
-      const music = ['lanterns-for-later', 'courtyard-sessions', 'slow-tide', 'neon-raga'][index % 4]!;
-      await film(page, { shots: [{ scene, air, seconds: 12, tall: true }], music, number: (index % 5) + 1, target: [...asStream, join(stream, '480p/480p.ts')] });
-    });
+/** Reels and the episodes of short series. */
+function uprightJobs({ files, isWanted }: Order): Job[] {
+  const episodes = Object.entries(shortSeasons).flatMap(([art, season]) =>
+    season.map(([, , , scene], index) => ({ slug: `${art}-${index + 1}`, scene, air: 'dust' as const })),
+  );
+  return [...clips, ...episodes].flatMap(({ slug, scene, air }, index) => {
+    const folder = join(files, 'streams', `upright-${slug}`, 'hls');
+    writeUpright(folder, 12);
+    if (!isWanted(`streams/upright-${slug}`)) return [];
+    return (page: Page) =>
+      film(page, {
+        shots: [{ scene, air, seconds: 12, tall: true }],
+        music: ['lanterns-for-later', 'courtyard-sessions', 'slow-tide', 'neon-raga'][index % 4]!,
+        number: (index % 5) + 1,
+        target: [...asStream, join(folder, '480p/480p.ts')],
+      });
   });
+}
 
-  console.log(`Filming ${work.length} films`);
+export async function makeFilms(pages: Page[], files: string, isWanted: (name: string) => boolean): Promise<void> {
+  const order = { files, isWanted };
+  const jobs = [...moodJobs(order), ...openingJobs(order), ...uprightJobs(order)];
+  console.log(`Filming ${jobs.length} films`);
   await Promise.all(
     pages.map(async (page) => {
-      for (let next = work.shift(); next; next = work.shift()) await next(page);
+      for (let job = jobs.shift(); job; job = jobs.shift()) await job(page);
     }),
   );
 }

@@ -31,6 +31,7 @@ const documentTitle: DocumentTitleOptions = {
 /** The navigation root: every route of the app in one stack, with the tab bar or the side rail beside it. */
 export function BottomNavigation() {
   useScreenCaptureRule();
+  usePreloadedScreens();
   useEffect(() => {
     const timer = setTimeout(splash.hide, SPLASH_TIME);
     return () => clearTimeout(timer);
@@ -50,7 +51,6 @@ function Root() {
   const hasTabBar = !useBottomBarHidden() && bottomNavigation !== false && tabs.length > 0;
   const screenStyles = useScreenStyles(hasTabBar);
   const hasRail = useIsSidebarEnabled();
-  usePreloadedScreens();
 
   return (
     <View style={hasRail ? styles.beside : styles.above}>

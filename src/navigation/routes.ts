@@ -1,6 +1,4 @@
-import type { ComponentType } from 'react';
 import { RouteNames } from '../base/RouteNames';
-import { preloadHeader } from './header/Header';
 import { variableParts, type ParamKinds } from './links/addressParams';
 import { loadedScreen, type LoadScreen as Load } from './loadedScreen';
 
@@ -11,21 +9,14 @@ export interface Route {
   path?: string;
   /** What an address of this route can carry. Everything else that a screen hands over is lost on a reload. */
   params: ParamKinds;
-  screen: ComponentType;
-  /** Fetches the screen's code before it is drawn. */
-  load: Load;
+  screen: ReturnType<typeof loadedScreen>;
 }
 
 /** The variable parts of the path are texts, unless `params` says otherwise. `params` adds the query's. */
 function route(name: string, load: Load, path: string | null = name, params: ParamKinds = {}): Route {
   const inPath = Object.fromEntries(variableParts(path ?? '').map((part) => [part.name, 'text' as const]));
-  return { name, ...(path === null ? {} : { path }), params: { ...inPath, ...params }, screen: loadedScreen(load), load };
+  return { name, ...(path === null ? {} : { path }), params: { ...inPath, ...params }, screen: loadedScreen(load) };
 }
-
-const loadHome: Load = () => {
-  preloadHeader();
-  return import('../browse/HomeScreen');
-};
 
 const notBuilt: Load = () => import('./PlannedScreen');
 
@@ -34,7 +25,7 @@ const notBuilt: Load = () => import('./PlannedScreen');
  * table. The first row is where the app opens. A screen's file exports it as its default.
  */
 export const MAIN_SCREENS: Route[] = [
-  route(RouteNames.HOME, loadHome, ''),
+  route(RouteNames.HOME, () => import('../browse/HomeScreen'), ''),
   route(RouteNames.CHANNEL, () => import('../browse/ChannelScreen'), 'channel/:title?/:channelId?'),
   route(RouteNames.REELS, notBuilt, 'reels/:title?/:reelId?'),
   route(RouteNames.SEARCH, notBuilt),

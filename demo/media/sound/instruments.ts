@@ -37,6 +37,9 @@ export function pluck(pitch: number, seconds: number, volume: number, softness =
   for (let round = 0; round < 1 + softness * 6; round += 1) {
     for (let at = 0; at < period; at += 1) string[at] = (string[at]! + string[(at + 1) % period]!) / 2;
   }
+  // What the noise has left over on one side would never fade, and would push the music off its middle.
+  const middle = string.reduce((sum, value) => sum + value, 0) / period;
+  string.forEach((value, at) => (string[at] = value - middle));
   const sound = new Float32Array(Math.floor(seconds * sampleRate));
   for (let at = 0; at < sound.length; at += 1) {
     const place = at % period;

@@ -2,8 +2,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { ShareButton } from '../buttons/ShareButton';
 import type { PieceProps } from './BannerProps';
+import { Details } from './Details';
 import { fading } from './fading';
-import { PIECES } from './pieces';
 import { Poster } from './Poster';
 import { RestrictedVideo } from './RestrictedVideo';
 
@@ -28,10 +28,7 @@ export function DesktopBanner(props: PieceProps) {
           <View style={styles.poster}>{restricted ? <RestrictedVideo /> : <Poster content={content} shape="vertical" />}</View>
         )}
         <View style={[styles.details, !hasPoster && !isStacked && { maxWidth: width * 0.36 }]}>
-          {details.map((name) => {
-            const Piece = PIECES[name];
-            return <Piece key={name} {...props} />;
-          })}
+          <Details {...props} details={details} />
         </View>
       </View>
       {layout.sharesOnPicture && !restricted && (

@@ -4,8 +4,8 @@ import { useDataContext } from '../../core/context/DataContext';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { ShareButton } from '../buttons/ShareButton';
 import type { PieceProps } from './BannerProps';
+import { Details } from './Details';
 import { fading } from './fading';
-import { PIECES } from './pieces';
 import { Poster } from './Poster';
 import { RestrictedVideo } from './RestrictedVideo';
 
@@ -34,10 +34,7 @@ export function MobileBanner(props: PieceProps) {
         {layout.sharesOnPicture && !restricted && <ShareButton cornerShare isVideo content={content} contentId={contentId} />}
       </View>
       <View style={[styles.details, { marginTop: restricted ? 24 : layout.overlap ? -layout.overlap : 12 }]}>
-        {layout.details.map((name) => {
-          const Piece = PIECES[name];
-          return <Piece key={name} {...props} />;
-        })}
+        <Details {...props} details={layout.details} />
       </View>
     </>
   );

@@ -23,6 +23,9 @@ export type PieceName =
   | 'yearAndExtent'
   | 'yearAndDuration';
 
+/** A piece on a line of its own, or short ones that share a line while there is room. */
+export type Detail = PieceName | readonly PieceName[];
+
 export interface BannerLayout {
   /** Which of the item's pictures leads the page. */
   picture: 'vertical' | 'horizontal';
@@ -39,9 +42,9 @@ export interface BannerLayout {
   face: (palette: ColorPalette) => ViewStyle;
   showTitle: boolean;
   /** What is said about the item, from top to bottom. */
-  details: readonly PieceName[];
+  details: readonly Detail[];
   /** The same beside a poster, on a desktop: what it is comes before what one can do. */
-  besidePoster?: readonly PieceName[];
+  besidePoster?: readonly Detail[];
 }
 
 const side = { width: 50, height: 50 };
@@ -84,7 +87,7 @@ export const LAYOUTS: Record<BannerName, BannerLayout> = {
     boxedAgeRating: true,
     face: ({ buttonColor }) => ({ ...side, borderRadius: 5, borderWidth: 1, borderColor: '#00000030', backgroundColor: buttonColor }),
     showTitle: true,
-    details: ['ageRating', 'title', 'yearAndExtent', 'rating', 'genres', 'description', 'play', 'buttons', 'attachments'],
+    details: ['ageRating', 'title', ['yearAndExtent', 'rating'], 'genres', 'description', 'play', 'buttons', 'attachments'],
   },
   Banner2: {
     picture: 'horizontal',
@@ -92,7 +95,7 @@ export const LAYOUTS: Record<BannerName, BannerLayout> = {
     sharesOnPicture: true,
     face: disc,
     showTitle: true,
-    details: ['title', 'includedWith', 'play', 'buttons', 'description', 'genres', 'ageRating', 'rating', 'yearAndExtent', 'attachments'],
+    details: ['title', 'includedWith', 'play', 'buttons', 'description', 'genres', ['ageRating', 'rating', 'yearAndExtent'], 'attachments'],
   },
   Banner3: {
     picture: 'horizontal',
@@ -101,7 +104,7 @@ export const LAYOUTS: Record<BannerName, BannerLayout> = {
     boxedAgeRating: true,
     face: disc,
     showTitle: true,
-    details: ['ageRating', 'title', 'yearAndDuration', 'rating', 'genres', 'description', 'playAndTrailer', 'buttons', 'attachments'],
+    details: ['ageRating', 'title', ['yearAndDuration', 'rating'], 'genres', 'description', 'playAndTrailer', 'buttons', 'attachments'],
   },
   Banner4,
   // Until a creator's page has a top of its own.

@@ -25,7 +25,7 @@ export function TrailerButton(props: Props) {
   const { content, contentId, squircle, inline } = props;
   const navigation = useNavigation();
   const title = useThemeConfig().alias.trailer || 'Trailer';
-  const { textColor, iconColor, buttonTextColor } = useColorPalette();
+  const { textColor, iconColor } = useColorPalette();
   if (!content?.trailerUrl || (squircle && !contentId)) return null;
 
   const navigateToPlayer = () => {
@@ -43,14 +43,14 @@ export function TrailerButton(props: Props) {
     );
   }
   if (inline) {
-    const color = buttonTextColor || iconColor;
     return (
       <Button
+        quiet
         accessibilityLabel={title}
         onPress={navigateToPlayer}
         title={
-          <ButtonLabel text={title} color={color}>
-            <Icon {...GLYPH} size={24} color={color} />
+          <ButtonLabel text={title} color={textColor}>
+            <Icon {...GLYPH} size={24} color={textColor} />
           </ButtonLabel>
         }
       />

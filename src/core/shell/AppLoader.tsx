@@ -19,8 +19,7 @@ export function AppLoader() {
   useEffect(() => {
     const done = () => setLoading(false);
     void network.isConnected().then((connected) => connected || done());
-    // Also after a failure: the app then says itself what is missing.
-    loadFirstChannel().then(done, done);
+    void loadFirstChannel().then(done);
   }, []);
 
   if (showsVideo ? !splash : !loading) return null;

@@ -1,23 +1,15 @@
-import { lazy, Suspense, type ComponentType } from 'react';
+import { Suspense } from 'react';
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { DataContext } from '../../core/context/DataContext';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { loadedScreen, type LoadScreen } from '../loadedScreen';
 import { chooseHeader, type HeaderName } from './chooseHeader';
 import type { HeaderProps } from './HeaderProps';
 
-type Load = () => Promise<{ default: ComponentType<HeaderProps> }>;
+/** The height is kept free until the bar is there, so that the page below it stays where it is. */
+const variant = (height: number, load: LoadScreen<HeaderProps>) => ({ height, Bar: loadedScreen(load) });
 
-interface Variant {
-  load: Load;
-  Bar: ComponentType<HeaderProps>;
-  /** Kept free until the bar is there, so that the page below it stays where it is. */
-  height: number;
-}
-
-const variant = (height: number, load: Load): Variant => ({ height, load, Bar: lazy(load) });
-
-const VARIANTS: Record<HeaderName, Variant> = {
+const VARIANTS: Record<HeaderName, ReturnType<typeof variant>> = {
   DefaultHeader: variant(64, () => import('./DefaultHeader')),
   Header0: variant(70, () => import('./variants/Header0')),
   Header1: variant(74, () => import('./variants/Header1')),
@@ -28,12 +20,6 @@ const VARIANTS: Record<HeaderName, Variant> = {
   Header6: variant(55, () => import('./variants/Header6')),
   Header7: variant(105, () => import('../switchers/Header7')),
 };
-
-/** Fetches the bar's code beside that of the screen below it, and not after. */
-export function preloadHeader() {
-  const theme = DataContext.get().themeConfig;
-  if (theme) void VARIANTS[chooseHeader(theme, PlatformUtility)].load();
-}
 
 /** The top bar of the home and channel screens, in the look that the theme picks. */
 export function Header(props: HeaderProps) {

@@ -1,7 +1,23 @@
 import type { Volume } from './contract';
 
-/** Left to the phone's own keys, which the web view obeys by itself. */
+const library = () => import('react-native-volume-manager');
+
 export const volume = {
-  set: async (_level) => undefined,
-  watch: (_listener) => () => undefined,
+  async set(level) {
+    const { VolumeManager } = await library();
+    await VolumeManager.setVolume(level);
+  },
+
+  watch(listener) {
+    let ended = false;
+    let end = () => {
+      ended = true;
+    };
+    void library().then(({ VolumeManager }) => {
+      if (ended) return;
+      const subscription = VolumeManager.addVolumeListener((heard) => listener(heard.volume));
+      end = () => subscription.remove();
+    });
+    return () => end();
+  },
 } satisfies Volume;

@@ -10,6 +10,6 @@ interface Props {
 /** One row of the menu. */
 export const BaseButton = ({ icon, title, onPress }: Props) => (
   <View style={{ marginBottom: 10 }}>
-    <Button icon={icon} title={title} titleSize={18} accessibilityLabel={title} onPress={onPress} />
+    <Button quiet icon={icon} title={title} titleSize={18} accessibilityLabel={title} onPress={onPress} />
   </View>
 );

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { addAlpha } from '../../../base/addAlpha';
 import { pickVariant } from '../../../base/pickVariant';
 import { useDataContext } from '../../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
@@ -21,6 +22,8 @@ export interface ButtonProps extends Omit<TouchableProps, 'children'> {
   titleSize?: number;
   /** The secondary look, for the lesser of two answers. */
   wired?: boolean;
+  /** The theme's paint laid on thinly: for a list of buttons, and beside the one that matters. */
+  quiet?: boolean;
   height?: number;
   textStyle?: StyleProp<TextStyle>;
   /** The content page's play button, which one of its layouts draws smaller. */
@@ -28,6 +31,9 @@ export interface ButtonProps extends Omit<TouchableProps, 'children'> {
   /** Only the "text" button takes it: the theme decides about the others. */
   style?: StyleProp<ViewStyle>;
 }
+
+/** Share of a quiet button's paint: the page's own text colour stands on it. */
+const THIN = 0.32;
 
 /** The one action button of the app, in the theme's shape and paint. */
 export function Button({ title, type, textStyle, style, ...rest }: ButtonProps) {
@@ -41,10 +47,11 @@ export function Button({ title, type, textStyle, style, ...rest }: ButtonProps) 
 
 type ShapedProps = Omit<ButtonProps, 'type' | 'textStyle' | 'style'> & { dimmed: boolean };
 
-function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPage, dimmed, ...rest }: ShapedProps) {
+function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPage, quiet, dimmed, ...rest }: ShapedProps) {
   const { buttonShape, btnConfig, playerPage } = useThemeConfig();
   const { buttonColor } = useColorPalette();
-  const colours = useDataContext(({ gradient }) => gradient) ?? [buttonColor, buttonColor];
+  const paint = useDataContext(({ gradient }) => gradient) ?? [buttonColor, buttonColor];
+  const colours = quiet ? paint.map((colour) => addAlpha(colour, THIN)) : paint;
   const look = buttonLook(buttonShape);
   const radial = btnConfig.type === 'radial';
 
@@ -55,14 +62,14 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
         styles.press,
         { borderRadius: look.filled ? 10 : look.radius },
         !radial && styles.inset,
-        look.filled && { backgroundColor: wired ? '#ffffff50' : buttonColor },
+        look.filled && { backgroundColor: wired ? '#ffffff50' : quiet ? 'transparent' : buttonColor },
         look.filled && radial && { height: 50 },
       ]}
     >
       {icon ? (
-        <IconLabel icon={icon} title={title} size={titleSize} />
+        <IconLabel icon={icon} title={title} size={titleSize} quiet={quiet} />
       ) : (
-        <Label title={title} size={titleSize} style={onContentPage && playerPage === 2 && styles.corner} />
+        <Label title={title} size={titleSize} quiet={quiet} style={onContentPage && playerPage === 2 && styles.corner} />
       )}
     </Touchable>
   );
@@ -91,19 +98,20 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
   );
 }
 
-function useLabelColour() {
+function useLabelColour(quiet?: boolean) {
   const { buttonTextColor, iconColor, textColor } = useColorPalette();
-  return buttonTextColor || iconColor || textColor;
+  return quiet ? textColor : buttonTextColor || iconColor || textColor;
 }
 
 interface LabelProps {
   title: ReactNode;
   size?: number;
+  quiet?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
-function Label({ title, size = 16, style }: LabelProps) {
-  const color = useLabelColour();
+function Label({ title, size = 16, quiet, style }: LabelProps) {
+  const color = useLabelColour(quiet);
   if (!title || isValidElement(title)) return title;
   return (
     <Text numberOfLines={2} style={[styles.label, { color, fontSize: size }, style]}>
@@ -112,15 +120,15 @@ function Label({ title, size = 16, style }: LabelProps) {
   );
 }
 
-function IconLabel({ icon, title, size = 18 }: LabelProps & { icon: string }) {
-  const color = useLabelColour();
+function IconLabel({ icon, title, size = 18, quiet }: LabelProps & { icon: string }) {
+  const color = useLabelColour(quiet);
   return (
     <View style={styles.iconRow}>
       <View style={styles.icon}>
         <Icon name={icon} size={24} color={color} style={{ padding: 8 }} />
       </View>
       <View style={styles.iconLabel}>
-        <Label title={title} size={size} style={{ textAlign: 'left', paddingRight: 18 }} />
+        <Label title={title} size={size} quiet={quiet} style={{ textAlign: 'left', paddingRight: 18 }} />
       </View>
     </View>
   );
