@@ -15,6 +15,11 @@ const { values } = parseArgs({
 });
 
 const FIRST_PORT = 4000;
+const SIGN_INS = `Sign in with one of these:
+  asha@example.com    password secret1
+  ravi@example.com    code 1234
+  meera@example.com   password secret1; has bought films and a package
+  full@example.com    password secret1; has no device left`;
 
 async function listen(server: ReturnType<typeof createServer>, port: number): Promise<number> {
   await new Promise<void>((resolve, reject) => {
@@ -70,7 +75,7 @@ async function main() {
   });
 
   console.log(`Vantor is ready at http://localhost:${port}`);
-  if (demo) console.log('Sign in with asha@example.com and the password secret1.');
+  if (demo) console.log(SIGN_INS);
   process.send?.({ port });
 }
 
