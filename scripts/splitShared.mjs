@@ -2,13 +2,12 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-const TAIL = /,(\d+),(\[[^\]]*\]|\{[^]*\})\);\s*$/;
-
-/** One module: its code, the modules that it needs at once, and those that it fetches on demand. */
+/** A module's text ends with its number and the list of modules that it needs. */
 function readModule(code) {
-  const [, id, list] = TAIL.exec(code) ?? [];
+  const start = Math.max(...[',[', ',{"0":', ',{"paths":'].map((beginning) => code.lastIndexOf(beginning)));
+  const [, id] = /,(\d+)$/.exec(code.slice(Math.max(0, start - 10), start)) ?? [];
   if (!id) throw new Error(`Not a module: ${code.slice(0, 80)}`);
-  const { paths = {}, ...needed } = JSON.parse(list);
+  const { paths = {}, ...needed } = JSON.parse(code.slice(start + 1, code.lastIndexOf(');')));
   return { id: Number(id), code, onDemand: Object.keys(paths).map(Number), needs: Object.values(needed).filter((dep) => !(dep in paths)) };
 }
 
@@ -66,9 +65,10 @@ export function splitShared(build, firstScreen) {
 
   // Browsers keep these files for good, so other contents need other names.
   const texts = chunks.map(({ start, modules, runs }) => [...start, ...modules.map(({ code }) => code), ...runs].join(''));
-  const contents = texts.join();
-  const newName = (name) => name.replace(/[0-9a-f]{32}/, createHash('md5').update(name + contents).digest('hex'));
-  const rename = (text) => chunks.reduce((changed, { name }) => changed.replaceAll(name, newName(name)), text);
+  const contents = createHash('md5').update(texts.join()).digest('hex');
+  const nameFor = (name) => name.replace(/[0-9a-f]{32}/, createHash('md5').update(name + contents).digest('hex'));
+  const names = chunks.map(({ name }) => [name, nameFor(name)]);
+  const rename = (text) => names.reduce((changed, [before, after]) => changed.replaceAll(before, after), text);
   chunks.forEach(({ name }, index) => {
     writeFileSync(join(folder, name), rename(texts[index]));
     renameSync(join(folder, name), join(folder, rename(name)));
