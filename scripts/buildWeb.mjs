@@ -26,8 +26,7 @@ export async function buildWeb(device = '') {
       env: { CI: '1', EXPO_NO_TELEMETRY: '1', ...(device && { EXPO_PUBLIC_DEVICE: device }) },
       quiet: true,
     });
-    // Not yet for a phone's build: its start needs a module that would move.
-    if (!device) splitShared(fresh, 'HomeScreen');
+    splitShared(fresh, 'HomeScreen');
     writeFileSync(join(fresh, '.sources'), sources);
     rmSync(folder, { recursive: true, force: true });
     renameSync(fresh, folder);

@@ -21,6 +21,17 @@ function readChunk(folder, name) {
   };
 }
 
+/** No file may need a module that comes neither with it nor with the page. */
+function checkWhole(chunks, withPage) {
+  const known = new Set(chunks.flatMap(({ modules }) => modules.map(({ id }) => id)));
+  const there = new Set(withPage.flatMap(({ modules }) => modules.map(({ id }) => id)));
+  for (const { name, modules } of chunks) {
+    const own = new Set(modules.map(({ id }) => id));
+    const missing = modules.flatMap(({ needs }) => needs).filter((id) => known.has(id) && !own.has(id) && !there.has(id));
+    if (missing.length) throw new Error(`${name} would lack the modules ${[...new Set(missing)].join(', ')}.`);
+  }
+}
+
 /**
  * The bundler puts whatever two screens share into a file that every page loads before anything shows, so that
  * each new screen makes the first one slower. This leaves there only what the first screen needs, and gives
@@ -62,6 +73,8 @@ export function splitShared(build, firstScreen) {
   // What stays in the shared file may still need what has moved.
   const kept = reach(shared.modules);
   shared.modules.push(...moved.filter(({ id }) => kept.has(id)));
+
+  checkWhole(chunks, [entry, shared]);
 
   // Browsers keep these files for good, so other contents need other names.
   const texts = chunks.map(({ start, modules, runs }) => [...start, ...modules.map(({ code }) => code), ...runs].join(''));
