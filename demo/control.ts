@@ -47,8 +47,8 @@ export class Control {
   }
 
   /** The fault that this request meets, used up by one. */
-  faultFor(method: string, path: string): Fault | undefined {
-    const fault = this.faults.find((each) => (!each.method || each.method === method) && path.startsWith(each.path));
+  faultFor(method: string, address: string): Fault | undefined {
+    const fault = this.faults.find((each) => (!each.method || each.method === method) && address.startsWith(each.path));
     if (fault?.times !== undefined) {
       fault.times -= 1;
       if (fault.times <= 0) this.faults = this.faults.filter((each) => each !== fault);

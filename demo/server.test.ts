@@ -33,6 +33,9 @@ describe('the wire', () => {
     await ask('POST', '/__demo/faults', { body: { method: 'get', path: 'drives//languages', status: 503, times: 1 } });
     expect((await ask('GET', 'drives/languages')).status).toBe(503);
     expect((await ask('GET', 'drives/languages')).status).toBe(200);
+    await ask('POST', '/__demo/faults', { body: { path: 'drives/?reels=true', status: 500 } });
+    expect((await ask('GET', 'drives/?reels=true&pageSize=5')).status).toBe(500);
+    expect((await ask('GET', 'drives/?search=tom')).status).toBe(200);
     await ask('POST', '/__demo/faults', { body: { path: 'drives/languages', body: { data: [] }, delay: 50 } });
     const start = Date.now();
     expect((await ask('GET', 'drives/languages')).body).toEqual({ data: [] });
@@ -154,7 +157,36 @@ describe('accounts', () => {
     expect(refusal.body).toMatchObject({ status: { code: 400, message: 'DEVICES_LIMIT_REACHED' }, data: { userId: ids.full } });
     const [device] = (await ask('GET', devices)).data;
     expect((await ask('DELETE', `ott/users/devices/${device._id}/user/${ids.full}`)).status).toBe(200);
+    // Whoever has proved the account may make room, and nothing else.
+    expect((await ask('GET', `ott/users/${ids.full}`)).status).toBe(401);
+    expect((await ask('PUT', 'ott/users/auth', { body: { _id: ids.full, delete: true } })).status).toBe(401);
     expect((await ask('POST', 'ott/users/login', { body: credentials })).data.token).toBeTruthy();
+    expect((await ask('GET', devices)).status).toBe(401);
+  });
+
+  it('does not give a guesser new tries with each new code', async () => {
+    const guess = async (code: string) => (await ask('POST', `ott/users/${ids.asha}/verifyOtp`, { body: { code } })).code;
+    const sendCode = () => ask('POST', 'ott/users/v2/auth', { body: { username: 'asha@example.com' } });
+    for (let codes = 0; codes < 4; codes += 1) {
+      await sendCode();
+      for (let tries = 0; tries < 4; tries += 1) await guess('0000');
+    }
+    // Whoever only mistypes still gets in, and begins afresh.
+    expect(await guess('1234')).toBe(200);
+    for (let codes = 0; codes < 7; codes += 1) {
+      await sendCode();
+      for (let tries = 0; tries < 4; tries += 1) await guess('0000');
+    }
+    await sendCode();
+    expect(await guess('1234')).toBe(400);
+  });
+
+  it('keeps only what belongs into a profile', async () => {
+    const { token } = await test.signIn('ravi');
+    const { data } = await ask('GET', `ott/users/${ids.ravi}`, { token });
+    const body = { email: 5, mobile: { a: 1 }, languages: 'hi', status: 0, packages: [{ pkgId: ids.monthly }], maxDevices: 99 };
+    expect((await ask('PUT', `ott/users/${ids.ravi}`, { token, body })).data).toEqual(data);
+    expect((await test.signIn('asha')).token).toBeTruthy();
   });
 
   it('tells a device over the socket only when its login is gone', async () => {
@@ -163,6 +195,7 @@ describe('accounts', () => {
     const socket = io(`${test.origin}/api/`, { path: '/msockets/' });
     const heard: string[] = [];
     socket.on('logout_request_received', ({ deviceId }) => heard.push(deviceId));
+    for (const junk of [null, 5, { deviceId: {} }]) socket.emit('join_room', junk);
     socket.emit('join_room', { deviceId: first.deviceId, userId: ids.asha });
     socket.emit('join_live_stream_room', { contentId: ids.film });
     // Messages keep their order, so whatever the request causes has come once this later answer is there.
@@ -213,6 +246,17 @@ describe('the shop', () => {
     expect((await ask('GET', `orders/${order._id}`, { token })).data.status).toBe('payment_verified');
     expect(await isPlayable(ids.paidFilm, token)).toBe(true);
     expect((await ask('POST', 'orders', { token, body })).status).toBe(400);
+  });
+
+  it('gives a coupon that pays for everything no more often than it may be used', async () => {
+    const { token } = await test.signIn('asha');
+    const free = { noOfUse: 1, noOfTimesUsed: 0, type: 2, discount: { percent: 100 } };
+    await ask('PUT', `/__demo/records/coupons/${ids.coupon}`, { body: free });
+    const body = { senderId: ids.asha, currency: 'INR', products: [{ ...product, coupon: { _id: ids.coupon } }] };
+    const opened = [await ask('POST', 'orders', { token, body }), await ask('POST', 'orders', { token, body })];
+    const settle = async ({ data }: (typeof opened)[0]) =>
+      (await ask('PUT', `orders/${data._id}`, { token, body: { status: 'payment_verified' } })).code;
+    expect([await settle(opened[0]!), await settle(opened[1]!)]).toEqual([200, 400]);
   });
 
   it('rents one title for its time', async () => {

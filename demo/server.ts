@@ -94,7 +94,7 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
     const { headers } = request;
     control.log({ method, path, query: Object.fromEntries(url.searchParams), headers, body, time: new Date().toISOString() });
 
-    const fault = control.faultFor(method, path);
+    const fault = control.faultFor(method, path + url.search);
     if (fault?.delay) await wait(fault.delay);
     if (fault?.body !== undefined) return new Reply(fault.status ?? 200, fault.body);
     if (fault?.status) return new RequestError(fault.status, 'This failure was asked for').reply;

@@ -23,6 +23,7 @@ import { NoInternetInfo } from './core/shell/NoInternetInfo';
 import { nameReportedUser } from './core/shell/reportedUser';
 import { BottomNavigation } from './navigation/BottomNavigation';
 import { audioSession } from './platform/audio';
+import { doubleClick } from './platform/doubleClick';
 import { errorReports } from './platform/errorReports';
 import { orientation } from './platform/orientation';
 import { splash } from './platform/splash';
@@ -31,6 +32,7 @@ import { NativeStorage } from './services/store/NativeStorage';
 
 errorReports.start();
 splash.keep();
+doubleClick.guard();
 handIn({ initializePlayer: audioSession.prepare, logout: AuthUtility.logout });
 
 const SPLASH_TIME = 1400;

@@ -17,7 +17,7 @@ test('the app takes its colours and texts from the configuration, and a changed 
   demo,
 }) => {
   const patch = (ground: string, home: string) => ({
-    theme: { palette: ['#9c0a00', ground, '#fefefe', '#ababab', '#06B2FF', '#fffefe'], bgGradient: null, iconText: { home, search: '' } },
+    theme: { palette: ['#9c0a00', ground, '#fefefe', '#ababab', '#06B2FF', '#fffefe'], iconText: { home, search: '' } },
   });
   await demo.configure(patch('#102030', 'Start'));
   await page.goto('/more');
@@ -105,4 +105,14 @@ test('what a configuration says can not become markup of the page', async ({ pho
   await page.goto('/more');
   await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
   expect(await page.evaluate(() => (window as { harmed?: number }).harmed)).toBeUndefined();
+});
+
+test('an app whose configuration does not come says so, and can be had again', async ({ phone: page, demo }) => {
+  await demo.fault({ path: 'yox-config', status: 503 });
+  await page.goto('/');
+  const again = page.getByRole('button', { name: 'Try again' });
+  await expect(again).toBeVisible();
+  await demo.heal();
+  await again.click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });

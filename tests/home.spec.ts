@@ -170,3 +170,11 @@ test('only the channel that was pressed last shows its rows, and a failed one ge
   await phone.getByText('Broken', { exact: true }).click();
   await expect(rowNamed(phone, 'Broken rows')).toBeVisible();
 });
+
+test('a record that can not be drawn costs its own row, not the page', async ({ phone: page, demo }) => {
+  const films = [film(1), film(2, { title: { en: 'Film 2' } })];
+  const rows = [row(1, 'Opening', [films[0]!]), row(2, 'Broken', [films[1]!]), row(3, 'Sound', [films[0]!])];
+  await openWith(demo, [{ name: 'Damaged', rows }], films);
+  await page.goto('/');
+  await expect(rowNamed(page, 'Sound')).toBeVisible();
+});

@@ -298,6 +298,25 @@ test('trouble of the back end signs nobody out; an account that is closed is', a
   await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
 });
 
+test('every tab of a browser goes along with a sign-in and a sign-out', async ({ phone: page, demo, context }) => {
+  const other = await context.newPage();
+  await other.goto('/more');
+  await expect(other.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+  await page.bringToFront();
+  await signIn(page, asha);
+  await expect(other.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
+
+  await other.bringToFront();
+  await other.getByRole('button', { name: 'Logout' }).last().click();
+  await other.getByRole('button', { name: 'Yes', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+  await demo.forget();
+  await page.bringToFront();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect.poll(async () => (await demo.requests()).length).toBeGreaterThan(0);
+  expect((await demo.requests()).filter(({ headers }) => headers.authorization)).toEqual([]);
+});
+
 async function anotherBrowser(browser: Browser, origin: string) {
   const context = await browser.newContext({ viewport: DESKTOP, baseURL: origin });
   return context.newPage();

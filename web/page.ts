@@ -20,6 +20,12 @@ const metaTags = ({ title, description, keywords, horizontalThumbnail }: MetaRec
     ['property', 'og:image', horizontalThumbnail],
   ].flatMap(([kind, name, content]) => (content ? [`<meta ${kind}="${name}" content="${escapeHtml(content)}">`] : []));
 
+/** As the app itself will write it: the name first, except on a page that has a title of its own. */
+function titleOf(name: string, meta: MetaRecord | undefined, configuration: ConfigurationRecord) {
+  const isOwn = meta?.title !== configuration.seoConfig?.home?.title;
+  return (isOwn ? [meta?.title, name] : [name, meta?.title]).filter(Boolean).join(' - ');
+}
+
 export interface PageParts {
   /** None when the page is for a phone in a browser, which asks the back end itself. */
   configuration?: ConfigurationRecord;
@@ -31,7 +37,7 @@ export function composePage(template: string, { configuration, meta }: PageParts
   const name = configuration?.displayAppName || configuration?.appName;
   const ground = configuration?.theme?.palette?.[1];
   const elements = [
-    name && `<title>${escapeHtml([meta?.title, name].filter(Boolean).join(' - '))}</title>`,
+    configuration && name && `<title>${escapeHtml(titleOf(name, meta, configuration))}</title>`,
     isColour(ground) && `<meta name="theme-color" content="${ground}"><style>body{background:${ground}}</style>`,
     ...(meta ? metaTags(meta) : []),
     configuration && `<script>window.__CONFIG__=${scriptJson(configuration)}</script>`,

@@ -26,6 +26,8 @@ const META_PATIENCE = 1500;
 /** How a host may be written, with its port. */
 const HOST = /^([\w-]+(\.[\w-]+)*\.?|\[[\da-f:.]+\])(:\d{1,5})?$/i;
 
+const DOUBLED = /^[/\\]{2,}/;
+
 /** No rule forbids frames: the pages of single sign-on, a customer's own among them, run the app in one. */
 const CAUTION = {
   'X-Content-Type-Options': 'nosniff',
@@ -63,6 +65,10 @@ export function createPageServer({ build, api, device, bundler }: PageServerOpti
     const host = request.headers.host || 'localhost';
     // The host goes on into addresses that others will follow.
     if (!HOST.test(host)) return void response.writeHead(400).end();
+    // Browsers take what follows two slashes for a host, and the app's own address would lead away from here.
+    if (DOUBLED.test(request.url ?? '')) {
+      return void response.writeHead(308, { Location: request.url!.replace(DOUBLED, '/') }).end();
+    }
     const path = pathOf(request.url);
     if (bundler && !isPage(request)) return bundler.serve(request, response);
     if (request.method !== 'GET' && request.method !== 'HEAD') return void response.writeHead(405).end();
@@ -97,7 +103,7 @@ const isPage = ({ headers }: IncomingMessage) => String(headers.accept).includes
 
 /** The path in plain letters. What can't be read as such belongs to no file, and the app says that it is lost. */
 function pathOf(address = '/'): string {
-  const path = address.replace(/[?#].*/s, '').replace(/^\/{2,}/, '/');
+  const path = address.replace(/[?#].*/s, '');
   try {
     return decodeURIComponent(path);
   } catch {

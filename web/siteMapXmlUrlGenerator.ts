@@ -9,7 +9,7 @@ const ROWS = 15;
 
 /** The address that a press on the item's card leads to; nothing for what has no page of its own. */
 export function addressOf(item: ContentRecord, playlistId: string): string | undefined {
-  if (!item._id || !item.title || typeof item.title !== 'string') return undefined;
+  if (!item._id || !item.title) return undefined;
   const pathTo = (route: string, kind: ContentKind, list = playlistId) =>
     [route, getUrlTitle(item.title) || '-', getContentId(item._id, kind, list)].join('/');
   if (item.isShortReel) return `shorts-reels/${item._id}`;

@@ -43,7 +43,7 @@ const rows: Record<string, Row[]> = {
     ['For small humans', inGenre('Family'), wide],
     ['Makers to follow', creators.map(({ _id }) => _id), { type: 'trending-creators', numberOfCardsForApp: 4, numberOfCardsForWeb: 8 }],
     ['The real world', inGenre('Documentary'), { ...wide, showTime: true }],
-    ['For the ears', [...albumIds, titleId('verandah-radio'), ...podcastIds], { ...posters, numberOfCardsForWeb: 7 }],
+    ['For the ears', [...albumIds, ...podcastIds], { ...posters, numberOfCardsForWeb: 7 }],
     ['Live, and this morning', [titleId('sunrise-from-varkala'), ...newsIds], wide],
     ['Friends of the house', sponsors.map(({ _id }) => _id), { type: 'multiBannerAds', showHorizontal: true, numberOfCardsForApp: 1, numberOfCardsForWeb: 4 }],
     ['Pages to turn', bookRecords.map(({ _id }) => _id), posters],
@@ -97,9 +97,9 @@ const places: Record<string, Partial<SeedChannel>> = {
   Home: { showOnAppTopBar: true, logo: '/media/icons/home.svg' },
   Series: { showOnAppTopBar: true, logo: '/media/icons/series.svg', languages: ['English', 'Tamil', 'Bengali'].map(languageId) },
   Documentary: { showOnAppTopBar: true, logo: '/media/icons/documentary.svg', languages: ['English', 'Malayalam'].map(languageId) },
-  हिन्दी: { showOnAppTopBar: true, showOnAppBottomBar: true, logo: '/media/icons/hindi.svg', languages: [languageId('Hindi')] },
+  हिन्दी: { showOnAppBottomBar: true, logo: '/media/icons/hindi.svg', languages: [languageId('Hindi')] },
   Music: { showOnAppBottomBar: true, logo: '/media/icons/music.svg' },
-  Kids: { showOnAppBottomBar: true, logo: '/media/icons/kids.svg', switchers: ['Everyone', 'Family'].map(switcherId) },
+  Kids: { showOnAppTopBar: true, showOnAppBottomBar: true, logo: '/media/icons/kids.svg', switchers: ['Everyone', 'Family'].map(switcherId) },
   'After Dark': { showOnAppTopBar: true, logo: '/media/icons/dark.svg', switchers: ['Everyone', 'After Dark'].map(switcherId), cities: ['Mumbai', 'Delhi', 'Kolkata'].map(cityId) },
 };
 

@@ -7,11 +7,10 @@ import { staticPages } from './pages';
  * the warm colours, and copper on black, with a contrast of at least 4.5 to 1: mind that when changing one.
  */
 const theme: ThemeConfig = {
-  palette: ['#c4500f', '#0b0708', '#ffffff', '#ffe9d2', '#b5401e', '#ffffff'],
+  // The ground is one colour: over a gradient, whoever tries another palette would see no change.
+  palette: ['#c4500f', '#10090b', '#ffffff', '#ffe9d2', '#b5401e', '#ffffff'],
   gradient: ['#a34315', '#983f1f', '#8a3929', '#7a3131', '#682a3a'],
   btnConfig: { type: 'linear', direction: 2 },
-  bgGradient: ['#211114', '#170c0f', '#10090b', '#0c0708', '#080506'],
-  bgConfig: { type: 'linear', direction: 3 },
   buttonShape: 2,
   inputBoxStyle: 0,
   icons: 7,
@@ -22,7 +21,7 @@ const theme: ThemeConfig = {
 
   contentComponents: { videoCard: 4, hoverEffect: true },
   badges: { series: '/media/badge-series.svg', tvod: '/media/badge-tvod.svg', svod: '/media/badge-svod.svg', news: '/media/badge-news.svg', podcasts: '/media/badge-audio.svg' },
-  playerPage: 4,
+  playerPage: 2,
   playerPageForWeb: 3,
   subscriptionCard: 2,
 
@@ -76,7 +75,7 @@ const theme: ThemeConfig = {
     termsAndCondition: true,
     privacyPolicy: true,
     refundPolicy: true,
-    grievanceManagement: true,
+    grievanceManagement: false,
     loginAndLogout: true,
     thirdPartyLinks: true,
     // Would be the first thing that a new viewer sees, before any film.
@@ -115,8 +114,8 @@ const theme: ThemeConfig = {
   adultAppConfig: { enabled: false, contentMessage: 'This film is for adults. Are you eighteen or older?' },
 
   alias: {
-    startWatching: 'Watch now',
     moreFromPlaylist: 'More from',
+    parentalGuidance: 'Rated',
     crewCast: 'Cast',
     addedToWatchLater: 'Added to My List',
     removedFromWatchLater: 'Removed from My List',
@@ -125,6 +124,8 @@ const theme: ThemeConfig = {
   },
   iconText: {
     more: 'More',
+    includedWith: 'On Verandah now',
+    ThirdPartyIframe: 'Quiz night',
     reels: 'Reels',
     tvod: 'Rent',
     svod: 'Premium',

@@ -1,13 +1,19 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { delimiter, join } from 'node:path';
 import { chromium, type Browser, type Page } from '@playwright/test';
 import { build } from 'vite';
 import { titleFonts } from './draw/titleFonts';
 
 /** Fonts are only needed for drawing; the app never loads them, so they stay out of its packages. */
 const fontFolder = join(tmpdir(), 'title-fonts');
+
+/** Without one, Playwright looks for its own. */
+function findChromium(): string | undefined {
+  const folders = String(process.env.PATH).split(delimiter);
+  return process.env.CHROMIUM_PATH || folders.map((folder) => join(folder, 'chromium')).find((file) => existsSync(file));
+}
 
 function installFonts(): void {
   const missing = titleFonts.filter((name) => !existsSync(join(fontFolder, 'node_modules/@fontsource', name)));
@@ -58,7 +64,7 @@ export async function openStudio(): Promise<{ page: () => Promise<Page>; close: 
   installFonts();
   const [browser, code] = await Promise.all([
     chromium.launch({
-      executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
+      executablePath: findChromium(),
       args: ['--no-sandbox', '--font-render-hinting=none'],
     }) as Promise<Browser>,
     drawingCode(),

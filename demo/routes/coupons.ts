@@ -10,7 +10,7 @@ export const coupons: Routes = {
   },
   // Uses are counted when an order with the coupon is settled, so that nobody can use one up from outside.
   'PUT coupons/:id/useCoupon': (call) => {
-    call.self(call.body.userId);
+    call.selfAtTheDoor(call.body.userId);
     const { _id, noOfTimesUsed = 0 } = found(call.state.find('coupons', call.params.id));
     return { _id, noOfTimesUsed };
   },

@@ -2,6 +2,7 @@ import { NavigationContainer, type DocumentTitleOptions } from '@react-navigatio
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
+import { Contained } from '../component/UI/Contained';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useBottomBarHidden } from '../core/hooks/barVisibility';
 import { useAppTheme, useIsSidebarEnabled } from '../core/hooks/ThemeHooks';
@@ -16,6 +17,7 @@ import { MAIN_SCREENS } from './routes';
 import { createStackNavigator } from './StackNavigator';
 import { BottomBar } from './tabs/BottomBar';
 import { useBottomTabs } from './tabs/useBottomTabs';
+import { Unconfigured } from './Unconfigured';
 import { usePreloadedScreens } from './usePreloadedScreens';
 import { useScreenCaptureRule } from './useScreenCaptureRule';
 import { useScreenStyles } from './useScreenStyles';
@@ -37,7 +39,7 @@ export function BottomNavigation() {
     return () => clearTimeout(timer);
   }, []);
   const hasTheme = useDataContext(({ themeConfig }) => Boolean(themeConfig));
-  return hasTheme ? <Root /> : null;
+  return hasTheme ? <Root /> : <Unconfigured />;
 }
 
 function Root() {
@@ -65,7 +67,13 @@ function Root() {
         <Stack.Navigator
           screenStyles={screenStyles}
           sideRail={({ routes, index }) => hasRail && <SideRail current={routes[index]!.name} />}
-          tabBar={({ routes }) => hasTabBar && <BottomBar routes={routes} tabs={tabs} />}
+          tabBar={({ routes }) =>
+            hasTabBar && (
+              <Contained of={tabs}>
+                <BottomBar routes={routes} tabs={tabs} />
+              </Contained>
+            )
+          }
         >
           {screens}
         </Stack.Navigator>

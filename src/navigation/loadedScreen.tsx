@@ -1,30 +1,34 @@
-import { use, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 
 export type LoadScreen<Props = object> = () => Promise<{ default: ComponentType<Props> }>;
 
-/** A failure counts for as long as React needs to draw it. After that the next attempt asks again. */
-const FAILURE_KEPT = 1000;
-
 /**
- * A screen whose code is fetched when it is first drawn, or before by `preload`. Unlike `lazy` it does not keep
- * a failure for good: a visitor's connection comes back.
+ * A screen whose code is fetched when it is first drawn, or before by `preload`. React's own `lazy` would keep a
+ * failure for good, though a visitor's connection comes back, and would hold back what has just arrived for a
+ * third of a second.
  */
-export function loadedScreen<Props extends object = object>(load: LoadScreen<Props>) {
-  let code: ReturnType<LoadScreen<Props>> | undefined;
+export function loadedScreen<Props extends object = object>(load: LoadScreen<Props>, placeholder: ReactNode = null) {
+  let ready: ComponentType<Props> | undefined;
+  let loading: Promise<ComponentType<Props>> | undefined;
   function preload() {
-    if (code) return code;
-    const fetched = load();
-    fetched.then(
-      // React draws a promise that carries its value at once, and shows no fallback for a moment.
-      (value) => Object.assign(fetched, { status: 'fulfilled', value }),
-      () => setTimeout(() => (code = undefined), FAILURE_KEPT),
+    loading ??= load().then(
+      ({ default: Screen }) => (ready = Screen),
+      (error: unknown) => {
+        loading = undefined;
+        throw error;
+      },
     );
-    code = fetched;
-    return fetched;
+    return loading;
   }
+
   function LoadedScreen(props: Props) {
-    const { default: Screen } = use(preload());
-    return <Screen {...props} />;
+    const [Screen, setScreen] = useState(() => ready);
+    const [failure, setFailure] = useState<{ error: unknown }>();
+    useEffect(() => {
+      if (!Screen) preload().then((loaded) => setScreen(() => loaded), (error: unknown) => setFailure({ error }));
+    }, [Screen]);
+    if (failure) throw failure.error;
+    return Screen ? <Screen {...props} /> : placeholder;
   }
   return Object.assign(LoadedScreen, { preload });
 }

@@ -28,7 +28,7 @@ export const MAIN_SCREENS: Route[] = [
   route(RouteNames.HOME, () => import('../browse/HomeScreen'), ''),
   route(RouteNames.CHANNEL, () => import('../browse/ChannelScreen'), 'channel/:title?/:channelId?'),
   route(RouteNames.REELS, notBuilt, 'reels/:title?/:reelId?'),
-  route(RouteNames.SEARCH, notBuilt),
+  route(RouteNames.SEARCH, notBuilt, 'search', { data: { SearchedText: 'text' } }),
   route(RouteNames.MORE, () => import('../profile/more/MoreScreen'), 'more', { screen: 'text' }),
   route(RouteNames.LOGIN, () => import('../auth/login/LoginScreen2')),
   route(RouteNames.SET_PASSWORD, () => import('../auth/password/SetPasswordScreen')),

@@ -2,6 +2,9 @@ import type { Browser, Page } from '@playwright/test';
 import { gzipSync } from 'node:zlib';
 import { openPage } from './openPage';
 
+/** Bytes, gzipped. */
+export const MOST_CODE = 300_000;
+
 /** Notes when the name of a row can first be seen, with nothing lying over it. */
 function watchForRow() {
   const look = () => {

@@ -3,7 +3,7 @@ import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { Demo } from '../app';
 import { startServer } from '../startServer';
-import { visit } from './firstRow';
+import { MOST_CODE, visit } from './firstRow';
 import { openWithLongHome } from './longHome';
 import { openContent } from './openContent';
 import { plainPage } from './plainPage';
@@ -15,6 +15,8 @@ const SLOWED = 4;
 const root = join(__dirname, '../..');
 
 const median = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)]!;
+
+const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} kB`;
 
 interface Figure {
   name: string;
@@ -33,9 +35,9 @@ async function firstRow(browser: Browser, origin: string): Promise<Figure[]> {
     plain.push(await visit(browser, `${origin}/plain`, { slowed: SLOWED, html }));
   }
   const [own, other] = [app, plain].map((visits) => median(visits.map(({ time }) => time))) as [number, number];
-  const code = median(app.map(({ code }) => code)) / 1000;
+  const code = median(app.map(({ code }) => code));
   return [
-    { name: 'Code before the first row', value: `${code.toFixed(0)} kB gzipped`, goal: 'at most 300 kB', met: code <= 300 },
+    { name: 'Code before the first row', value: `${kilobytes(code)} gzipped`, goal: `at most ${kilobytes(MOST_CODE)}`, met: code <= MOST_CODE },
     {
       name: `Time to the first row, ${SLOWED} times slowed`,
       value: `${own.toFixed(0)} ms, a plain page ${other.toFixed(0)} ms`,

@@ -14,7 +14,8 @@ async function draw() {
   };
   const picture = (src: string, width: number) => element('img', '', { src, width: String(width) });
 
-  void fetch('/country');
+  // Every request to the back end names the visitor's country.
+  await fetch('/country');
   const channels: { _id: string; name: string; showOnAppTopBar?: boolean }[] = await read(`/api/channels?appId=${_id}`);
   const tops = channels.filter(({ showOnAppTopBar }) => showOnAppTopBar);
   const { playlists } = await read(`/api/zemblo/channels/${tops[0]!._id}?delta=0&limit=35&primary=true&appId=${_id}`);

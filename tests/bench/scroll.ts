@@ -1,8 +1,8 @@
 import type { Browser } from '@playwright/test';
 import { openPage } from './openPage';
 
-const STEP = 120;
-const PAUSE = 16;
+const STEP = 240;
+const PAUSE = 32;
 
 /** Scrolls home down and up again, twice. Tells how long frames took and how much memory stayed in use. */
 export async function scroll(browser: Browser, address: string, slowed: number) {

@@ -7,7 +7,7 @@ const GLYPHS: Record<string, string> = {
 
 export const deviceGlyph = (type?: string) => GLYPHS[type?.toLowerCase() ?? ''] ?? 'smartphone';
 
-export const shortName = (name = '') => (name.length > 20 ? `${name.slice(0, 18)}...` : name);
+export const shortName = (name?: string | null) => (name && name.length > 20 ? `${name.slice(0, 18)}...` : (name ?? ''));
 
 /** In the words of the viewer's own place. */
 export const signInTime = (createdAt: string) => {

@@ -1,8 +1,11 @@
-import { readableOn } from '../../component/UI/readableOn';
+import { hexToHsl } from '../../component/UI/hexToHsl';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../component/UI/readableOn';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 
-/** The theme's colour for what stands out in a text. It is made for buttons, and may drown on the ground. */
+/** The theme's colour for what stands out in a text. It is made for buttons: where it would drown, a tint of it. */
 export function useAccent(): string {
   const { backgroundColor, buttonColor } = useColorPalette();
-  return readableOn(backgroundColor, buttonColor);
+  const readable = readableOn(backgroundColor, buttonColor, SMALL_TEXT_CONTRAST);
+  if (readable === buttonColor) return buttonColor;
+  return hexToHsl(buttonColor, readable === '#ffffff' ? 65 : 32);
 }

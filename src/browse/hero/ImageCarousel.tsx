@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { fading } from '../../component/UI/gradient/fading';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
 import { Touchable } from '../../component/UI/Touchable';
@@ -7,6 +8,7 @@ import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { Picture } from '../../platform/picture';
 import type { ContentRecord } from '../../services/records';
 import { cardPicture, WIDE } from '../card/cardPicture';
 import { imageButton } from '../card/imageButton';
@@ -14,6 +16,9 @@ import { PlaylistNameComponent } from '../row/PlaylistNameComponent';
 import type { RowProps } from '../row/RowProps';
 import { autoplayOf } from './autoplayOf';
 import { ImageCarouselContent } from './ImageCarouselContent';
+
+/** The picture runs out towards the words, whose ground has its colours. */
+const SINKING = fading('linear-gradient(to right, transparent, black 25%)');
 
 const keyOf = ({ _id }: ContentRecord) => _id;
 
@@ -36,13 +41,20 @@ export function ImageCarousel(props: RowProps) {
           onPress={() => NavigationUtility.navigate(navigation, item, playlist._id, false, DataContext.get())}
           style={[styles.page, { backgroundColor: `${textColor}0d` }, cardType === 3 && { borderWidth: 2, borderColor: primaryColor }]}
         >
+          {item.horizontalThumbnail && blurhash && (
+            <View style={styles.ground}>
+              <Picture uri={undefined} blurhash={blurhash} style={StyleSheet.absoluteFill} />
+            </View>
+          )}
           <ImageCarouselContent content={item} playlist={playlist} />
-          <ImageComponent
-            source={{ uri }}
-            blurhash={item.horizontalThumbnail ? blurhash : undefined}
-            resizeMode="cover"
-            style={{ width: pageWidth / 2, aspectRatio: WIDE }}
-          />
+          <View style={[styles.picture, { minHeight: pageWidth / 2 / WIDE }, SINKING]}>
+            <ImageComponent
+              source={{ uri }}
+              blurhash={item.horizontalThumbnail ? blurhash : undefined}
+              resizeMode="cover"
+              style={StyleSheet.absoluteFill}
+            />
+          </View>
         </Touchable>
       );
     },
@@ -68,5 +80,9 @@ export function ImageCarousel(props: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexDirection: 'row', alignItems: 'center', borderRadius: 16, overflow: 'hidden' },
+  // All as high as the one with the most to say.
+  page: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', borderRadius: 16, overflow: 'hidden' },
+  picture: { width: '50%', alignSelf: 'stretch' },
+  // So faint that light words can be read on the lightest picture.
+  ground: { ...StyleSheet.absoluteFill, opacity: 0.3 },
 });

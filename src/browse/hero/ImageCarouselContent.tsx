@@ -10,14 +10,14 @@ import { GENRE_DOT } from '../card/detailLines';
 export function ImageCarouselContent({ content, playlist }: { content: ContentRecord; playlist: PlaylistRecord }) {
   const { textColor } = useColorPalette();
   const { title, seriesName, isNews, newsSummary, description, genres, videoMetadata } = content;
-  const color = hexToHsl(textColor, 60);
+  const color = hexToHsl(textColor, 80);
   const lines = [
     { text: playlist.showDescription && (isNews ? newsSummary : description), size: 16, most: 5 },
     { text: playlist.showGenre && genres?.join(GENRE_DOT), size: 20, most: 2 },
     { text: playlist.showTime && !isNews && formatDuration(videoMetadata?.duration), size: 20, most: 1 },
   ];
   return (
-    <View style={{ flex: 1, marginHorizontal: 48, gap: 16 }}>
+    <View style={{ flex: 1, marginHorizontal: 48, marginVertical: 24, gap: 16 }}>
       <Text bold numberOfLines={2} style={{ fontSize: 32, marginBottom: 16 }}>
         {title || seriesName}
       </Text>

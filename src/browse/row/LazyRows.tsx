@@ -1,5 +1,6 @@
-import { createContext, memo, use, useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, memo, startTransition, use, useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Dimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Contained } from '../../component/UI/Contained';
 import { nearRows, stepTowards, type Range } from './rowRange';
 import { ScrollNews } from './ScrollNews';
 
@@ -56,10 +57,10 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
     };
   }, [look, news, rows.length]);
 
-  // One row a frame: several at once would hold up the scrolling that asks for them.
+  // One row at a time, and that one in slices: more at once would hold up the scrolling that asks for them.
   useEffect(() => {
     if (built.from === wanted.from && built.to === wanted.to) return;
-    const frame = requestAnimationFrame(() => setBuilt(stepTowards(built, wanted)));
+    const frame = requestAnimationFrame(() => startTransition(() => setBuilt(stepTowards(built, wanted))));
     return () => cancelAnimationFrame(frame);
   }, [built, wanted]);
 
@@ -74,7 +75,11 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
               onLayout={isBuilt ? ({ nativeEvent }) => heights.current.set(row.key, nativeEvent.layout.height) : undefined}
               style={isBuilt ? undefined : { height: heightOf(row) }}
             >
-              {isBuilt && <Row row={row} />}
+              {isBuilt && (
+                <Contained of={row}>
+                  <Row row={row} />
+                </Contained>
+              )}
             </View>
           );
         })}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { headingBox, headingText } from '../../core/text/headingProps';
 import { Text } from '../../core/text/Text';
 import { TextUtility } from '../../core/text/TextUtility';
 import type { PlaylistRecord } from '../../services/records';
@@ -25,13 +26,11 @@ export function PlaylistNameComponent({ playlist, visibleName, name, hideSeriesN
   const title = name || playlist.name;
   return (
     <View
-      accessible
-      accessibilityRole="header"
-      accessibilityLabel="Playlist name"
-      accessibilityValue={{ text: title }}
+      {...headingBox('Playlist name', title)}
       style={{ width: '100%', paddingLeft: hasGap ? 40 : 0 }}
     >
       <Text
+        {...headingText(2)}
         bold
         numberOfLines={2}
         onPress={onPress}

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { fading } from '../../component/UI/gradient/fading';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { ShareButton } from '../buttons/ShareButton';
 import type { PieceProps } from './BannerProps';
 import { Details } from './Details';
-import { fading } from './fading';
 import { Poster } from './Poster';
 import { RestrictedVideo } from './RestrictedVideo';
 

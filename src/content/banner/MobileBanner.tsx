@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { fading } from '../../component/UI/gradient/fading';
 import { useDataContext } from '../../core/context/DataContext';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { ShareButton } from '../buttons/ShareButton';
 import type { PieceProps } from './BannerProps';
 import { Details } from './Details';
-import { fading } from './fading';
 import { Poster } from './Poster';
 import { RestrictedVideo } from './RestrictedVideo';
 

@@ -4,7 +4,9 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { headingBox, headingText } from '../../core/text/headingProps';
 import { StringUtility } from '../../core/utilities/StringUtility';
+import { inBrowser } from '../../platform/target';
 import { TrailerButton } from '../buttons/TrailerButton';
 import { Attachments } from '../details/Attachments';
 import { Description } from '../details/Description';
@@ -97,16 +99,16 @@ function Trailer({ content, contentId }: PieceProps) {
 function Title({ content }: PieceProps) {
   const title = StringUtility.capitalize(content.title) || content.seriesName;
   return (
-    <Text
-      bold
-      numberOfLines={2}
-      accessibilityRole="text"
-      accessibilityLabel="Video title"
-      accessibilityValue={{ text: title }}
-      style={!isDesktop ? styles.title : (title?.length ?? 0) > LONG ? styles.longTitle : styles.largeTitle}
-    >
-      {title}
-    </Text>
+    <View {...headingBox('Video title', title)} style={{ maxWidth: '100%' }}>
+      <Text
+        {...headingText(1)}
+        bold
+        numberOfLines={2}
+        style={!isDesktop ? styles.title : (title?.length ?? 0) > LONG ? styles.longTitle : styles.largeTitle}
+      >
+        {title}
+      </Text>
+    </View>
   );
 }
 
@@ -151,7 +153,7 @@ function Genres({ content }: PieceProps) {
   return (
     <View style={styles.genres}>
       {genres.map((genre, index) => (
-        <Touchable key={genre} accessibilityLabel="Video genre" accessibilityValue={{ text: genre }} small onPress={() => void onGenrePress(genre)}>
+        <Touchable key={genre} accessibilityLabel={inBrowser ? `Video genre ${genre}` : 'Video genre'} accessibilityValue={{ text: genre }} small onPress={() => void onGenrePress(genre)}>
           <Text bold>{index < genres.length - 1 ? `${genre} • ` : genre}</Text>
         </Touchable>
       ))}

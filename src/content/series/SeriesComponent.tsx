@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { RouteNames } from '../../base/RouteNames';
 import { Icon, Spinner, Text } from '../../component/UI';
+import { fading } from '../../component/UI/gradient/fading';
 import { Touchable } from '../../component/UI/Touchable';
 import { useDataContext } from '../../core/context/DataContext';
 import { useColorPalette, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -12,7 +13,6 @@ import { getContentId, getEpisodeContentId } from '../../core/utilities/contentK
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { inBrowser } from '../../platform/target';
 import type { ContentRecord, Season } from '../../services/records';
-import { fading } from '../banner/fading';
 import { EpisodeRow } from './EpisodeRow';
 import { SeasonButton } from './SeasonButton';
 import { SeasonList } from './SeasonList';

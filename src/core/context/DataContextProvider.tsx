@@ -2,11 +2,12 @@ import { useEffect, type ReactNode } from 'react';
 import { eventBus } from '../../base/eventBus';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { launchAddress } from '../../platform/launchAddress';
+import { secureStore } from '../../platform/secureStore';
 import { dataStore } from './dataStore';
 import { initializeSocket } from './deviceRoom';
 import { getConfigData } from './getConfigData';
 import { configurePushNotifications } from './pushNotifications';
-import { refreshUserAuth } from './session';
+import { checkAuthStatus, refreshUserAuth } from './session';
 import { upperRooms } from './upperRooms';
 
 async function noteDeepLink() {
@@ -32,14 +33,25 @@ async function start() {
   if (PlatformUtility.isNative()) setTimeout(configurePushNotifications, PUSH_DELAY);
 }
 
+/** Somebody has signed in or out in another tab of the browser, and means all of them. */
+async function followOtherTab() {
+  await checkAuthStatus();
+  if (!dataStore.get().isUserAuthorized) return;
+  eventBus.emit('LOGIN');
+  await initializeSocket();
+}
+
 /** Keeps the application context alive. Mounted once, around everything that reads it. */
 export function DataContextProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     dataStore.mount();
-    const unsubscribe = eventBus.on('YOX_CONFIG', (record) => void getConfigData(record));
+    const stops = [
+      eventBus.on('YOX_CONFIG', (record) => void getConfigData(record)),
+      secureStore.watch('authorization', () => void followOtherTab()),
+    ];
     start().catch((error) => console.error('The start was not finished:', error));
     return () => {
-      unsubscribe();
+      stops.forEach((stop) => stop());
       dataStore.unmount();
     };
   }, []);

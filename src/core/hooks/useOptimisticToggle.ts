@@ -2,11 +2,16 @@ import { useRef, useState } from 'react';
 
 /**
  * A switch that moves the moment it is pressed, and back when `change` answers that it didn't happen. A press
- * while another is on its way is left out.
+ * while another is on its way is left out. Once `known` changes, by that press or from elsewhere, it counts again.
  */
 export function useOptimisticToggle(known: boolean, change: (on: boolean) => Promise<boolean>): [boolean, () => Promise<void>] {
   const [pressed, setPressed] = useState<boolean>();
+  const [seen, setSeen] = useState(known);
   const isChanging = useRef(false);
+  if (seen !== known) {
+    setSeen(known);
+    if (!isChanging.current) setPressed(undefined);
+  }
   const isOn = pressed ?? known;
 
   const toggle = async () => {

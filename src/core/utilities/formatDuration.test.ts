@@ -4,6 +4,7 @@ import { formatDuration } from './formatDuration';
 it.each([
   [0, ''],
   ['', ''],
+  ['0', ''],
   [undefined, ''],
   [-5, ''],
   ['soon', ''],

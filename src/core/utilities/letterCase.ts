@@ -5,4 +5,5 @@ export const camelCaseToHyphen = (text: string) => text.replace(/[A-Z]/g, (lette
 export const hyphenToCamelCase = (text: string) =>
   text.replace(/-+([a-z0-9])/gi, (_, letter: string) => letter.toUpperCase());
 
-export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+/** Some back ends give a title such as 1917 as a number. */
+export const capitalize = (text: string | number) => String(text).replace(/^./su, (letter) => letter.toUpperCase());

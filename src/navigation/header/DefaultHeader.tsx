@@ -69,7 +69,7 @@ function DownloadAppButton({ visible }: { visible: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 32, minHeight: 64, paddingVertical: 12, paddingRight: 8, zIndex: 2 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 32, minHeight: 64, paddingVertical: 12, paddingRight: 20, zIndex: 2 },
   channels: { flex: 1 },
   list: { alignItems: 'center', gap: 4 },
   channel: { maxWidth: 256, paddingHorizontal: 20, paddingVertical: 8, borderRadius: 8 },

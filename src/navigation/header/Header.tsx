@@ -1,4 +1,3 @@
-import { Suspense } from 'react';
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -7,7 +6,7 @@ import { chooseHeader, type HeaderName } from './chooseHeader';
 import type { HeaderProps } from './HeaderProps';
 
 /** The height is kept free until the bar is there, so that the page below it stays where it is. */
-const variant = (height: number, load: LoadScreen<HeaderProps>) => ({ height, Bar: loadedScreen(load) });
+const variant = (height: number, load: LoadScreen<HeaderProps>) => loadedScreen(load, <View style={{ height }} />);
 
 const VARIANTS: Record<HeaderName, ReturnType<typeof variant>> = {
   DefaultHeader: variant(64, () => import('./DefaultHeader')),
@@ -23,10 +22,6 @@ const VARIANTS: Record<HeaderName, ReturnType<typeof variant>> = {
 
 /** The top bar of the home and channel screens, in the look that the theme picks. */
 export function Header(props: HeaderProps) {
-  const { Bar, height } = VARIANTS[chooseHeader(useThemeConfig(), PlatformUtility)];
-  return (
-    <Suspense fallback={<View style={{ height }} />}>
-      <Bar {...props} />
-    </Suspense>
-  );
+  const Bar = VARIANTS[chooseHeader(useThemeConfig(), PlatformUtility)];
+  return <Bar {...props} />;
 }

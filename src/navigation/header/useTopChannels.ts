@@ -1,6 +1,8 @@
+import { useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { eventBus, type AppEvents } from '../../base/eventBus';
 import { useDataContext } from '../../core/context/DataContext';
+import { resetTo } from '../../core/context/resetTo';
 import { Channel } from '../../services/clients/Channel';
 import type { ChannelRecord } from '../../services/records';
 import type { HeaderProps } from './HeaderProps';
@@ -15,10 +17,14 @@ export const subscriberEventEmitConfig = {
   STATUS_UPDATED: 'STATUS_UPDATED',
 } as const;
 
+/** A channel that was chosen on another screen than home, which then begins with it. */
+let chosenElsewhere: string | undefined;
+
 /**
  * The channels to choose from on top of home, and the chosen one. They start over at the first one on the
  * news in `refreshOn`, a list that never changes. An empty list is asked for again when the connection
- * returns; whoever else asks for the channels fills it too.
+ * returns; whoever else asks for the channels fills it too. On a screen that can't change its channel a choice
+ * leads home.
  */
 export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks) {
   const [channels, setChannels] = useState<ChannelRecord[]>(Channel.TOP_CHANNELS);
@@ -29,8 +35,14 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
   });
 
   const select = useCallback((channel: ChannelRecord, index: number) => {
-    setActiveId(channel._id);
-    latest.current.callbacks.changeChannel?.(channel._id, index);
+    const { changeChannel } = latest.current.callbacks;
+    if (changeChannel) {
+      setActiveId(channel._id);
+      changeChannel(channel._id, index);
+    } else {
+      chosenElsewhere = channel._id;
+      resetTo('home');
+    }
   }, []);
 
   const announceFirst = useCallback(() => {
@@ -45,11 +57,15 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
   }, [announceFirst]);
 
   useEffect(() => {
-    if (!Channel.TOP_CHANNELS.length) return;
+    const top = Channel.TOP_CHANNELS;
+    if (!top.length) return;
     // They may have arrived since the first drawing.
-    if (latest.current.channels.length) announceFirst();
-    else startOver();
-  }, [announceFirst, startOver]);
+    if (!latest.current.channels.length) return startOver();
+    const index = latest.current.callbacks.changeChannel ? top.findIndex(({ _id }) => _id === chosenElsewhere) : 0;
+    if (index > 0) select(top[index]!, index);
+    else announceFirst();
+    chosenElsewhere = undefined;
+  }, [announceFirst, startOver, select]);
 
   useEffect(() => {
     let refreshing = false;
@@ -79,5 +95,7 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
     void new Channel().getChannels().then(() => Channel.TOP_CHANNELS.length || startOver());
   }, [connected, startOver]);
 
-  return { channels, activeId, select };
+  const { params } = useRoute();
+  const shownId = (params as { channelId?: string } | undefined)?.channelId;
+  return { channels, activeId: callbacks.changeChannel ? activeId : shownId, select };
 }

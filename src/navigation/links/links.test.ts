@@ -28,6 +28,7 @@ describe('addresses', () => {
     ['donations', { contentId: 'c1', isReel: false }, '/donations/c1/false'],
     ['pages', { key: 'terms-and-conditions' }, '/terms-and-conditions'],
     ['third-party', { slug: 'games' }, '/~/games'],
+    ['search', { data: { SearchedText: 'rain & sun' } }, '/search?SearchedText=rain%20%26%20sun'],
   ])('%s %j can be read back', (name, params, path) => {
     expect(write(name, params)).toBe(path);
     const [readName, readParams = {}] = read(path)!;
@@ -38,7 +39,7 @@ describe('addresses', () => {
   it('leave out what they can not carry', () => {
     expect(write('browse', { title: 'new', id: 'p1', genre: undefined, onPress: () => 1, content: [{}] })).toBe('/browse/new/p1');
     expect(write('shorts-reels', { shortSeries: { _id: 's1' } })).toBe('/shorts-reels/-');
-    expect(write('search', { data: { SearchedText: 'rain' } })).toBe('/search');
+    expect(write('search', { data: { SearchedText: {} } })).toBe('/search');
   });
 
   it('are checked before a screen reads them', () => {

@@ -28,7 +28,7 @@ export function Sidebar({ visible, closePopover, withPages }: Props) {
     <ScrollView role="menu" style={{ backgroundColor, maxHeight: height * 0.72 }} contentContainerStyle={styles.list}>
       {options.map((option) => (
         <DropDownOption
-          key={option.title}
+          key={option.icon}
           option={option}
           onPress={() => void pressSidebarOption(option, navigate, closePopover)}
         />

@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { eventBus } from '../../base/eventBus';
 import { Toast } from '../../base/Toast';
+import { DataContext } from '../../core/context/DataContext';
 import { Notifications } from '../../services/clients/Notifications';
 import type { NotificationRecord } from '../../services/records';
 import { Utilities } from '../../services/Utilities';
@@ -27,7 +29,8 @@ export function useNotifications(navigation: HeaderProps['navigation']) {
     } catch (error) {
       failed.current = true;
       console.warn('The notifications could not be loaded:', error);
-      Toast.showError('Notifications could not be loaded.');
+      // Whoever is not signed in has none.
+      if (DataContext.get().isUserAuthorized) Toast.showError('Notifications could not be loaded.');
     } finally {
       asking.current = false;
       setLoading(false);
@@ -36,9 +39,18 @@ export function useNotifications(navigation: HeaderProps['navigation']) {
 
   useEffect(() => {
     void loadMore();
-    return navigation.addListener('focus', () => {
-      if (failed.current) void loadMore();
-    });
+    const subscriptions = [
+      navigation.addListener('focus', () => {
+        if (failed.current) void loadMore();
+      }),
+      // The next viewer's are asked for when they look.
+      eventBus.on('LOGOUT', () => {
+        setList([]);
+        page.current = 0;
+        failed.current = true;
+      }),
+    ];
+    return () => subscriptions.forEach((end) => end());
   }, [loadMore, navigation]);
 
   return { list, loading, loadMore };

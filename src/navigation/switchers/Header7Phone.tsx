@@ -88,7 +88,7 @@ function LabelledIcon({ label, glyph, onPress }: { label: string; glyph: string;
 const { width } = Dimensions.get('window');
 const styles = StyleSheet.create({
   header: { backgroundColor: 'transparent', paddingTop: 8 },
-  top: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', paddingHorizontal: 8, minHeight: 64 },
+  top: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', paddingHorizontal: 8, paddingBottom: 8, minHeight: 64 },
   switchers: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
   name: { fontSize: 11, textAlign: 'center' },
   icons: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },

@@ -43,7 +43,7 @@ export function SwitchersMenuMobile() {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', width: TILE.width * 2 + 8 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 4, width: TILE.width * 2 + 8 },
   tile: { width: TILE.width, marginRight: PlatformUtility.isMobileWeb() ? 4 : 0 },
   name: { fontSize: 11, textAlign: 'center' },
 });

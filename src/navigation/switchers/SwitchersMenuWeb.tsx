@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   tile: { width: 78 },
   name: { fontSize: 14, textAlign: 'center' },
   picture: { width: 78, height: 42 },
-  menu: { right: undefined, left: 48, top: 72 },
+  menu: { right: 'auto', left: 48, top: 72 },
 });

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { eventBus } from '../../base/eventBus';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useDataContext } from '../../core/context/DataContext';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -16,8 +17,16 @@ export function useBottomTabs(): readonly Tab[] {
   const [bottomChannels, setBottomChannels] = useState<ChannelRecord[]>([]);
 
   useEffect(() => {
-    // It answers with an empty list when it fails.
-    if (PlatformUtility.isMobile()) void new Channel().getBottomChannels().then(setBottomChannels);
+    if (!PlatformUtility.isMobile()) return;
+    let answeredNone = false;
+    const load = async () => {
+      const found = await new Channel().getBottomChannels();
+      answeredNone = !found.length;
+      if (found.length) setBottomChannels(found);
+    };
+    void load();
+    // None may also mean a back end that was down. The channels on top are asked for again then; so are these.
+    return eventBus.on('CHANNELS', () => void (answeredNone && load()));
   }, []);
 
   const tabs = useMemo(

@@ -1,4 +1,5 @@
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { readableOn, VISIBLE_CONTRAST } from '../../component/UI/readableOn';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { hexToRgba } from './hexToRgba';
 
 /** Half of the icon colour; a colour that isn't written in hex stays whole, so that the bar can be drawn. */
@@ -11,6 +12,8 @@ const dim = (colour: string) => {
 };
 
 export function useTabTint(focused: boolean): string {
-  const { primaryColor, iconColor } = useColorPalette();
-  return focused ? primaryColor : dim(iconColor);
+  const { primaryColor, iconColor, buttonColor } = useColorPalette();
+  const ground = useThemeConfig().bottomPanelColor || buttonColor;
+  const tint = readableOn(ground, focused ? primaryColor : iconColor, VISIBLE_CONTRAST);
+  return focused ? tint : dim(tint);
 }

@@ -14,7 +14,8 @@ export function Picture({ uri, fit = 'cover', blurhash, tint, onError, onLoad, s
   return createElement('img', {
     // An element that is given another address shows the old picture until the new one is there.
     key: address,
-    src: address,
+    // Without a picture the blur is the picture: the browser frames an element that has none.
+    src: address ?? blur,
     alt: accessibilityLabel ?? '',
     decoding: 'async',
     draggable: false,

@@ -1,5 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
-import type { KeyValueStore } from '../storage/contract';
+import type { SharedStore } from '../storage/contract';
 import { storage } from '../storage';
 
 // The keychain can't list its entries. The names alone are no secret, so they are kept beside it.
@@ -14,7 +14,7 @@ const keepNames = (change: (held: string[]) => string[]) => {
 };
 let pending: Promise<unknown> = Promise.resolve();
 
-export const secureStore = {
+export const secureStore: SharedStore = {
   get: (key) => SecureStore.getItemAsync(key),
   async set(key, value) {
     await SecureStore.setItemAsync(key, value);
@@ -29,4 +29,6 @@ export const secureStore = {
     await Promise.all((await names()).map((key) => SecureStore.deleteItemAsync(key)));
     await keepNames(() => []);
   },
-} satisfies KeyValueStore;
+  // A phone runs the app once.
+  watch: () => () => undefined,
+};

@@ -1,11 +1,12 @@
 import { browserStore } from '../storage/browserStore';
-import type { KeyValueStore } from '../storage/contract';
+import type { SharedStore } from '../storage/contract';
 
 /** May hold a typed password, which must not outlive the tab. */
 const TAB_ONLY = new Set(['pendingUser']);
 
-const lasting = browserStore(() => window.localStorage, 'vantor-secure:');
-const tab = browserStore(() => window.sessionStorage, 'vantor-secure:');
+const PREFIX = 'vantor-secure:';
+const lasting = browserStore(() => window.localStorage, PREFIX);
+const tab = browserStore(() => window.sessionStorage, PREFIX);
 const home = (key: string) => (TAB_ONLY.has(key) ? tab : lasting);
 
 /** A browser has no keychain: its own storage is the best there is. */
@@ -15,4 +16,12 @@ export const secureStore = {
   remove: (key) => home(key).remove(key),
   keys: async () => [...(await lasting.keys()), ...(await tab.keys())],
   clear: async () => void (await Promise.all([lasting.clear(), tab.clear()])),
-} satisfies KeyValueStore;
+  watch(key, listener) {
+    // A browser tells only the tabs that did not make the change; without a key, all entries have gone.
+    const hear = (change: StorageEvent) => {
+      if (change.storageArea === window.localStorage && (change.key === null || change.key === PREFIX + key)) listener();
+    };
+    window.addEventListener('storage', hear);
+    return () => window.removeEventListener('storage', hear);
+  },
+} satisfies SharedStore;

@@ -1,6 +1,8 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView, type VideoSource } from 'expo-video';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { inBrowser } from '../target';
 
 interface Props {
   source: VideoSource;
@@ -12,8 +14,11 @@ interface Props {
 export function FullVideo({ source, onEnd, onError }: Props) {
   const player = useVideoPlayer(source, (created) => {
     created.loop = false;
-    created.play();
+    // A browser plays no sound before somebody has touched the page, and then not the picture either.
+    created.muted = inBrowser && !navigator.userActivation?.hasBeenActive;
   });
+  // A browser's player can only play what is in the page already.
+  useEffect(() => player.play(), [player]);
   useEventListener(player, 'playToEnd', onEnd);
   useEventListener(player, 'statusChange', ({ status, error }) => {
     if (status === 'error') onError(error);

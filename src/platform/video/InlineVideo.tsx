@@ -22,8 +22,9 @@ export default function InlineVideo({ uri, muted, onStart }: Props) {
     created.loop = true;
     created.muted = true;
     created.timeUpdateEventInterval = 0.1;
-    created.play();
   });
+  // A browser's player can only play what is in the page already.
+  useEffect(() => player.play(), [player]);
   useEffect(() => setSound(player, muted), [player, muted]);
   useEventListener(player, 'timeUpdate', ({ currentTime }) => {
     if (currentTime > STARTED) onStart();

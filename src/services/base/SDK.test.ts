@@ -61,6 +61,12 @@ describe('a request', () => {
   });
 });
 
+it('gives no list with gaps where records are gone, however deep', async () => {
+  answer = () => ok([null, { _id: 'a', logo: null, playlists: [{ content: [{ _id: 'b' }, null] }, null] }]);
+  const reply = await new SDK('channels').get<{ data: unknown }>();
+  expect(reply.data).toEqual([{ _id: 'a', logo: null, playlists: [{ content: [{ _id: 'b' }] }] }]);
+});
+
 describe('a failure', () => {
   it('resolves with the whole error body, which no reader takes for data', async () => {
     answer = () => Response.json({ status: { code: 404, message: 'No' }, data: null }, { status: 404 });

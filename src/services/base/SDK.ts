@@ -20,6 +20,8 @@ export interface SDKRequest {
   query?: Record<string, string | number | boolean | null | undefined>;
   body?: unknown;
   headers?: Record<string, string>;
+  /** How often a failure is tried again, where the usual number does not fit. */
+  retries?: number;
 }
 
 const toPath = (path: SDKRequest['path'] = '') =>
@@ -82,9 +84,9 @@ export class SDK {
   }
 
   /** The way that clients send: every typed or named value is encoded. */
-  request<Body = unknown>({ verb, path, query, body, headers }: SDKRequest): Promise<Body> {
+  request<Body = unknown>({ verb, path, query, body, headers, retries }: SDKRequest): Promise<Body> {
     const queryText = toQuery(query);
-    return this.makeCall<Body>(verb ?? 'get', body, toPath(path) + (queryText && `?${queryText}`), headers);
+    return this.makeCall<Body>(verb ?? 'get', body, toPath(path) + (queryText && `?${queryText}`), headers, retries);
   }
 
   /** What the back end holds: the reply's payload, nothing when it refused. It fails when no reply came. */
@@ -104,6 +106,7 @@ export class SDK {
     body?: unknown,
     path = '',
     headers: Record<string, string> = {},
+    retries?: number,
   ): Promise<Body> {
     const address = path ? `${this.baseUrl}/${path}` : this.baseUrl;
     // An absent id leaves its mark in the path; such a request could only hit something else.
@@ -118,6 +121,7 @@ export class SDK {
         url,
         method: verb,
         body: body === '' || body === null ? undefined : body,
+        retries,
         headers: {
           ...shared,
           ...headers,
@@ -183,10 +187,3 @@ export class SDK {
 /** Queries and bodies carry codes, tokens and passwords: none of them belongs in a log. */
 const logFailure = (url: string, reason: string) =>
   console.error('logging the url: ', url.split('?')[0], reason);
-
-/** Stored ids stand in where the page brought none. */
-export async function adoptStoredEnvironment() {
-  const [appId, apiBaseUrl] = await NativeStorage.getItems<[string | null, string | null]>(['appId', 'apiBaseUrl']);
-  webEnvironment.appId ||= appId ?? '';
-  webEnvironment.apiBaseUrl ||= apiBaseUrl ?? '';
-}

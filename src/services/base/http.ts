@@ -25,9 +25,23 @@ export interface HttpReply {
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
+/** In an object a null follows a colon. */
+const GAP_IN_LIST = /[[,]\s*null\b/;
+
+/**
+ * Back ends leave a null in a list where a record has been removed that others still name. One of them would
+ * stop whatever draws the list.
+ */
+function dropGaps(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(dropGaps);
+  return Object.fromEntries(Object.entries(value).map(([key, part]) => [key, dropGaps(part)]));
+}
+
 const readBody = (text: string): unknown => {
   try {
-    return JSON.parse(text);
+    const body: unknown = JSON.parse(text);
+    return GAP_IN_LIST.test(text) ? dropGaps(body) : body;
   } catch {
     return text;
   }

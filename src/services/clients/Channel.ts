@@ -7,6 +7,8 @@ import { NativeStorage } from '../store/NativeStorage';
 import { storedUser } from '../store/session';
 
 const RETRIES = 5;
+/** Between two tries. A back end that is down shows it soon, and a visitor is not kept waiting for nothing. */
+const PAUSE = 250;
 /** A channel brings at most this many rows at once. */
 const ROWS = 35;
 
@@ -21,6 +23,9 @@ export class Channel extends SDK {
   static PLAYLISTS: PlaylistRecord[] = [];
   /** The app's start and its header ask at the same moment; one request answers both. */
   private static loading: Promise<string | undefined> | undefined;
+  /** Counts the listings that were asked for, and names the last of them whose answer is in the lists. */
+  private static asked = 0;
+  private static shown = 0;
 
   constructor() {
     super('channels');
@@ -46,6 +51,7 @@ export class Channel extends SDK {
   }
 
   private async listChannels(refresh: boolean): Promise<string | undefined> {
+    const turn = ++Channel.asked;
     try {
       const [languages, cities, switchers] = await Promise.all([
         storedChoice('languages'),
@@ -53,7 +59,11 @@ export class Channel extends SDK {
         storedChoice('switchers'),
       ]);
       const channels = await this.getChannelRetry({ languages, cities, switchers }, RETRIES);
-      if (channels?.length || (channels && refresh)) this.saveChannels(channels);
+      // A slow answer to earlier choices must not replace the channels of later ones.
+      if (turn > Channel.shown && (channels?.length || (channels && refresh))) {
+        Channel.shown = turn;
+        this.saveChannels(channels);
+      }
       if (!channels?.length) console.log('NO channels found');
       return channels?.[0]?._id;
     } catch (error) {
@@ -62,11 +72,15 @@ export class Channel extends SDK {
     }
   }
 
-  /** Asks again while no channels come: a back end that has just started knows none yet. */
+  /**
+   * Asks again while no channels come: a back end that has just started knows none yet. Each request is sent
+   * once, since the tries of the two would multiply.
+   */
   async getChannelRetry(query: SDKRequest['query'], retries: number): Promise<ChannelRecord[] | undefined> {
-    const channels = await this.read<ChannelRecord[]>({ query }).catch(() => undefined);
+    const channels = await this.read<ChannelRecord[]>({ query, retries: 0 }).catch(() => undefined);
     if (channels?.length || retries <= 0) return channels;
     console.log('No channels found about to retry');
+    if (!channels) await new Promise((resolve) => setTimeout(resolve, PAUSE));
     return this.getChannelRetry(query, retries - 1);
   }
 

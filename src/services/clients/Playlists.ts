@@ -158,22 +158,22 @@ export class Playlists extends SDK {
     searchText: string,
     castId: string,
   ): Promise<PlaylistRecord | undefined> {
-    const search = (query: object) =>
-      new Drive().read<ContentRecord[]>({ query: { ...query, consumer: 'app', videos: true } }).then(listOf);
+    const search = (text: string, pageSize?: number) =>
+      new Drive().read<ContentRecord[]>({ query: { search: text, consumer: 'app', videos: true, pageSize } }).then(listOf);
 
     switch (id) {
       case 'cast_playlist_id':
         return { _id: id, name, content: (await new Drive().getCastPlaylist(castId)).content };
       case 'search_playlist_id': {
         if (searchText) void NativeStorage.setItem('searchedText', searchText);
-        const found = await search({ search: searchText });
+        const found = await search(searchText);
         const content = found.filter(({ isReel, reelViews = 0 }) => !isReel && reelViews <= 0);
         return { _id: id, name: 'Search Results', content };
       }
       case 'most_search_id':
         return { _id: id, name: 'Most Searched', content: await new Search().getMostSearched() };
       case 'genre_playlist_id':
-        return { _id: id, name, content: await search({ search: name, pageSize: 15 }) };
+        return { _id: id, name, content: await search(name, 15) };
       default:
         return this._isCustomPlaylist(id) ? this.getCustomPlaylist(id) : this.getPlaylistById(id);
     }

@@ -372,6 +372,17 @@ describe('the channels', () => {
     expect([Channel.TOP_CHANNELS, Channel.BOTTOM_CHANNELS]).toEqual([[], []]);
   });
 
+  it('are those of the last choice, also when an earlier answer comes late', async () => {
+    const only = (name: string) => ({ status: { code: 200, message: 'OK' }, data: [{ _id: name, name, showOnAppTopBar: true, playlists: [{}] }] });
+    await fault('channels', { body: only('former'), delay: 200, times: 1 });
+    await fault('channels', { body: only('latest') });
+    const former = create('channel').getChannels(true);
+    await vi.waitFor(async () => expect((await control('GET', 'requests')).body.at(-1).path).toBe('channels'));
+    await create('channel').getChannels(true);
+    await former;
+    expect(Channel.TOP_CHANNELS).toMatchObject([{ name: 'latest' }]);
+  });
+
   it('have one that the app opens with', () => {
     Channel.TOP_CHANNELS = [];
     Channel.BOTTOM_CHANNELS = [{ _id: 'first', name: '', playlists: [] }];

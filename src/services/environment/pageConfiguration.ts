@@ -13,6 +13,9 @@ declare global {
 export const pageConfiguration = (): ConfigurationRecord | undefined =>
   typeof window === 'undefined' ? undefined : window.__CONFIG__;
 
+/** The only way to another record in a browser. */
+export const reloadPage = () => window.location.reload();
+
 /**
  * Takes the app's ids from the page. It runs before the first component does: a client without an app id
  * sends nothing.

@@ -31,9 +31,11 @@ it('keeps credentials out of the plain store, and a typed password out of every 
 
 it('signs nobody in by a damaged entry', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  localStorage.setItem('vantor-secure:user', '{"_id":');
+  for (const damaged of ['{"_id":', 'null', '[]', '"asha"', '{"_id":{}}']) {
+    localStorage.setItem('vantor-secure:user', damaged);
+    expect(await storedUser(), damaged).toBeNull();
+  }
   localStorage.setItem('vantor-secure:authorization', '{}');
-  expect(await storedUser()).toBeNull();
   expect(await storedToken()).toBeNull();
 });
 

@@ -4,7 +4,7 @@ import { NativeStorage } from './NativeStorage';
 /** The signed-in user. A damaged entry is nobody: without an id it can't be anyone. */
 export async function storedUser(): Promise<UserRecord | null> {
   const user = await NativeStorage.getItem<UserRecord>('user');
-  return user?._id ? user : null;
+  return user?._id && typeof user._id === 'string' ? user : null;
 }
 
 export async function storedToken(): Promise<string | null> {

@@ -10,6 +10,7 @@ import { LinearGradientDirection } from '../gradient/LinearGradientDirection';
 import { RadialGradientButton } from '../gradient/RadialGradientButton';
 import { Icon } from '../icon/Icon';
 import type { IconName } from '../icon/ICON_NAME_MAPS';
+import { readableOn, VISIBLE_CONTRAST } from '../readableOn';
 import { Touchable, type TouchableProps } from '../Touchable';
 import { buttonLook } from './buttonLooks';
 
@@ -54,6 +55,9 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
   const colours = quiet ? paint.map((colour) => addAlpha(colour, THIN)) : paint;
   const look = buttonLook(buttonShape);
   const radial = btnConfig.type === 'radial';
+  // What lies under the middle of the label.
+  const ground = look.filled ? buttonColor : colours[radial ? 0 : 2];
+  const color = readableOn(ground, useLabelColour(quiet), VISIBLE_CONTRAST);
 
   const press = (
     <Touchable
@@ -67,9 +71,9 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
       ]}
     >
       {icon ? (
-        <IconLabel icon={icon} title={title} size={titleSize} quiet={quiet} />
+        <IconLabel icon={icon} title={title} size={titleSize} color={color} />
       ) : (
-        <Label title={title} size={titleSize} quiet={quiet} style={onContentPage && playerPage === 2 && styles.corner} />
+        <Label title={title} size={titleSize} color={color} style={onContentPage && playerPage === 2 && styles.corner} />
       )}
     </Touchable>
   );
@@ -106,12 +110,11 @@ function useLabelColour(quiet?: boolean) {
 interface LabelProps {
   title: ReactNode;
   size?: number;
-  quiet?: boolean;
+  color: string;
   style?: StyleProp<TextStyle>;
 }
 
-function Label({ title, size = 16, quiet, style }: LabelProps) {
-  const color = useLabelColour(quiet);
+function Label({ title, size = 16, color, style }: LabelProps) {
   if (!title || isValidElement(title)) return title;
   return (
     <Text numberOfLines={2} style={[styles.label, { color, fontSize: size }, style]}>
@@ -120,15 +123,14 @@ function Label({ title, size = 16, quiet, style }: LabelProps) {
   );
 }
 
-function IconLabel({ icon, title, size = 18, quiet }: LabelProps & { icon: string }) {
-  const color = useLabelColour(quiet);
+function IconLabel({ icon, title, size = 18, color }: LabelProps & { icon: string }) {
   return (
     <View style={styles.iconRow}>
       <View style={styles.icon}>
         <Icon name={icon} size={24} color={color} style={{ padding: 8 }} />
       </View>
       <View style={styles.iconLabel}>
-        <Label title={title} size={size} quiet={quiet} style={{ textAlign: 'left', paddingRight: 18 }} />
+        <Label title={title} size={size} color={color} style={{ textAlign: 'left', paddingRight: 18 }} />
       </View>
     </View>
   );

@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useRef } from 'react';
+import { AccessibilityInfo } from 'react-native';
 
-/** Calls `step` every `delay` milliseconds while its screen has the focus; never for a delay of 0. */
+/** Calls `step` every `delay` milliseconds while its screen has the focus; never for a delay of 0, or for who wants less motion. */
 export function useAutoplay(delay: number, step: () => void) {
   const navigation = use(NavigationContext);
   const latest = useRef(step);
@@ -13,6 +14,8 @@ export function useAutoplay(delay: number, step: () => void) {
     const timer = setInterval(() => {
       if (!navigation || navigation.isFocused()) latest.current();
     }, delay);
-    return () => clearInterval(timer);
+    const stop = () => clearInterval(timer);
+    void AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => isReduced && stop());
+    return stop;
   }, [delay, navigation]);
 }

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, ScrollView } from 'react-native';
 import { builtSlides } from './builtSlides';
 import { useAutoplay } from './useAutoplay';
@@ -74,7 +74,8 @@ export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, a
   });
 
   const wake = () => {
-    if (!built.awake) setBuilt({ ...built, awake: true });
+    // In slices: rows that pass below a resting mouse wake up too, and must not hold up the scrolling.
+    if (!built.awake) startTransition(() => setBuilt((now) => ({ ...now, awake: true })));
   };
   return {
     scroller,

@@ -42,7 +42,7 @@ export function Modal({
   return (
     <Window transparent visible={visible} animationType="fade" onRequestClose={onRequestClose}>
       <View style={styles.backdrop}>
-        <View style={[styles.dialog, { backgroundColor }, height ? { height: Number(height) } : undefined]}>
+        <View style={[styles.dialog, { backgroundColor, borderColor: `${textColor}26` }, height ? { height: Number(height) } : undefined]}>
           <View style={styles.titleRow}>
             <Heading title={title} size="md" />
             {showCrossButton && <Icon iconType={3} iconName="close" color={textColor} onPress={closeHandler ?? (() => {})} />}
@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     paddingHorizontal: 32,
     borderRadius: 8,
+    borderWidth: 1,
   },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', borderRadius: 8 },
   message: { marginVertical: 16 },

@@ -5,7 +5,7 @@ import { TOASTER_REF, type ToasterHandle, type ToastType } from '../../../base/T
 import { DataContext } from '../../../core/context/DataContext';
 import { useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
-import { readableOn } from '../readableOn';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../readableOn';
 import { Touchable } from '../Touchable';
 import { toastTop } from './toastTop';
 
@@ -27,8 +27,6 @@ interface Toast {
 export function Toaster({ ref }: { ref: RefObject<ToasterHandle | null> }) {
   const [toast, setToast] = useState<Toast>();
   const { textColor } = useColorPalette();
-  // The palette's text colour was chosen for another ground than these.
-  const shadow = `${readableOn(textColor, textColor)}73`;
 
   const hide = useCallback(() => setToast(undefined), []);
   const show = useCallback(
@@ -44,21 +42,24 @@ export function Toaster({ ref }: { ref: RefObject<ToasterHandle | null> }) {
   });
 
   if (!toast?.text) return null;
+  const ground = COLOURS[toast.type] ?? OTHER_COLOUR;
+  // The palette's text colour was chosen for another ground than these.
+  const color = readableOn(ground, textColor || '#ffffff', SMALL_TEXT_CONTRAST);
   return (
     <View style={[styles.layer, { top: toastTop(toast.position, visibleHeight()) }]}>
       <View style={styles.frame}>
         <View
           accessibilityRole="alert"
           accessibilityLiveRegion="polite"
-          style={[styles.message, { backgroundColor: COLOURS[toast.type] ?? OTHER_COLOUR }]}
+          style={[styles.message, { backgroundColor: ground }]}
         >
-          <Text bold style={[styles.text, { textShadowColor: shadow }]}>
+          <Text bold style={[styles.text, { color }]}>
             {toast.text}
           </Text>
           <Touchable small accessibilityLabel="Close" onPress={hide} style={styles.close}>
             {/* Drawn, since a toast may be the first to need the icon font, and be about a lost connection. */}
             {['45deg', '-45deg'].map((rotate) => (
-              <View key={rotate} style={[styles.stroke, { backgroundColor: textColor || '#ffffff', transform: [{ rotate }] }]} />
+              <View key={rotate} style={[styles.stroke, { backgroundColor: color, transform: [{ rotate }] }]} />
             ))}
           </Touchable>
         </View>
@@ -86,7 +87,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 15,
     borderRadius: 8,
   },
-  text: { flex: 1, fontSize: 16, textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 },
+  text: { flex: 1, fontSize: 16 },
   close: { width: 24, height: 24, marginLeft: 8, alignItems: 'center', justifyContent: 'center' },
   stroke: { position: 'absolute', width: 18, height: 2 },
 });

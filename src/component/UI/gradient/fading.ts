@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { inBrowser } from '../../platform/target';
+import { inBrowser } from '../../../platform/target';
 
 /**
  * Lets a view run out towards one side, over whatever ground it lies on. Only browsers can; where they can't, a

@@ -1,0 +1,15 @@
+import type { IncomingMessage } from 'node:http';
+import { expect, it } from 'vitest';
+import { isFromHere } from './isFromHere';
+
+it.each([
+  ['a test on this machine', '127.0.0.1', 'localhost:4000', undefined, true],
+  ['the app itself', '::1', '[::1]:4000', 'http://[::1]:4000', true],
+  ['another page of this machine', '::ffff:127.0.0.1', '127.0.0.1:4000', 'http://localhost:9000', true],
+  ['a strange page that is open here', '127.0.0.1', 'localhost:4000', 'https://evil.example', false],
+  ['a page without an address', '127.0.0.1', 'localhost:4000', 'null', false],
+  ['a page whose name leads here', '127.0.0.1', 'evil.example:4000', undefined, false],
+  ['another machine', '192.168.0.7', 'localhost:4000', undefined, false],
+])('tells %s', (_who, remoteAddress, host, origin, expected) => {
+  expect(isFromHere({ socket: { remoteAddress }, headers: { host, origin } } as IncomingMessage)).toBe(expected);
+});

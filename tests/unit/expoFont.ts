@@ -1,2 +1,0 @@
-export const isLoaded = () => true;
-export const loadAsync = async () => undefined;
