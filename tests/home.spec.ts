@@ -178,3 +178,10 @@ test('a record that can not be drawn costs its own row, not the page', async ({ 
   await page.goto('/');
   await expect(rowNamed(page, 'Sound')).toBeVisible();
 });
+
+test('a double click opens a card, and does nothing to the page that comes', async ({ desktop: page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Heist on Marine Drive' }).first().dblclick({ delay: 60 });
+  await expect(page.getByRole('button', { name: 'Play video' })).toBeVisible();
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
+});

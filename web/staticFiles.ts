@@ -80,6 +80,8 @@ export function staticFiles(root: string) {
     response.setHeader('Cache-Control', hashed ? 'public, max-age=31536000, immutable' : 'no-cache');
     response.setHeader('ETag', served.etag);
     response.setHeader('Vary', 'Accept-Encoding');
+    // The customer's own pages stand in frames without an origin, and are set in the app's font.
+    if (served.type === TYPES['.ttf']) response.setHeader('Access-Control-Allow-Origin', '*');
     if (request.headers['if-none-match'] === served.etag) {
       response.writeHead(304).end();
       return true;

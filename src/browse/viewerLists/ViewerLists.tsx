@@ -42,7 +42,7 @@ export function ContinueWatchingPlaylist({
 }
 
 /** What the viewer keeps for later. */
-export function WatchLaterPlaylist({ emptyWatchLater, vertical = true, ...row }: Props & { emptyWatchLater?: () => void }) {
+export function WatchLaterPlaylist({ emptyWatchLater, vertical = true, ...row }: Props & { visibleName?: boolean; emptyWatchLater?: () => void }) {
   const { playlist, remove } = useWatchLater(({ playlist, removeFromWatchLater }) => ({ playlist, remove: removeFromWatchLater }));
   const listName = useIconText('myList');
   return (

@@ -91,3 +91,6 @@ export async function loadFonts({ fontFamily, fontFamilyBold }: { fontFamily: st
     console.warn(`The font ${fontFamily} could not be loaded; the system's own stands in.`, error);
   }
 }
+
+/** Where pages of HTML that the app writes itself find the theme's font. */
+export const fontAddress = (fontFamily: string) => fonts.addressOf(FONT_FILES[fontFamily as FontFamily]().regular);

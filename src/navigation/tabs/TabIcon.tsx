@@ -3,9 +3,9 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
 import { SVGIcon } from '../../component/UI/icon/SVGIcon';
 import { SVGIconWeb } from '../../component/UI/icon/SVGIconWeb';
-import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { Tab } from './configureScreens';
-import { useTabTint } from './useTabTint';
+import { useTabColour, useTabTint } from './useTabTint';
 
 const { width, height } = Dimensions.get('window');
 const isTablet = width >= 768 && height >= 1024;
@@ -16,7 +16,7 @@ const Logo = PlatformUtility.isWeb() ? SVGIconWeb : SVGIcon;
 export function TabIcon({ item, screen }: { item: { focused: boolean }; screen: Tab }) {
   const { controlBar } = useThemeConfig();
   const tint = useTabTint(item.focused);
-  const { primaryColor, iconColor } = useColorPalette();
+  const colour = useTabColour(item.focused);
   // The label's badge takes its place.
   if (controlBar === 4 && item.focused) return null;
   return (
@@ -24,7 +24,7 @@ export function TabIcon({ item, screen }: { item: { focused: boolean }; screen: 
       {screen.options.logo ? (
         // Dimmed as a whole: browsers tint a picture more strongly with a half-transparent colour.
         <View style={{ opacity: item.focused ? 1 : 0.5 }}>
-          <Logo uri={screen.options.logo} fill={item.focused ? primaryColor : iconColor} bottomNavigation />
+          <Logo uri={screen.options.logo} fill={colour} bottomNavigation />
         </View>
       ) : (
         <Icon name={screen.icon} color={tint} />

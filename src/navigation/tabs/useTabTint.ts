@@ -11,9 +11,14 @@ const dim = (colour: string) => {
   }
 };
 
-export function useTabTint(focused: boolean): string {
+/** The colour of a tab at full strength. The bar has a ground of its own, which the palette may not have been chosen for. */
+export function useTabColour(focused: boolean): string {
   const { primaryColor, iconColor, buttonColor } = useColorPalette();
   const ground = useThemeConfig().bottomPanelColor || buttonColor;
-  const tint = readableOn(ground, focused ? primaryColor : iconColor, VISIBLE_CONTRAST);
-  return focused ? tint : dim(tint);
+  return readableOn(ground, focused ? primaryColor : iconColor, VISIBLE_CONTRAST);
+}
+
+export function useTabTint(focused: boolean): string {
+  const colour = useTabColour(focused);
+  return focused ? colour : dim(colour);
 }

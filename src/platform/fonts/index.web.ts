@@ -21,4 +21,5 @@ export const fonts = {
     promise.catch(() => loading.delete(name));
     return promise;
   },
+  addressOf: (file) => new URL(String(file), window.location.href).href,
 } satisfies Fonts;

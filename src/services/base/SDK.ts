@@ -4,7 +4,6 @@ import { absoluteAddress, settings } from '../../base/settings';
 import { inBrowser, platformName } from '../../platform/target';
 import { getBaseAPIUrl, setMultiRegionalDomain, webEnvironment } from '../environment/webEnvironment';
 import type { FailedReply, ResponseEnvelope } from '../records';
-import { NativeStorage } from '../store/NativeStorage';
 import { getCountryFromIp } from './country';
 import { http, type HttpReply, type HttpRequest } from './http';
 import { MultiRegionHandler } from './MultiRegionHandler';
