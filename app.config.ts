@@ -73,6 +73,7 @@ const plugins: ExpoConfig['plugins'] = [
   ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
   ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { usesCleartextTraffic: api.startsWith('/') } }],
   ['react-native-google-mobile-ads', adverts],
+  ['react-native-file-viewer-turbo', { mimeTypes: ['*/*'] }],
 ];
 // These prepare the native projects from a person's own service files, so they run only when there are any.
 if (hasFirebase) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics');

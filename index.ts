@@ -7,12 +7,31 @@ require('expo/src/Expo.fx');
 
 const start = () => (require('./src/startApp') as typeof import('./src/startApp')).startApp();
 
+const turn = () => new Promise((resolve) => setTimeout(resolve));
+
+/**
+ * Running the app's code takes a slow phone a second. It is done a part a turn, so that between two of them an
+ * answer of the back end can send the next request on its way.
+ */
+async function startInTurns() {
+  const parts = [
+    () => require('react-dom/client'),
+    () => require('@react-navigation/native'),
+    () => require('./src/navigation/BottomNavigation'),
+    () => require('./src/browse/HomeScreen'),
+    start,
+  ];
+  for (const run of parts) {
+    await turn();
+    run();
+  }
+}
+
 if (PlatformUtility.isWeb()) {
   // Clients made while the app's modules load already need the ids that came with the page.
   adoptPageConfiguration();
-  // The first request leaves before the rest of the app's code is run, which takes a slow phone a second.
   void loadFirstChannel();
-  setTimeout(start);
+  void startInTurns();
 } else {
   start();
 }

@@ -9,4 +9,9 @@ const builtIn = Object.entries(process.env)
   .sort();
 config.cacheVersion = createHash('sha256').update(JSON.stringify(builtIn)).digest('hex').slice(0, 12);
 
+// A module runs when it is first used, not when the file that may use it does: the first screen needs a third of them.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: false, inlineRequires: true },
+});
+
 module.exports = config;

@@ -49,13 +49,10 @@ function useAppRun() {
     void nameReportedUser();
     errorReports.setCrashCollection(false).catch((error) => console.warn('Crash collection stays on:', error));
     const timer = setTimeout(splash.hide, SPLASH_TIME);
-    // Without a connection its code could not be fetched any more.
-    const offlinePage = setTimeout(() => void import('./profile/NoInternetScreen'), SPLASH_TIME);
     orientation.lock('portrait').catch((error) => console.warn('The screen could not be locked:', error));
     return () => {
       appState.remove();
       clearTimeout(timer);
-      clearTimeout(offlinePage);
       void DeviceUtility.setDeviceInfo();
     };
   }, []);

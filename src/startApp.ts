@@ -1,11 +1,22 @@
 import { AppRegistry } from 'react-native';
 import App from './App';
 import { AppConstants } from './base/AppConstants';
+import { completeTheme } from './core/theme/deriveTheme';
+import { preloadHeader } from './navigation/header/Header';
+import { MAIN_SCREENS } from './navigation/routes';
 import { inBrowser } from './platform/target';
+import { pageConfiguration } from './services/environment/pageConfiguration';
 
 export function startApp() {
   AppRegistry.registerComponent(AppConstants.name, () => App);
-  if (inBrowser) AppRegistry.runApplication(AppConstants.name, { rootTag: document.getElementById('root') });
-  // The generated phone projects ask for the root component by this name.
-  else AppRegistry.registerComponent('main', () => App);
+  if (!inBrowser) {
+    // The generated phone projects ask for the root component by this name.
+    AppRegistry.registerComponent('main', () => App);
+    return;
+  }
+  const configuration = pageConfiguration();
+  // What fails now is fetched again when it is drawn.
+  if (configuration) preloadHeader(completeTheme(configuration.theme)).catch(() => undefined);
+  MAIN_SCREENS[0]!.screen.preload().catch(() => undefined);
+  AppRegistry.runApplication(AppConstants.name, { rootTag: document.getElementById('root') });
 }

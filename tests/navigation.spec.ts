@@ -154,7 +154,7 @@ test('a back end that fails every channel is asked a few times, and again at a p
   await expect(page.getByText('No Data Available')).toBeVisible({ timeout: 30000 });
   await page.waitForTimeout(1000);
   const before = (await asked(demo, 'channels')).length;
-  expect(before).toBeLessThan(40);
+  expect(before).toBeLessThan(20);
   await page.waitForTimeout(2000);
   expect((await asked(demo, 'channels')).length).toBe(before);
 
@@ -162,6 +162,18 @@ test('a back end that fails every channel is asked a few times, and again at a p
   await tab(page, 'Home').click();
   await expect(page.getByText('Row 1', { exact: true })).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Films' })).toBeVisible();
+  await expect(tab(page, 'News')).toBeVisible();
+});
+
+test('a shared link to a channel shows it on a desktop, whose bar leads on from there', async ({ desktop: page }) => {
+  await page.goto(`/channel/kids/${id(13)}`);
+  const chosen = (name: string) => page.getByRole('button', { name, exact: true, pressed: true });
+  await expect(chosen('Kids')).toBeVisible();
+  await page.getByRole('button', { name: 'Films', exact: true }).click();
+  await expect(page).toHaveURL(/\/$/);
+  await expect(chosen('Films')).toBeVisible();
+  await page.goBack();
+  await expect(chosen('Kids')).toBeVisible();
 });
 
 test('every top bar fits a narrow phone, with a logo and without', async ({ phone: page, demo }) => {

@@ -100,6 +100,16 @@ export function journeys() {
     expect(await listChanges(demo)).toEqual([]);
   });
 
+  test('a film that the back end could not tell of is there at the next try', async ({ phone: page, demo }) => {
+    await signIn(page, demo);
+    await page.goto(`/content/the-harbour/${keyOf(harbour)}`);
+    await expect(page.getByText('Resume')).toBeVisible();
+    await demo.fault({ path: 'zemblo/drives/videos', status: 500, times: 1 });
+    await page.getByRole('button', { name: 'Play video' }).click();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await hears(page, { videoId: harbour._id });
+  });
+
   test('after an episode the next one waits in the list', async ({ phone: page, demo }) => {
     await signIn(page, demo);
     await page.goto(`/watch/two-rivers/e-${episodes[0]!._id}-${id(21)}-${series._id}-x`);

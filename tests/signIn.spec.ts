@@ -312,7 +312,7 @@ test('every tab of a browser goes along with a sign-in and a sign-out', async ({
   await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
   await demo.forget();
   await page.bringToFront();
-  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('tab', { name: 'Kids' }).click();
   await expect.poll(async () => (await demo.requests()).length).toBeGreaterThan(0);
   expect((await demo.requests()).filter(({ headers }) => headers.authorization)).toEqual([]);
 });

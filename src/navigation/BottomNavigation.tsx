@@ -1,5 +1,5 @@
 import { NavigationContainer, type DocumentTitleOptions } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Contained } from '../component/UI/Contained';
@@ -34,7 +34,8 @@ const documentTitle: DocumentTitleOptions = {
 export function BottomNavigation() {
   useScreenCaptureRule();
   usePreloadedScreens();
-  useEffect(() => {
+  // Counted from the first drawing: an ordinary effect comes much later on a slow phone.
+  useLayoutEffect(() => {
     const timer = setTimeout(splash.hide, SPLASH_TIME);
     return () => clearTimeout(timer);
   }, []);

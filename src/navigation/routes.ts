@@ -1,4 +1,5 @@
 import { RouteNames } from '../base/RouteNames';
+import NoInternetScreen from '../profile/NoInternetScreen';
 import { variableParts, type ParamKinds } from './links/addressParams';
 import { loadedScreen, type LoadScreen as Load } from './loadedScreen';
 
@@ -50,7 +51,8 @@ export const MAIN_SCREENS: Route[] = [
   route(RouteNames.THIRD_PARTY, notBuilt, '~/:slug?', { title: 'text' }),
   route(RouteNames.NOTIFICATIONS, () => import('./notifications/Notifications')),
   route(RouteNames.MY_LIST, () => import('../profile/MyListScreen'), 'my-list/:id?'),
-  route(RouteNames.NO_INTERNET, () => import('../profile/NoInternetScreen')),
+  // Comes with the app: without a connection it could not be fetched any more.
+  route(RouteNames.NO_INTERNET, async () => ({ default: NoInternetScreen })),
   route(RouteNames.PAGES, () => import('../profile/pages/PageScreen'), ':key'),
   route(RouteNames.PROFILE, notBuilt),
   route(RouteNames.PACKAGES, notBuilt, 'packages/:id?'),

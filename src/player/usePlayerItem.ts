@@ -50,7 +50,7 @@ export function usePlayerItem(params: PlayerRouteParams) {
       .then((details) => {
         const content = details?.content;
         // A trailer is for everybody, and without an answer a film that lies on the phone still plays.
-        if (isLocal ? content?.playable === false : !trailer && !content?.playable) refuse();
+        if (isLocal ? content?.playable === false : details && !trailer && !content?.playable) refuse();
         else if (content || isLocal) setAnswer({ id, status: 'ready', item: content && { ...details, key: id, content } });
         else throw new Error('The back end knows no such item.');
       })

@@ -1,5 +1,5 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { eventBus } from '../base/eventBus';
 import { WatchLaterPlaylist } from '../browse/viewerLists/ViewerLists';
@@ -25,19 +25,20 @@ export default function MyListScreen() {
   const [isSignedIn] = useUserAuthenticated();
   const title = useIconText('myList');
 
-  const check = useCallback(async () => {
-    const isFilled = await hasSomethingToShow().catch((error) => {
-      console.error('Err in contWatchAndWatchLaterConditions', error);
-      return false;
-    });
-    setState(isFilled ? 'filled' : 'empty');
-  }, []);
+  const check = () =>
+    hasSomethingToShow().then(
+      (isFilled) => setState(isFilled ? 'filled' : 'empty'),
+      (error) => {
+        console.error('Err in contWatchAndWatchLaterConditions', error);
+        setState('empty');
+      },
+    );
 
   useEffect(() => {
     void check();
     const ends = [navigation.addListener('focus', check), eventBus.on('LOGOUT', () => setState('empty'))];
     return () => ends.forEach((end) => end());
-  }, [navigation, check, isSignedIn]);
+  }, [navigation, isSignedIn]);
 
   return (
     <LinearGradientWidget>

@@ -12,25 +12,22 @@ it.each([
   expect(nearRows(heights, top, 800, ahead)).toEqual(expected);
 });
 
-const wayOf = (from: Range, to: Range) => {
-  const way = [from];
-  while (way.length < 50 && (way.at(-1)!.from !== to.from || way.at(-1)!.to !== to.to)) way.push(stepTowards(way.at(-1)!, to));
-  return way;
-};
+const rowsOf = ({ from, to }: Range) => new Set(Array.from({ length: to - from }, (_none, index) => from + index));
 
 it.each([
-  ['scrolling down', { from: 0, to: 5 }, { from: 3, to: 9 }],
-  ['scrolling up', { from: 10, to: 16 }, { from: 6, to: 12 }],
-  ['a leap', { from: 0, to: 5 }, { from: 20, to: 27 }],
-  ['nothing near any more', { from: 0, to: 5 }, { from: 0, to: 0 }],
-])('gets there a row at a time: %s', (_name, from, to) => {
-  const way = wayOf(from, to);
-  expect(way.at(-1)).toEqual(to);
-  const added = way.slice(1).map((range, step) => {
-    const before = way[step]!;
-    return Array.from({ length: range.to - range.from }, (_none, index) => range.from + index).filter(
-      (row) => row < before.from || row >= before.to,
-    ).length;
-  });
-  expect(Math.max(...added)).toBeLessThanOrEqual(1);
+  ['scrolling down', { from: 0, to: 5 }, { from: 3, to: 9 }, { from: 1, to: 11 }],
+  ['scrolling up', { from: 10, to: 16 }, { from: 6, to: 12 }, { from: 4, to: 14 }],
+  ['a leap', { from: 0, to: 5 }, { from: 20, to: 27 }, { from: 18, to: 29 }],
+  ['nothing near any more', { from: 0, to: 5 }, { from: 0, to: 0 }, { from: 0, to: 0 }],
+])('gets there a row at a time, the new ones first: %s', (_name, from, wanted, kept) => {
+  const way: ReadonlySet<number>[] = [rowsOf(from)];
+  for (let next = stepTowards(way[0]!, wanted, kept); next !== way.at(-1); next = stepTowards(next, wanted, kept)) {
+    expect(Math.abs(next.size - way.at(-1)!.size)).toBe(1);
+    way.push(next);
+  }
+  const last = way.at(-1)!;
+  expect([...rowsOf(wanted)].filter((row) => !last.has(row))).toEqual([]);
+  expect([...last].filter((row) => row < kept.from || row >= kept.to)).toEqual([]);
+  const largest = Math.max(...way.map(({ size }) => size));
+  expect(largest).toBe(new Set([...rowsOf(from), ...rowsOf(wanted)]).size);
 });

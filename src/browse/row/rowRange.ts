@@ -19,16 +19,21 @@ export function nearRows(heights: readonly number[], top: number, windowHeight: 
   return near.length ? { from: near[0]!, to: near.at(-1)! + 1 } : { from: 0, to: 0 };
 }
 
-/** One row more or less, on the way to the `wanted` ones: the new ones first, then those that are done with. */
-export function stepTowards(built: Range, wanted: Range): Range {
-  if (wanted.from === wanted.to) return wanted;
-  if (built.to <= wanted.from || built.from >= wanted.to) {
-    // After a leap nothing that is built is of use. The window shows what lies in the middle.
-    const middle = Math.floor((wanted.from + wanted.to) / 2);
-    return { from: middle, to: middle + 1 };
+export const isWithin = (index: number, { from, to }: Range) => index >= from && index < to;
+
+/**
+ * The built rows with one more or one less, on the way to having the `wanted` ones: first the new ones, from the
+ * middle of what the window shows outwards, then those that have left the `kept` ones. The same set once all is done.
+ */
+export function stepTowards(built: ReadonlySet<number>, wanted: Range, kept: Range): ReadonlySet<number> {
+  const middle = (wanted.from + wanted.to - 1) / 2;
+  let missing: number | undefined;
+  for (let row = wanted.from; row < wanted.to; row += 1) {
+    if (!built.has(row) && (missing === undefined || Math.abs(row - middle) < Math.abs(missing - middle))) missing = row;
   }
-  if (built.to < wanted.to) return { ...built, to: built.to + 1 };
-  if (built.from > wanted.from) return { ...built, from: built.from - 1 };
-  if (built.from < wanted.from) return { ...built, from: built.from + 1 };
-  return { ...built, to: built.to - 1 };
+  if (missing !== undefined) return new Set(built).add(missing);
+  for (const row of built) {
+    if (!isWithin(row, kept)) return new Set([...built].filter((other) => other !== row));
+  }
+  return built;
 }

@@ -10,6 +10,9 @@ import { loadFirstChannel } from './loadFirstChannel';
 const SplashVideo = lazy(() => import('./SplashVideo'));
 const showsVideo = AppConstants.showSplashVideo && PlatformUtility.isAndroid();
 
+/** After this, the app's own loading states say more than an empty cover, and the other tabs can be used. */
+const PATIENCE = 1500;
+
 /** Covers the app at its start: with the splash video on Android, else until the first channel is there. */
 export function AppLoader() {
   const [loading, setLoading] = useState(true);
@@ -20,6 +23,8 @@ export function AppLoader() {
     const done = () => setLoading(false);
     void network.isConnected().then((connected) => connected || done());
     void loadFirstChannel().then(done);
+    const timer = setTimeout(done, PATIENCE);
+    return () => clearTimeout(timer);
   }, []);
 
   if (showsVideo ? !splash : !loading) return null;

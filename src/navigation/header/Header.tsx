@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import type { ThemeConfig } from '../../services/records';
 import { loadedScreen, type LoadScreen } from '../loadedScreen';
 import { chooseHeader, type HeaderName } from './chooseHeader';
 import type { HeaderProps } from './HeaderProps';
@@ -19,6 +20,9 @@ const VARIANTS: Record<HeaderName, ReturnType<typeof variant>> = {
   Header6: variant(55, () => import('./variants/Header6')),
   Header7: variant(105, () => import('../switchers/Header7')),
 };
+
+/** Fetches the bar before anything is drawn: the rows below it wait for the channel that it picks. */
+export const preloadHeader = (theme: ThemeConfig) => VARIANTS[chooseHeader(theme, PlatformUtility)].preload();
 
 /** The top bar of the home and channel screens, in the look that the theme picks. */
 export function Header(props: HeaderProps) {

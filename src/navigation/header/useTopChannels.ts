@@ -1,8 +1,8 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { eventBus, type AppEvents } from '../../base/eventBus';
+import { RouteNames } from '../../base/RouteNames';
 import { useDataContext } from '../../core/context/DataContext';
-import { resetTo } from '../../core/context/resetTo';
 import { Channel } from '../../services/clients/Channel';
 import type { ChannelRecord } from '../../services/records';
 import type { HeaderProps } from './HeaderProps';
@@ -20,6 +20,12 @@ export const subscriberEventEmitConfig = {
 /** A channel that was chosen on another screen than home, which then begins with it. */
 let chosenElsewhere: string | undefined;
 
+function takeChosenElsewhere(): number {
+  const index = Channel.TOP_CHANNELS.findIndex(({ _id }) => _id === chosenElsewhere);
+  chosenElsewhere = undefined;
+  return index;
+}
+
 /**
  * The channels to choose from on top of home, and the chosen one. They start over at the first one on the
  * news in `refreshOn`, a list that never changes. An empty list is asked for again when the connection
@@ -34,6 +40,7 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
     latest.current = { callbacks, activeId, channels };
   });
 
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const select = useCallback((channel: ChannelRecord, index: number) => {
     const { changeChannel } = latest.current.callbacks;
     if (changeChannel) {
@@ -41,9 +48,9 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
       changeChannel(channel._id, index);
     } else {
       chosenElsewhere = channel._id;
-      resetTo('home');
+      navigation.navigate(RouteNames.HOME);
     }
-  }, []);
+  }, [navigation]);
 
   const announceFirst = useCallback(() => {
     const [first] = Channel.TOP_CHANNELS;
@@ -61,11 +68,19 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
     if (!top.length) return;
     // They may have arrived since the first drawing.
     if (!latest.current.channels.length) return startOver();
-    const index = latest.current.callbacks.changeChannel ? top.findIndex(({ _id }) => _id === chosenElsewhere) : 0;
+    const index = latest.current.callbacks.changeChannel ? takeChosenElsewhere() : 0;
     if (index > 0) select(top[index]!, index);
     else announceFirst();
-    chosenElsewhere = undefined;
   }, [announceFirst, startOver, select]);
+
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        const index = latest.current.callbacks.changeChannel ? takeChosenElsewhere() : -1;
+        if (index >= 0) select(Channel.TOP_CHANNELS[index]!, index);
+      }),
+    [navigation, select],
+  );
 
   useEffect(() => {
     let refreshing = false;

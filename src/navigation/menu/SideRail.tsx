@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { RouteNames } from '../../base/RouteNames';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -29,16 +29,22 @@ export function SideRail({ current }: { current: string }) {
   const navigate = useNavigate();
   const shown = useDataContext(({ showSidebar }) => showSidebar) && !IMMERSIVE.includes(current);
   const [open, setOpen] = useState(false);
+  const list = useRef<ScrollView>(null);
   const { backgroundColor, textColor, iconColor, primaryColor } = useColorPalette();
   const options = getRailOptions(useSidebarSources(`${current} ${open}`));
   if (!shown) return null;
   const hasRoom = open || WITH_TOP_BAR.includes(current);
 
+  const close = () => {
+    setOpen(false);
+    // A search in the page brings a name into the narrow rail, and its icon out of it.
+    list.current?.scrollTo({ x: 0, animated: false });
+  };
   const hover = {
     onMouseEnter: () => setOpen(true),
-    onMouseLeave: () => setOpen(false),
+    onMouseLeave: close,
     onFocus: () => setOpen(true),
-    onBlur: () => setOpen(false),
+    onBlur: close,
   } as ViewProps;
 
   return (
@@ -53,7 +59,7 @@ export function SideRail({ current }: { current: string }) {
           open && styles.raised,
         ]}
       >
-        <ScrollView showsVerticalScrollIndicator={false} style={styles.list}>
+        <ScrollView ref={list} showsVerticalScrollIndicator={false} style={styles.list}>
           {options.map((option) => {
             const isCurrent = option.route === current && !option.endsSession;
             return (
@@ -62,7 +68,7 @@ export function SideRail({ current }: { current: string }) {
                 name={option.endsSession ? undefined : option.route}
                 params={paramsOfOption(option)}
                 current={isCurrent}
-                onPress={() => void pressSidebarOption(option, navigate, () => setOpen(false))}
+                onPress={() => void pressSidebarOption(option, navigate, close)}
                 style={({ hovered, focused }) => [
                   styles.entry,
                   (hovered || focused) && { backgroundColor: `${iconColor}20` },

@@ -1,8 +1,8 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView, type VideoSource } from 'expo-video';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { inBrowser } from '../target';
+import { overParent } from './overParent';
 
 interface Props {
   source: VideoSource;
@@ -25,6 +25,6 @@ export function FullVideo({ source, onEnd, onError }: Props) {
   });
   return (
     // The library's own types disagree with each other in a browser.
-    <VideoView player={player as never} style={StyleSheet.absoluteFill} contentFit="cover" nativeControls={false} />
+    <VideoView player={player as never} style={overParent} contentFit="cover" nativeControls={false} />
   );
 }

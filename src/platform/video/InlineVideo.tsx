@@ -1,7 +1,7 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { overParent } from './overParent';
 
 interface Props {
   uri: string;
@@ -31,6 +31,6 @@ export default function InlineVideo({ uri, muted, onStart }: Props) {
   });
   return (
     // The library's own types disagree with each other in a browser.
-    <VideoView player={player as never} style={StyleSheet.absoluteFill} contentFit="contain" nativeControls={false} />
+    <VideoView player={player as never} style={overParent} contentFit="contain" nativeControls={false} />
   );
 }

@@ -3,20 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { ScreenHeader } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
-import { useIconText } from '../../core/hooks/ThemeHooks';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { hyphenToCamelCase } from '../../core/utilities/letterCase';
+import { StaticPagesConfigs } from '../../navigation/footer/StaticPagesConfigs';
 import { usePageContent } from '../../navigation/footer/usePageContent';
 import { PageContent } from './PageContent';
-
-/** Two pages are known to viewers by another name than to the configuration. */
-const TITLES: Record<string, string> = { contentPolicy: 'privacyPolicy', help: 'contactUs' };
 
 /** One of the customer's own pages: terms, policies, questions and answers. */
 export default function PageScreen() {
   const { key = '' } = (useRoute().params ?? {}) as { key?: string };
-  const page = hyphenToCamelCase(key);
-  const title = useIconText(TITLES[page] ?? page);
-  const content = usePageContent(page);
+  const themeConfig = useThemeConfig();
+  // Any word may stand in the address, and the configuration holds more than pages.
+  const page = StaticPagesConfigs({ themeConfig }).find((known) => known.key === hyphenToCamelCase(key));
+  const title = page?.title ?? '';
+  const content = usePageContent(page?.key ?? '');
   return (
     <LinearGradientWidget>
       <View style={styles.column}>
