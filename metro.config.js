@@ -9,9 +9,11 @@ const builtIn = Object.entries(process.env)
   .sort();
 config.cacheVersion = createHash('sha256').update(JSON.stringify(builtIn)).digest('hex').slice(0, 12);
 
-// A module runs when it is first used, not when the file that may use it does: the first screen needs a third of them.
-config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: false, inlineRequires: true },
+// In a browser a module runs when it is first used, not when a file that may use it does: the first screen needs a
+// third of them. Some modules count on others having run before, for what these leave in the global object.
+const EARLY = ['react', 'react/jsx-runtime', 'react-native', 'expo', 'expo-modules-core'];
+config.transformer.getTransformOptions = async (_entries, { platform }) => ({
+  transform: { experimentalImportSupport: false, inlineRequires: platform === 'web', nonInlinedRequires: EARLY },
 });
 
 module.exports = config;

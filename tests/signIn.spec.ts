@@ -47,6 +47,8 @@ async function signIn(page: Page, account: Account) {
   await giveName(page, account);
   await givePassword(page);
   await expect(page.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
+  // An earlier message takes a later one with it when its time is over.
+  await expect(page.getByText('Login Successfully')).toBeHidden();
 }
 
 const storedUser = (page: Page) =>

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { Badge } from '../../component/UI/badge/Badge';
-import { useThemeConfig } from '../../core/hooks/ThemeHooks';
-import type { ContentRecord } from '../../services/records';
+import type { ContentRecord, ThemeConfig } from '../../services/records';
 import { cardBadges } from './cardBadges';
 import { RankNumber } from './RankNumber';
 
 interface Props {
   content: ContentRecord;
+  theme: ThemeConfig;
   /** The type of the row. */
   playlistType?: string;
   /** Place in the row, from 1. */
@@ -17,8 +17,8 @@ interface Props {
 }
 
 /** What a card says about its item: news, for rent, by subscription, a series... or its rank. */
-export function BadgesComponent({ content, playlistType, contentIndex, numberOfCards, horizontalHero }: Props) {
-  const { badges, iconText } = useThemeConfig();
+export function BadgesComponent({ content, theme, playlistType, contentIndex, numberOfCards, horizontalHero }: Props) {
+  const { badges, iconText } = theme;
   if (playlistType === 'top 10') {
     return badges?.top10 || !contentIndex ? null : <RankNumber rank={contentIndex} numberOfCards={numberOfCards} />;
   }

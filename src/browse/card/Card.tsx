@@ -2,16 +2,14 @@ import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Spinner } from '../../component/UI/spinner/Spinner';
-import { Touchable } from '../../component/UI/Touchable';
-import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { inBrowser } from '../../platform/target';
+import { TileButton } from '../../platform/tile';
 import { BadgesComponent } from '../badges/BadgesComponent';
 import { InBoxTitle } from '../badges/InBoxTitle';
 import { PlayIcon } from '../badges/PlayIcon';
 import { cardPicture, POSTER, WIDE } from './cardPicture';
 import type { DrawnCardProps } from './CardProps';
 import { generateColor } from './generateColor';
-import { imageButton } from './imageButton';
 
 const LinkConfirmation = lazy(async () => ({ default: (await import('./LinkConfirmation')).LinkConfirmation }));
 
@@ -26,9 +24,8 @@ type Props = DrawnCardProps & {
 /** The tile of one item: its picture in the shape of its row, and what is to be said about it on top. */
 export function Card(props: Props) {
   const { content, horizontal = false, playlistId, playIcon, selectedContentId, contentType, borderOn } = props;
-  const { textColor, primaryColor } = useColorPalette();
-  const { creatorMode, creatorType, contentComponents } = useThemeConfig();
-  const [hovered, setHovered] = useState(false);
+  const { textColor, primaryColor } = props.palette;
+  const { creatorMode, creatorType, contentComponents } = props.theme;
   const [asksForLink, setAsksForLink] = useState(false);
   const [colour] = useState(() => (content.isGenre ? generateColor() : undefined));
 
@@ -48,14 +45,12 @@ export function Card(props: Props) {
   };
 
   const tile = (
-    <Touchable
-      accessibilityRole={imageButton}
-      accessibilityLabel={`Video tile${name}`}
-      accessibilityValue={{ text: content.title }}
+    <TileButton
+      label={`Video tile${name}`}
+      value={content.title}
       onPress={press}
       onLongPress={props.onLongPress && (() => props.onLongPress?.(props._index ?? 0, content))}
-      pressedOpacity={0.8}
-      {...(contentComponents?.hoverEffect && inBrowser && { onHoverIn: () => setHovered(true), onHoverOut: () => setHovered(false) })}
+      lifts={Boolean(contentComponents?.hoverEffect)}
       style={[
         styles.box,
         props.bottom,
@@ -64,7 +59,6 @@ export function Card(props: Props) {
         creatorMode && Number(creatorType) === 1 && { borderRadius: 8 },
         colour && { borderRadius: 4 },
         borderOn && { borderWidth: 2, borderColor: primaryColor },
-        hovered && styles.hovered,
       ]}
     >
       {uri && (
@@ -90,6 +84,7 @@ export function Card(props: Props) {
       {props.badgesShow !== false && (
         <BadgesComponent
           content={content}
+          theme={props.theme}
           playlistType={props.playlistType}
           contentIndex={props.contentIndex}
           numberOfCards={props.numberOfCards}
@@ -97,7 +92,7 @@ export function Card(props: Props) {
         />
       )}
       {isPlaying && <PlayIcon />}
-    </Touchable>
+    </TileButton>
   );
 
   return (
@@ -122,7 +117,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...(inBrowser && { transitionProperty: 'transform, opacity', transitionDuration: '0.2s' }),
   } as ViewStyle,
-  hovered: { transform: [{ scale: 1.03 }] },
   picture: { width: '100%', height: '100%' },
   veil: {
     zIndex: 10,

@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Navigator } from '../../core/utilities/NavigationUtility';
-import type { ContentRecord } from '../../services/records';
+import type { useColorPalette } from '../../core/hooks/ThemeHooks';
+import type { ContentRecord, ThemeConfig } from '../../services/records';
 
 export type ContentType = 'video' | 'series';
 /** A host's own answer to a press, in place of opening the item. */
@@ -51,6 +52,9 @@ export interface CardProps extends CardSettings {
 /** What each kind of card draws from. */
 export interface DrawnCardProps extends CardProps {
   contentType: ContentType;
+  /** Read once a card: each reader of its own would watch them too. */
+  theme: ThemeConfig;
+  palette: ReturnType<typeof useColorPalette>;
   /** Opens the item where it belongs. */
   navigationHandler: (item: ContentRecord, playlistId?: string) => void;
 }

@@ -2,7 +2,6 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { openExternal } from '../../base/openExternal';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
-import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { BadgesComponent } from '../badges/BadgesComponent';
 import { ContentProgress } from '../badges/ContentProgress';
@@ -38,7 +37,7 @@ export function createStyles(
 /** The plain card of the desktop: square corners, the words below the picture. */
 export function CardType0(props: DrawnCardProps) {
   const { content, horizontal = false, playlistId, playIcon, selectedContentId, contentType, onPress, navigationHandler } = props;
-  const theme = useThemeConfig();
+  const { theme } = props;
   const windowWidth = useDimensionsContext()?.width ?? 0;
   const styles = createStyles(theme, windowWidth, props.verticalMoreFrom ? undefined : props.numberOfCards, horizontal);
   const { uri, blurhash } = cardPicture({ ...content, thumbnail: undefined, isGenre: false }, horizontal);
@@ -66,6 +65,7 @@ export function CardType0(props: DrawnCardProps) {
       >
         <BadgesComponent
           content={content}
+          theme={theme}
           playlistType={props.playlistType}
           contentIndex={props.contentIndex}
           numberOfCards={props.numberOfCards}

@@ -1,6 +1,6 @@
 import { memo, type ComponentType } from 'react';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import type { CardProps, DrawnCardProps } from './CardProps';
 import { CardType0 } from './CardType0';
@@ -32,6 +32,7 @@ const CARDS: Record<CardName, ComponentType<DrawnCardProps>> = {
 export const Content = memo(function Content(props: CardProps) {
   const { content, playlistType, beforeContentNavigation, navigation } = props;
   const theme = useThemeConfig();
+  const palette = useColorPalette();
   const guard = usePressGuard();
   const Card = CARDS[chooseCard(content, playlistType, theme, PlatformUtility)];
 
@@ -39,5 +40,13 @@ export const Content = memo(function Content(props: CardProps) {
     beforeContentNavigation?.();
     guard(() => openItem(navigation, item, playlistId));
   };
-  return <Card {...props} contentType={ContentUtility.getContentType(content)} navigationHandler={navigationHandler} />;
+  return (
+    <Card
+      {...props}
+      theme={theme}
+      palette={palette}
+      contentType={ContentUtility.getContentType(content)}
+      navigationHandler={navigationHandler}
+    />
+  );
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { TileBox } from '../../platform/tile';
 import { BgColorTool } from '../badges/BgColorTool';
 import { ContentProgress } from '../badges/ContentProgress';
 import { Card } from './Card';
@@ -18,7 +19,7 @@ export function FramedCard({ frame, ...card }: DrawnCardProps & { frame: CardFra
   const { moreFrom, horizontalMoreFrom } = card;
   const tile = <Card {...card} borderOn={frame === 'CardType3'} bottom={frame === 'CardType1' ? undefined : getBottomMargin(card)} />;
   return (
-    <View style={[cellStyle(frame, card), card.style]}>
+    <TileBox style={[cellStyle(frame, card), card.style]}>
       {frame === 'CardType1' ? (
         <ShadowBox moreFrom={moreFrom} horizontalMoreFrom={horizontalMoreFrom}>
           {tile}
@@ -28,6 +29,6 @@ export function FramedCard({ frame, ...card }: DrawnCardProps & { frame: CardFra
       )}
       {frame !== 'genreCard' && card.showProgressBar && <ContentProgress content={card.content} />}
       {frame !== 'genreCard' && hasDetails(card) && <ContentDetails {...card} />}
-    </View>
+    </TileBox>
   );
 }

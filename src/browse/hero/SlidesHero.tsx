@@ -25,7 +25,8 @@ const keyOf = ({ _id }: ContentRecord) => _id;
 /** A hero of the phone: one large picture after another, nearly as wide as the window. */
 export function SlidesHero({ hero, ...props }: RowProps & { hero: HeroLayout }) {
   const { playlist, navigation } = props;
-  const { cardType, playlistConfiguration } = useThemeConfig();
+  const theme = useThemeConfig();
+  const { cardType, playlistConfiguration } = theme;
   const palette = useColorPalette();
   const { width = 0 } = useDimensionsContext() ?? {};
   const [index, setIndex] = useState(0);
@@ -53,7 +54,7 @@ export function SlidesHero({ hero, ...props }: RowProps & { hero: HeroLayout }) 
             onPress={() => contentNavHandler(item, playlist._id)}
             style={frame.button}
           >
-            <BadgesComponent content={item} playlistType={playlist.type} horizontalHero={hero.horizontal} />
+            <BadgesComponent content={item} theme={theme} playlistType={playlist.type} horizontalHero={hero.horizontal} />
             <ImageComponent
               source={{ uri }}
               blurhash={hasPicture ? blurhash : undefined}

@@ -4,8 +4,10 @@ import { PlatformUtility } from '../../../base/PlatformUtility';
 import { focusWalk } from '../../../platform/focusWalk';
 import { createScrollLink, LinkedScrollView, LinkedView } from '../../../platform/scrollLink';
 import { inBrowser } from '../../../platform/target';
+import { TileBox } from '../../../platform/tile';
 import { SideArrows } from './SideArrows';
 import { slideLook, type CarouselLayout } from './slideLook';
+import { useHover } from './useHover';
 import { useSnapping } from './useSnapping';
 
 export interface SnapCarouselHandle {
@@ -52,7 +54,7 @@ const Slide = memo(({ item, index, draw }: SlideProps<unknown>) => draw(item, in
 
 /**
  * A row of equally wide slides that comes to rest at one of them. Scrolling and snapping are the platform's
- * own. All slides keep their place, and only those near the window are built.
+ * own. Only the slides near the window are built; the room of the others is kept.
  */
 export function SnapCarousel<Item>({
   ref,
@@ -81,6 +83,8 @@ export function SnapCarousel<Item>({
   const [hovered, setHovered] = useState(false);
   const carousel = useSnapping({ count, itemWidth, inView, lastOffset, firstItem, autoplay, ...told });
   const { range, snapToItem } = carousel;
+  // Only a browser that moves the carousel needs a place for each slide to snap to: most rows are never moved.
+  const places = inBrowser && carousel.awake ? count : range.to;
   useImperativeHandle(ref, () => ({ snapToItem }));
 
   const box = useMemo<ViewStyle>(() => ({ width: itemWidth, ...(inBrowser && SNAP_TO[align]) }), [itemWidth, align]);
@@ -95,15 +99,14 @@ export function SnapCarousel<Item>({
     [moves, stops, itemWidth, layout, inactiveScale, inactiveOpacity],
   );
 
-  const hover = (isOver: boolean) => () => {
+  const hover = useHover((isOver) => {
     carousel.hover(isOver);
     if (PlatformUtility.isDesktopWeb()) setHovered(isOver);
-  };
+  });
   return (
     <View
       {...focusWalk.row}
-      onPointerEnter={hover(true)}
-      onPointerLeave={hover(false)}
+      {...hover}
       onTouchStart={() => carousel.hold(true)}
       onTouchEnd={() => carousel.hold(false)}
       onTouchCancel={() => carousel.hold(false)}
@@ -124,15 +127,16 @@ export function SnapCarousel<Item>({
         style={inBrowser && [styles.snapping, { scrollPaddingLeft: edge, scrollPaddingRight: edge } as ViewStyle]}
         contentContainerStyle={{ paddingHorizontal: edge }}
       >
-        {data.map((item, index) => {
+        {data.slice(0, places).map((item, index) => {
           const slide = index >= range.from && index < range.to && <Slide item={item} index={index} draw={renderItem} />;
           return (
-            <View key={keyOf?.(item, index) ?? index} {...focusWalk.step} style={isPile ? [box, { zIndex: count - index }] : box}>
+            <TileBox key={keyOf?.(item, index) ?? index} {...focusWalk.step} style={isPile ? [box, { zIndex: count - index }] : box}>
               {/* Inside the box: a browser snaps to where a box is drawn, and not to where it belongs. */}
               {slide && moves ? <LinkedView link={link} look={looks[index]!}>{slide}</LinkedView> : slide}
-            </View>
+            </TileBox>
           );
         })}
+        {places < count && <View style={{ width: (count - places) * itemWidth }} />}
       </LinkedScrollView>
       {PlatformUtility.isDesktopWeb() && (hovered || keepArrows) && (
         <SideArrows back={!carousel.atStart} forward={!carousel.atEnd} onMove={carousel.movePage} />

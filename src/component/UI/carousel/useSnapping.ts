@@ -74,12 +74,13 @@ export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, a
   });
 
   const wake = () => {
-    // In slices: rows that pass below a resting mouse wake up too, and must not hold up the scrolling.
+    // In slices, so that the gesture that woke it runs on.
     if (!built.awake) startTransition(() => setBuilt((now) => ({ ...now, awake: true })));
   };
   return {
     scroller,
     range: builtSlides({ ...built, inView, count }),
+    awake: built.awake,
     ...ends,
     snapToItem,
     /** By so many windows of slides. */
