@@ -114,5 +114,5 @@ test('an app whose configuration does not come says so, and can be had again', a
   await expect(again).toBeVisible();
   await demo.heal();
   await again.click();
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Home' }).last()).toBeVisible();
 });

@@ -78,6 +78,8 @@ for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const
       await givePassword(page);
       await expect(page.getByText('Login Successfully')).toBeVisible();
       await expect(page).toHaveURL(address);
+      // An earlier message takes a later one with it when its time is over.
+      await expect(page.getByText('Login Successfully')).toBeHidden();
       await wanted.click();
       await expect(page.getByText('Added to My List')).toBeVisible();
       await page.goto('/more');
