@@ -19,7 +19,7 @@ const paid = film(3, 'Behind the Wall', { isVideoFree: false, SVOD: true });
 const bulletin = film(4, 'बारिश: The Rain', { isNews: true, newsSummary: 'It rained.' });
 
 const season = (number: number, count: number) => {
-  const episodes = Array.from({ length: count }, (_none, index) => film(number * 100 + index, `Part ${number}.${index + 1}`));
+  const episodes = Array.from({ length: count }, (_none, index) => film(number * 100 + index, `Chapter ${number}.${index + 1}`));
   return { episodes, record: { _id: id(number * 1000), title: `Season ${number}`, content: episodes.map(({ _id }) => _id) } };
 };
 const seasons = [season(1, 12), season(2, 6)];
@@ -115,8 +115,8 @@ test('Play starts a film, or leads to what has to come first', async ({ phone: p
 
 test('a series shows its episodes five by five, each under its own season', async ({ phone: page, demo }) => {
   const episodes = () => page.getByRole('button', { name: /^Play S\dE\d+/ });
-  const numbers = async () => (await episodes().allTextContents()).map((text) => /Part \d\.\d+/.exec(text)?.[0]);
-  const all = (number: number, count: number) => Array.from({ length: count }, (_none, index) => `Part ${number}.${index + 1}`);
+  const numbers = async () => (await episodes().allTextContents()).map((text) => /Chapter \d\.\d+/.exec(text)?.[0]);
+  const all = (number: number, count: number) => Array.from({ length: count }, (_none, index) => `Chapter ${number}.${index + 1}`);
   const choose = async (name: string) => {
     await page.getByRole('button', { name: /^Season \d/ }).first().click();
     await page.getByRole('dialog').getByRole('button', { name }).click();
@@ -147,7 +147,7 @@ test('a series shows its episodes five by five, each under its own season', asyn
   await episodes().nth(1).click();
   await expect(page).toHaveURL(new RegExp(`/watch/part-22/e-${seasons[1]!.episodes[1]!._id}-${seasons[1]!.record._id}-${series._id}-x`));
   await page.goBack();
-  await expect(episodes().first()).toContainText('Part 2.1');
+  await expect(episodes().first()).toContainText('Chapter 2.1');
 });
 
 test('a shared link leads to what was shared', async ({ desktop: page, context }) => {
