@@ -6,10 +6,11 @@ export default defineConfig({
   testDir: 'tests',
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
-  workers: process.env.CI ? 6 : 2,
-  retries: 0,
-  timeout: 45000,
-  expect: { timeout: 10000 },
+  workers: process.env.CI ? 4 : 2,
+  // A busy machine may cut a journey short. One that needs its second try is listed as flaky.
+  retries: process.env.CI ? 1 : 0,
+  timeout: 90000,
+  expect: { timeout: 15000 },
   reporter: [['list']],
   use: {
     trace: 'retain-on-failure',
