@@ -145,7 +145,7 @@ test('a series shows its episodes five by five, each under its own season', asyn
 
   await choose('Season 2');
   await episodes().nth(1).click();
-  await expect(page).toHaveURL(new RegExp(`/watch/part-22/e-${seasons[1]!.episodes[1]!._id}-${seasons[1]!.record._id}-${series._id}-x`));
+  await expect(page).toHaveURL(new RegExp(`/watch/chapter-22/e-${seasons[1]!.episodes[1]!._id}-${seasons[1]!.record._id}-${series._id}-x`));
   await page.goBack();
   await expect(episodes().first()).toContainText('Chapter 2.1');
 });

@@ -27,7 +27,7 @@ test('the app takes its colours and texts from the configuration, and a changed 
 
   await demo.configure(patch('#203040', 'Home'));
   await page.reload();
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Home' }).last()).toBeVisible();
   await expect.poll(() => background(page)).toBe('rgb(32, 48, 64)');
 });
 
@@ -46,7 +46,7 @@ for (const timezoneId of ['Europe/Paris', 'America/New_York']) {
       page.on('request', (request) => void hosts.add(new URL(request.url()).host));
       await demo.forget();
       await page.goto('/');
-      await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+      await expect(page.getByRole('tab', { name: 'Home' }).last()).toBeVisible();
       await page.waitForLoadState('networkidle');
       expect([...hosts].filter((host) => host && host !== new URL(demo.origin).host)).toEqual([]);
 

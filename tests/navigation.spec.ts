@@ -219,7 +219,7 @@ test('notifications: page by page, a coupon to copy, links inside and outside', 
 
   await page.getByRole('button', { name: 'Copy Coupon' }).click();
   await expect(page.getByRole('button', { name: 'Copied' })).toBeVisible();
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('HALF');
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('HALF');
 
   const popup = context.waitForEvent('page');
   await page.getByRole('link', { name: /Notice 3/ }).click();
