@@ -4,7 +4,10 @@ const ROWS = 35;
 const CARDS = 25;
 const idOf = (number: number) => `be9c${String(number).padStart(20, '0')}`;
 
-/** Lets home open with a channel of as many rows as one can have, each with more cards than a window holds. */
+/**
+ * Lets home open with a channel of as many rows as one can have, each with more cards than a window holds. Returns
+ * the pictures of each row.
+ */
 export async function openWithLongHome(demo: Demo) {
   const films = (await demo.records<{ _id: string; type?: string; verticalThumbnail?: string }>('content')).filter(
     ({ type, verticalThumbnail }) => type === 'video' && verticalThumbnail,
@@ -19,4 +22,6 @@ export async function openWithLongHome(demo: Demo) {
   for (const { _id } of await demo.records<{ _id: string }>('channels')) await demo.remove('channels', _id);
   const channel = { _id: idOf(ROWS), name: 'Long', showOnAppTopBar: true, playlists: rows.map(({ _id }) => _id) };
   await demo.put('channels', channel._id, channel);
+  const pictures = new Map(films.map(({ _id, verticalThumbnail }) => [_id, verticalThumbnail!]));
+  return rows.map(({ content }) => content.map((id) => pictures.get(id)!));
 }

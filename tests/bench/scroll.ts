@@ -4,9 +4,32 @@ import { openPage } from './openPage';
 const STEP = 240;
 const PAUSE = 32;
 
-/** Scrolls home down and up again, twice. Tells how long frames took and how much memory stayed in use. */
-export async function scroll(browser: Browser, address: string, slowed: number) {
+type Timed = { endFrames: () => number[] };
+
+/** Runs in the browser. */
+function timeFrames() {
+  const frames: number[] = [];
+  let last = performance.now();
+  let request = 0;
+  const next = (now: number) => {
+    frames.push(now - last);
+    last = now;
+    request = requestAnimationFrame(next);
+  };
+  request = requestAnimationFrame(next);
+  (window as unknown as Timed).endFrames = () => {
+    cancelAnimationFrame(request);
+    return frames;
+  };
+}
+
+/**
+ * Scrolls a page down and up again, twice. Tells how long frames took and how much memory stayed in use. With `html`
+ * it is that page in place of the app's.
+ */
+export async function scroll(browser: Browser, address: string, { slowed = 1, html = '' } = {}) {
   const { page, session, slowDown, close } = await openPage(browser);
+  if (html) await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: html }));
   await page.goto(address);
   await page.getByLabel('Playlist name').first().waitFor();
   await page.waitForTimeout(2000);
@@ -27,24 +50,17 @@ export async function scroll(browser: Browser, address: string, slowed: number) 
     await page.waitForTimeout(500);
   };
 
-  await page.evaluate(() => {
-    const frames: number[] = ((window as unknown as { frames: number[] }).frames = []);
-    let last = performance.now();
-    const next = (now: number) => {
-      frames.push(now - last);
-      last = now;
-      requestAnimationFrame(next);
-    };
-    requestAnimationFrame(next);
-  });
-  const height = await page.evaluate(() => Math.max(...Array.from(document.querySelectorAll('div'), ({ scrollHeight }) => scrollHeight)));
+  const height = await page.evaluate(() => Math.max(...Array.from(document.querySelectorAll('*'), ({ scrollHeight }) => scrollHeight)));
+  const frames: number[] = [];
   const pass = async () => {
+    // Counting memory stops the page for a while, so only the scrolling is timed.
+    await page.evaluate(timeFrames);
     await scrollBy(height);
     await scrollBy(-height);
+    frames.push(...(await page.evaluate(() => (window as unknown as Timed).endFrames())));
     return memory();
   };
   const [first, second] = [await pass(), await pass()];
-  const frames = await page.evaluate(() => (window as unknown as { frames: number[] }).frames);
   await close();
   return { frames, growth: second / first - 1 };
 }

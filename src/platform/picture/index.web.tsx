@@ -6,11 +6,14 @@ import { tintFilter } from './tintFilter';
 
 export type { PictureProps } from './contract';
 
+/** What has arrived once is there at once the next time: its blur would only cost the row that it comes back with. */
+const arrived = new Set<string>();
+
 /** The browser's own picture, with its blur behind it. A page of rows holds hundreds, so each is one element. */
 export function Picture({ uri, fit = 'cover', blurhash, tint, onError, onLoad, style, accessibilityLabel }: PictureProps) {
-  const blur = blurhash ? blurhashAddress(blurhash) : undefined;
   // The bundler hands out a picture of the app's own as an object that reads as its address.
   const address = uri?.toString();
+  const blur = blurhash && !(address && arrived.has(address)) ? blurhashAddress(blurhash) : undefined;
   return createElement('img', {
     // An element that is given another address shows the old picture until the new one is there.
     key: address,
@@ -20,7 +23,10 @@ export function Picture({ uri, fit = 'cover', blurhash, tint, onError, onLoad, s
     decoding: 'async',
     draggable: false,
     onError,
-    onLoad,
+    onLoad() {
+      if (address) arrived.add(address);
+      onLoad?.();
+    },
     style: [
       LOOK[fit],
       fillsParent(style) && FULL,
