@@ -1,9 +1,11 @@
+import { sha256 } from '../../platform/digest';
 import { usePicked } from '../hooks/usePicked';
 import { dataStore, type DataState, type MiniPlayer } from './dataStore';
 import { initializeSocket } from './deviceRoom';
 import { getConfigData } from './getConfigData';
 import { checkAuthStatus, getAuthData, refreshUserAuth, setCities, setUser } from './session';
 import { showToaster } from './showToaster';
+import { base64URLEncode, setKeycloakValues } from './singleSignOn';
 import { userLikedVideos } from './userLikedVideos';
 
 type Setter<Key extends keyof DataState> = (value: DataState[Key]) => void;
@@ -38,6 +40,9 @@ const operations = {
   initializeSocket,
   userLikedVideos,
   showToaster,
+  setKeycloakValues,
+  base64URLEncode,
+  sha256,
 
   getDefaultTextStyles: textStyle('fontFamily'),
   getBoldTextStyles: textStyle('fontFamilyBold'),
