@@ -47,8 +47,6 @@ async function signIn(page: Page, account: Account) {
   await giveName(page, account);
   await givePassword(page);
   await expect(page.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
-  // An earlier message takes a later one with it when its time is over.
-  await expect(page.getByText('Login Successfully')).toBeHidden();
 }
 
 const storedUser = (page: Page) =>
@@ -78,8 +76,6 @@ for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const
       await givePassword(page);
       await expect(page.getByText('Login Successfully')).toBeVisible();
       await expect(page).toHaveURL(address);
-      // An earlier message takes a later one with it when its time is over.
-      await expect(page.getByText('Login Successfully')).toBeHidden();
       await wanted.click();
       await expect(page.getByText('Added to My List')).toBeVisible();
       await page.goto('/more');

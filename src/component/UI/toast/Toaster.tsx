@@ -1,4 +1,4 @@
-import { useCallback, useImperativeHandle, useLayoutEffect, useState, type RefObject } from 'react';
+import { useCallback, useImperativeHandle, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { TOASTER_REF, type ToasterHandle, type ToastType } from '../../../base/Toast';
@@ -28,11 +28,14 @@ export function Toaster({ ref }: { ref: RefObject<ToasterHandle | null> }) {
   const [toast, setToast] = useState<Toast>();
   const { textColor } = useColorPalette();
 
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hide = useCallback(() => setToast(undefined), []);
   const show = useCallback(
     (text: string, type: ToastType) => {
       setToast({ text, type, position: DataContext.get().themeConfig?.message?.position });
-      setTimeout(hide, SHOWN_FOR);
+      // An earlier message must not take this one with it before it could be read.
+      clearTimeout(timer.current);
+      timer.current = setTimeout(hide, SHOWN_FOR);
     },
     [hide],
   );
