@@ -1,18 +1,15 @@
 import { useEffect, useState } from 'react';
-import { Animated, Modal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Button } from '../../component/UI/button/Button';
+import { Animated, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext } from '../../core/context/DataContext';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
-import { CityOption } from './CityOption';
-import { CityUtils } from './CityUtils';
+import { CityChoice } from './CityChoice';
 import { useFilledCities } from './useFilledCities';
 
 /** The desktop's panel of cities: it slides in from the right edge of the window. */
 export function CitiesPanel() {
   const cities = useFilledCities();
-  const { selectedCities, selectCities, handleSubmit, canSave } = CityUtils();
   const { backgroundColor, iconColor } = useColorPalette();
   const alias = useAlias();
   const width = useWindowDimensions().width * 0.3;
@@ -44,27 +41,7 @@ export function CitiesPanel() {
           </Text>
           <Icon iconType={2} iconName="close" size={25} color={iconColor} accessibilityLabel="Close" onPress={close} />
         </View>
-        <ScrollView contentContainerStyle={styles.cities}>
-          {cities.map(({ _id, name }) => (
-            <CityOption
-              key={_id}
-              name={name}
-              fontSize={18}
-              selected={selectedCities.includes(_id)}
-              onPress={() => selectCities(_id)}
-              style={styles.city}
-            />
-          ))}
-        </ScrollView>
-        <View style={styles.save}>
-          <Button
-            height={40}
-            title={alias('citySave', 'Save')}
-            type={canSave ? undefined : 'disabled'}
-            disabled={!canSave}
-            onPress={() => void handleSubmit()}
-          />
-        </View>
+        <CityChoice cities={cities} fontSize={18} listStyle={styles.cities} cityStyle={styles.city} saveStyle={styles.save} />
       </Animated.View>
     </Modal>
   );
@@ -85,5 +62,5 @@ const styles = StyleSheet.create({
   title: { flex: 1, fontSize: 20 },
   cities: { gap: 12 },
   city: { minHeight: 48, borderRadius: 5 },
-  save: { width: '60%', alignSelf: 'center', marginTop: 16 },
+  save: { width: '60%', marginTop: 16 },
 });

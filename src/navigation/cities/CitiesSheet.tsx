@@ -1,18 +1,14 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from '../../component/UI/button/Button';
+import { StyleSheet, View } from 'react-native';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { DataContext } from '../../core/context/DataContext';
-import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
-import { CityOption } from './CityOption';
-import { CityUtils } from './CityUtils';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { CityChoice } from './CityChoice';
 import { useFilledCities } from './useFilledCities';
 
 /** The phone's panel of cities. */
 export function CitiesSheet() {
   const cities = useFilledCities();
-  const { selectedCities, selectCities, handleSubmit, canSave } = CityUtils();
   const { backgroundColor } = useColorPalette();
-  const alias = useAlias();
   return (
     <ActionSheet
       visible
@@ -22,26 +18,13 @@ export function CitiesSheet() {
       renderItem={() => (
         <>
           <View style={styles.handle} />
-          <ScrollView style={styles.scroll} contentContainerStyle={styles.cities}>
-            {cities.map(({ _id, name }) => (
-              <CityOption
-                key={_id}
-                name={name}
-                selected={selectedCities.includes(_id)}
-                onPress={() => selectCities(_id)}
-                style={styles.city}
-              />
-            ))}
-          </ScrollView>
-          <View style={styles.save}>
-            <Button
-              height={40}
-              title={alias('citySave', 'Save')}
-              type={canSave ? undefined : 'disabled'}
-              disabled={!canSave}
-              onPress={() => void handleSubmit()}
-            />
-          </View>
+          <CityChoice
+            cities={cities}
+            style={styles.scroll}
+            listStyle={styles.cities}
+            cityStyle={styles.city}
+            saveStyle={styles.save}
+          />
         </>
       )}
     />
@@ -63,5 +46,5 @@ const styles = StyleSheet.create({
   scroll: { maxHeight: 260 },
   cities: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, padding: 12 },
   city: { width: '45%', maxWidth: 180, borderRadius: 22 },
-  save: { alignSelf: 'center', width: 120, marginTop: 8 },
+  save: { width: 120, marginTop: 8 },
 });
