@@ -265,7 +265,8 @@ test('signing out asks first, says so once, and leaves nothing of the user', asy
   const farewell = await sent(demo, 'ott/users/devices');
   expect(farewell.at(-1)).toMatchObject({ method: 'DELETE', headers: { authorization: expect.any(String) } });
   await demo.heal();
-  await page.waitForLoadState('networkidle');
+  // Away from the app: it goes on trying to delete the device, which only its former user may.
+  await page.goto('/sitemap.xml');
   await demo.forget();
   await page.goto('/more');
   await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
