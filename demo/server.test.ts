@@ -25,7 +25,7 @@ describe('the wire', () => {
   it('names the host that was asked in every address', async () => {
     const { data } = await ask('GET', `drives/${ids.film}`);
     expect(data.horizontalThumbnail).toBe(`${test.origin}/media/posters/tom-h.webp`);
-    expect(data.webhookResponse.playerUrl).toBe(`${test.origin}/embed6?video=${ids.film}`);
+    expect(data.webhookResponse.playerUrl).toContain(`${test.origin}/embed6?video=${ids.film}&key=`);
     expect((await ask('GET', 'yox-config/?domain=localhost')).data.appUrl).toBe(test.origin);
   });
 
@@ -146,7 +146,27 @@ describe('accounts', () => {
     const { data: reset } = await ask('POST', 'ott/users/resetPswd?verifyCode=true', { body: { username, code: '1234' } });
     const body = { username, token: reset.token, password: 'hunter22' };
     expect((await ask('POST', 'ott/users/resetPswd?resetPassword=true', { body })).data.verified).toBe(true);
-    expect((await ask('POST', 'ott/users/login', { body })).data.token).toBeTruthy();
+    const { data: first } = await ask('POST', 'ott/users/login', { body });
+
+    // Another password ends what was open under the old one.
+    await ask('POST', 'ott/users/v2/auth?newPass=true', { body: { username } });
+    const { data: again } = await ask('POST', 'ott/users/resetPswd?verifyCode=true', { body: { username, code: '1234' } });
+    const change = (password: string) =>
+      ask('POST', 'ott/users/resetPswd?resetPassword=true', { body: { username, token: again.token, password } });
+    expect((await change('hunter22')).code).toBe(400);
+    expect((await ask('GET', `ott/users/${first._id}`, first)).status).toBe(200);
+    expect((await change('hunter23')).code).toBe(200);
+    expect((await ask('GET', `ott/users/${first._id}`, first)).status).toBe(401);
+  });
+
+  it('gives nobody the address of somebody else', async () => {
+    const { token } = await test.signIn('ravi');
+    const email = 'later@example.com';
+    const body = { email };
+    expect((await ask('PUT', `ott/users/${ids.ravi}`, { token, body })).data.email).toBe(email);
+    const { data: newcomer } = await ask('POST', 'ott/users/v2/auth', { body: { username: email } });
+    expect(newcomer._id).not.toBe(ids.ravi);
+    expect((await ask('PUT', `ott/users/${ids.ravi}`, { token, body: { email: 'asha@example.com' } })).code).toBe(400);
   });
 
   it('stops at the device limit until the owner has freed a device', async () => {

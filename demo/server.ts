@@ -13,6 +13,7 @@ import { readBody } from './http/readBody';
 import { notFound, Reply, RequestError } from './http/reply';
 import { sendFile } from './http/sendFile';
 import { Library } from './library/library';
+import { openedFile } from './library/playKeys';
 import { LoginTickets } from './accounts/loginTickets';
 import { routeFor } from './routes';
 import type { Seed } from './seed';
@@ -120,7 +121,9 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
   function sendMedia(request: IncomingMessage, response: ServerResponse, path: string): Promise<boolean> {
     const name = normalize(readable(path)).replace(/^\/media\//, '');
     if (name.startsWith('/') || name.startsWith('..')) return Promise.resolve(false);
-    return sendFile(request, response, join(mediaFolder, name));
+    const file = openedFile(name);
+    if (!file) throw new RequestError(403, 'This stream needs the key of its film');
+    return sendFile(request, response, join(mediaFolder, file));
   }
 
   async function serve(request: IncomingMessage, response: ServerResponse, url: URL, origin: string): Promise<boolean> {

@@ -46,13 +46,14 @@ export class Accounts {
   private proofs = new Map<string, { address: string; until: number }>();
   private ssoTokens = new Map<string, string>();
   private addressChecks = new Map<string, number>();
+  private claims = new Map<string, Set<string>>();
 
   constructor(private readonly state: DemoState) {
     this.reset();
   }
 
   reset(): void {
-    for (const held of [this.hashes, this.tokens, this.codes, this.resetTokens, this.proofs, this.ssoTokens, this.addressChecks]) {
+    for (const held of [this.hashes, this.tokens, this.codes, this.resetTokens, this.proofs, this.ssoTokens, this.addressChecks, this.claims]) {
       held.clear();
     }
     for (const user of this.state.records.users) this.takeIn(user);
@@ -71,9 +72,16 @@ export class Accounts {
   named(name: string): SeedUser | undefined {
     const wanted = name.trim().toLowerCase();
     if (!wanted) return undefined;
-    return this.state.records.users.find((user) =>
-      [user.username, user.email, user.mobile].some((own) => own?.toLowerCase() === wanted),
+    return this.state.records.users.find(({ _id, username, email, mobile }) =>
+      [username, email, mobile].some((own) => own?.toLowerCase() === wanted && !this.claims.get(_id)?.has(wanted)),
     );
+  }
+
+  /** An address that somebody only writes into a profile signs nobody in, and stays free for its true owner. */
+  claim(user: SeedUser, address: string): void {
+    const claimed = address.trim().toLowerCase();
+    if (!claimed || this.named(claimed) === user) return;
+    this.claims.set(user._id, (this.claims.get(user._id) ?? new Set()).add(claimed));
   }
 
   /** The account of a name, made on the spot for a newcomer. It counts once a code has proved it. */
@@ -136,13 +144,17 @@ export class Accounts {
     return token;
   }
 
-  setPassword(user: SeedUser, token: string, password: string): boolean {
+  /** Whoever was signed in with the old password is signed out. Gives the reason when the change is refused. */
+  setPassword(user: SeedUser, token: string, password: string): string | undefined {
     const reset = this.resetTokens.get(token);
-    if (!reset || reset.userId !== user._id || reset.until < Date.now()) return false;
+    if (!reset || reset.userId !== user._id || reset.until < Date.now()) return 'This link to set a password has expired';
+    if (this.isPasswordOf(user, password)) return 'New and Old password cannot be same !';
     this.resetTokens.delete(token);
     this.hashes.set(user._id, hashPassword(password));
+    this.endSessions(user);
+    user.devices = [];
     user.verified = true;
-    return true;
+    return undefined;
   }
 
   /**
@@ -236,9 +248,14 @@ export class Accounts {
   }
 
   remove(user: SeedUser): void {
-    for (const [token, session] of this.tokens) if (session.userId === user._id) this.tokens.delete(token);
+    this.endSessions(user);
     this.hashes.delete(user._id);
     this.state.forget(user._id);
+  }
+
+  private endSessions(user: SeedUser): void {
+    for (const [token, { userId }] of this.tokens) if (userId === user._id) this.tokens.delete(token);
+    for (const [token, userId] of this.ssoTokens) if (userId === user._id) this.ssoTokens.delete(token);
   }
 
   /** What the app learns of a user. */

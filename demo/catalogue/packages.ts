@@ -41,7 +41,7 @@ export const packages: PackageRecord[] = [
     isGeoRestricted: true,
     payments: [
       { currency: 'INR', value: 1799, price: 1799, country: 'India', regionId: 'india', regionName: 'India', regionType: 'country', countries: ['India'], usdValue: 22 },
-      { currency: 'USD', value: 39, price: 39, country: 'others', regionId: 'global', regionName: 'Worldwide', regionType: 'global', countries: [], usdValue: 39 },
+      { currency: 'INR', value: 3299, price: 3299, country: 'others', regionId: 'global', regionName: 'Worldwide', regionType: 'global', countries: [], usdValue: 39 },
     ],
   }),
 ];

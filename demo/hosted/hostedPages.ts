@@ -1,8 +1,10 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
+import type { MediaAddresses } from '../../src/services/records';
 import type { Services } from '../http/call';
 import { found } from '../http/reply';
 import { sendFile } from '../http/sendFile';
+import { opens, withKey } from '../library/playKeys';
 import { invoice } from './invoice';
 import { page, pagesFolder } from './page';
 
@@ -15,6 +17,10 @@ export interface PageRequest {
   body: unknown;
 }
 
+function sourceOf({ accessUrl, sourceUrl }: MediaAddresses = {}): string | undefined {
+  return accessUrl ? withKey(accessUrl) : sourceUrl;
+}
+
 /** The pages that the app opens in a web view or a frame: player, reader, quiz, payment and sign-on. */
 export class HostedPages {
   constructor(private readonly services: Services) {}
@@ -25,7 +31,7 @@ export class HostedPages {
     if (room === 'embed6') {
       if (name === 'hls.js') return sendFile(request, response, streamScript);
       if (/^[a-z]+\.(js|css)$/.test(name)) return sendFile(request, response, join(pagesFolder, 'player', name));
-      html(this.player(url.searchParams));
+      html(this.player(url.searchParams) ?? page('notice', { title: 'This film can’t be opened', text: 'Open it from the app again.' }));
       return true;
     }
     switch (`${request.method} ${name}`) {
@@ -49,7 +55,7 @@ export class HostedPages {
         return true;
       case 'GET pay': {
         const isPaid = rest === 'successfulPayment';
-        html(page('paid', { title: isPaid ? 'Payment received' : 'Nothing was paid', text: 'You can go back to the app.' }));
+        html(page('notice', { title: isPaid ? 'Payment received' : 'Nothing was paid', text: 'You can go back to the app.' }));
         return true;
       }
       case 'GET invoices': {
@@ -62,7 +68,8 @@ export class HostedPages {
     }
   }
 
-  private player(query: URLSearchParams): string {
+  /** Nothing for a film whose address has no valid key. */
+  private player(query: URLSearchParams): string | undefined {
     const { state } = this.services;
     const { configuration, epg, content } = state.records;
     const accent = configuration.theme?.palette?.[4] ?? '#06b2ff';
@@ -70,19 +77,20 @@ export class HostedPages {
     if (guide) {
       // A guide channel shows whatever live stream there is.
       const stream = content.find(({ live, isNews }) => live || isNews)?.webhookResponse;
-      const media = { live: true, source: stream?.accessUrl ?? stream?.sourceUrl, videoId: guide._id, appId: configuration._id };
+      const media = { live: true, source: sourceOf(stream), videoId: guide._id, appId: configuration._id };
       return page('player', { title: guide.title, accent, media });
     }
     const id = query.get('video') ?? '';
     const item = state.find('content', id) ?? state.find('series', id);
     const isTrailer = query.get('trailer') === '1';
+    if (!isTrailer && !opens(id, query.get('key'))) return undefined;
     const media = {
       videoId: item?.encodeId ?? id,
       appId: configuration._id,
       live: Boolean(item?.live),
       poster: item?.horizontalThumbnail,
       duration: item?.videoMetadata?.duration ?? item?.webhookResponse?.duration,
-      source: isTrailer ? item?.trailerUrl : (item?.webhookResponse?.accessUrl ?? item?.webhookResponse?.sourceUrl ?? item?.videoUrl),
+      source: isTrailer ? item?.trailerUrl : (sourceOf(item?.webhookResponse) ?? item?.videoUrl),
     };
     return page('player', { title: item?.title ?? '', accent, media });
   }

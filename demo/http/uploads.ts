@@ -7,10 +7,25 @@ import { pipeline } from 'node:stream/promises';
 import { RequestError } from './reply';
 import { sendFile } from './sendFile';
 
+const megabyte = 1024 * 1024;
+const mostPicture = 10 * megabyte;
+const mostFilm = 500 * megabyte;
+
 interface Upload {
   type: string;
   /** Opens the address for one PUT. */
   signature?: string;
+}
+
+const tooLarge = (most: number) => new RequestError(413, `A file may have ${most / megabyte} MB at most`);
+
+async function* passAtMost(most: number, chunks: AsyncIterable<Buffer>): AsyncGenerator<Buffer> {
+  let size = 0;
+  for await (const chunk of chunks) {
+    size += chunk.length;
+    if (size > most) throw tooLarge(most);
+    yield chunk;
+  }
 }
 
 /** Files that viewers send, kept until the demo ends. */
@@ -41,9 +56,15 @@ export class Uploads {
       if (!upload?.signature || upload.signature !== url.searchParams.get('signature')) {
         throw new RequestError(403, 'This upload address is not valid any more');
       }
+      const most = upload.type.startsWith('image/') ? mostPicture : mostFilm;
+      if (Number(request.headers['content-length']) > most) throw tooLarge(most);
       upload.signature = undefined;
       this.folder ??= this.makeFolder();
-      await pipeline(request, createWriteStream(join(this.folder, id)));
+      const file = join(this.folder, id);
+      await pipeline(request, (chunks: AsyncIterable<Buffer>) => passAtMost(most, chunks), createWriteStream(file)).catch((failure: unknown) => {
+        rmSync(file, { force: true });
+        throw failure;
+      });
       response.writeHead(200).end();
       return;
     }

@@ -8,6 +8,7 @@ import type {
   SeriesRecord,
 } from '../../src/services/records';
 import { mayPlay, packagesThatOpen, type SoldTitle, type Viewer } from './access';
+import { withKey } from './playKeys';
 import type { SeedChannel, SeedContent, SeedCreator, SeedPlaylist, SeedSeries } from '../seed';
 import type { DemoState } from '../state';
 
@@ -204,7 +205,8 @@ export class Library {
   private withMedia(item: ContentRecord): ContentRecord {
     const media: MediaAddresses = { ...item.webhookResponse };
     const file = media.accessUrl ?? media.sourceUrl ?? item.videoUrl ?? item.url;
-    if (file) media.playerUrl ??= `/embed6?video=${item._id}`;
+    if (file) media.playerUrl = withKey(media.playerUrl ?? `/embed6?video=${item._id}`);
+    if (media.accessUrl) media.accessUrl = withKey(media.accessUrl);
     if (item.isReel && file) item.url ??= media.accessUrl ?? media.sourceUrl;
     if (item.trailerUrl) item.trailer = { playerUrl: `/embed6?video=${item._id}&trailer=1`, ...item.trailer };
     if (item.playable && !item.restricted) return { ...item, webhookResponse: media };

@@ -3,6 +3,7 @@ import { found, refused, RequestError } from '../http/reply';
 import type { Routes } from '../http/router';
 import { mayPlay, packagesThatOpen } from '../library/access';
 import { withPerson } from '../library/details';
+import { withKey } from '../library/playKeys';
 import { newId } from '../newId';
 import { bestFirst, fit, searchContent } from '../library/search';
 import type { SeedContent } from '../seed';
@@ -18,7 +19,8 @@ function mediaOf(call: Call): NonNullable<SeedContent['webhookResponse']> & { fi
   const item = itemOf(call);
   if (!mayPlay(call.state, call.library.viewer, call.library.soldTitle(item))) throw new RequestError(403, 'This has to be bought first');
   const media = item.webhookResponse ?? {};
-  return { ...media, file: media.sourceUrl ?? item.videoUrl ?? media.accessUrl };
+  const accessUrl = media.accessUrl && withKey(media.accessUrl);
+  return { ...media, accessUrl, file: media.sourceUrl ?? item.videoUrl ?? accessUrl };
 }
 
 function reels(call: Call): unknown {

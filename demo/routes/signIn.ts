@@ -68,8 +68,9 @@ export const signIn: Routes = {
     const user = call.accounts.named(call.text('username'));
     if (call.query.get('resetPassword') === 'true') {
       const password = call.text('password');
-      const verified = Boolean(user && password && call.accounts.setPassword(user, call.text('token'), password));
-      return verified ? { verified } : refused('This link to set a password has expired', { verified });
+      if (!user || !password) return refused('Enter a password', { verified: false });
+      const refusal = call.accounts.setPassword(user, call.text('token'), password);
+      return refusal ? refused(refusal, { verified: false }) : { verified: true };
     }
     if (!user || !call.accounts.checkCode(user, call.body.code)) return refused('Wrong OTP');
     call.accounts.useUpCode(user);

@@ -20,7 +20,7 @@ export const temple: Routes = {
     const { contributionContent, amount, timeZone } = (call.body.orderDetails ?? {}) as Record<string, unknown>;
     const { _id } = (contributionContent ?? {}) as { _id?: string };
     const isIndian = timeZone === 'Asia/Kolkata' || timeZone === 'Asia/Calcutta';
-    return call.shop.contribute(donor, _id ?? '', Number(amount), isIndian ? 'INR' : 'USD');
+    return call.shop.contribute(donor, _id ?? '', amount, isIndian ? 'INR' : 'USD');
   },
   'GET temple/orders/user': (call) => {
     const own = call.state.contributionOrders.filter(({ userId }) => userId === call.user._id);

@@ -41,11 +41,13 @@ export const users: Routes = {
   'GET ott/users/:userId': (call) => call.accounts.profile(call.self(call.params.userId)),
   'PUT ott/users/:userId': (call) => {
     const user = call.self(call.params.userId);
-    const taken = [call.text('email'), call.text('mobile')].some((name) => {
+    const addresses = [call.text('email'), call.text('mobile')];
+    const taken = addresses.some((name) => {
       const owner = call.accounts.named(name);
       return owner && owner !== user;
     });
     if (taken) return refused('Email/Mobile already exists!');
+    for (const address of addresses) call.accounts.claim(user, address);
     for (const [field, isOfItsKind] of Object.entries(ownFields)) {
       if (isOfItsKind(call.body[field])) Object.assign(user, { [field]: call.body[field] });
     }

@@ -19,7 +19,10 @@ export const yoxConfig: Routes = {
   'PUT yox-config/:appId/set-app-hash': (call) => {
     const appHash = call.text('appHash');
     if (!/^[\w+/]{11}$/.test(appHash)) return refused('This is no message signature');
-    call.state.records.configuration.appHash = appHash;
+    // Nobody is signed in yet when a phone sends it, so only the first one counts.
+    const { configuration } = call.state.records;
+    if (configuration.appHash && configuration.appHash !== appHash) return refused('This app has its message signature');
+    configuration.appHash = appHash;
     return { appHash };
   },
 };

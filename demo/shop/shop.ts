@@ -13,6 +13,8 @@ import { afterCoupon, isUsable, packagePrice, regionAfterCoupon, regionPrice, re
 import type { SeedCoupon, SeedUser } from '../seed';
 import type { DemoState } from '../state';
 
+/** What a payment gateway takes in one go. */
+const mostGiven = 1_000_000;
 const day = 24 * 60 * 60 * 1000;
 
 type Claim = Record<string, unknown>;
@@ -78,8 +80,7 @@ export class Shop {
   }
 
   orderDonation(donor: SeedUser, claim: Claim): OrderRecord {
-    const amount = Number(claim.amount);
-    if (!(amount > 0)) throw new RequestError(400, 'A donation needs an amount');
+    const amount = amountOf(claim.amount);
     const title = found(this.state.find('content', claim.donationId as string));
     return this.open(donor, claim, {
       type: 'donation',
@@ -93,8 +94,8 @@ export class Shop {
     });
   }
 
-  contribute(donor: SeedUser, receiverId: string, amount: number, currency: string): ContributionOrder {
-    if (!(amount > 0)) throw new RequestError(400, 'A contribution needs an amount');
+  contribute(donor: SeedUser, receiverId: string, given: unknown, currency: string): ContributionOrder {
+    const amount = amountOf(given);
     const receiver = found(this.state.find('contributions', receiverId));
     const order: ContributionOrder = {
       _id: newId(),
@@ -232,6 +233,12 @@ export class Shop {
     this.state.records.orders.push(opened);
     return opened;
   }
+}
+
+function amountOf(given: unknown): number {
+  const amount = Number(given);
+  if (!(amount > 0 && amount <= mostGiven)) throw new RequestError(400, 'This is no amount that can be given');
+  return amount;
 }
 
 function asRecord(value: unknown): Record<string, unknown> {

@@ -1,6 +1,6 @@
-import { seasons, shortSeasons } from '../../catalogue/episodes';
-import { clips } from '../../catalogue/clips';
-import { newsItems } from '../../catalogue/newsItems';
+import { seasons, shortSeasons } from '../../../demo/catalogue/episodes';
+import { clips } from '../../../demo/catalogue/clips';
+import { newsItems } from '../../../demo/catalogue/newsItems';
 import { faint, vignette } from './light';
 import { posters } from './posters';
 import { layer, makeSheet, randomFrom, type Sheet } from './sheet';

@@ -1,6 +1,6 @@
 /**
- * Draws and plays everything that the demo catalogue shows: `npx tsx demo/media/make.ts`. Names make only what begins
- * with them: `npx tsx demo/media/make.ts brand posters/blue`. Needs ffmpeg, and Chromium on the usual path or in
+ * Draws and plays everything that the demo catalogue shows: `npx tsx tools/media/make.ts`. Names make only what begins
+ * with them: `npx tsx tools/media/make.ts brand posters/blue`. Needs ffmpeg, and Chromium on the usual path or in
  * CHROMIUM_PATH.
  */
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -13,8 +13,8 @@ import { makeSplashVideo } from './splashVideo';
 import { openStudio } from './studio';
 
 const repository = join(__dirname, '../..');
-const files = join(__dirname, 'files');
-const blurhashFile = join(__dirname, '../catalogue/blurhashes.json');
+const files = join(repository, 'demo/media/files');
+const blurhashFile = join(repository, 'demo/catalogue/blurhashes.json');
 
 function save(file: string, base64: string): void {
   mkdirSync(dirname(file), { recursive: true });

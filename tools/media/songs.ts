@@ -1,7 +1,7 @@
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { albums } from '../catalogue/albums';
+import { albums } from '../../demo/catalogue/albums';
 import { ffmpeg } from './ffmpeg';
 import { writeWave } from './sound/instruments';
 import { compose } from './sound/songs';

@@ -1,6 +1,0 @@
-/** News about the session, as `eventBus` names them. */
-export const loginEventEmitConfig = {
-  LOGIN: 'LOGIN',
-  LOGOUT: 'LOGOUT',
-  PAYMENTLOGIN: 'PAYMENTLOGIN',
-} as const;
