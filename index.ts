@@ -1,5 +1,5 @@
 import { PlatformUtility } from './src/base/PlatformUtility';
-import { loadFirstChannel } from './src/core/shell/loadFirstChannel';
+import { loadFirstChannel } from './src/core/data/firstChannel';
 import { adoptPageConfiguration } from './src/services/environment/pageConfiguration';
 
 // What "expo" readies when it is imported, above all the loading of code on demand; without its other exports.
@@ -17,7 +17,7 @@ async function startInTurns() {
   const parts = [
     () => require('react-dom/client'),
     () => require('@react-navigation/native'),
-    () => require('./src/navigation/BottomNavigation'),
+    () => require('./src/shell/BottomNavigation'),
     () => require('./src/browse/HomeScreen'),
     start,
   ];

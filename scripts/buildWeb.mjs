@@ -26,7 +26,7 @@ export async function buildWeb(device = '') {
       env: { CI: '1', EXPO_NO_TELEMETRY: '1', ...(device && { EXPO_PUBLIC_DEVICE: device }) },
       quiet: true,
     });
-    splitShared(fresh, 'HomeScreen');
+    splitShared(fresh);
     writeFileSync(join(fresh, '.sources'), sources);
     rmSync(folder, { recursive: true, force: true });
     renameSync(fresh, folder);

@@ -1,20 +1,37 @@
-// Holds the structure of the house: no room imports from a floor above it, and only `src/platform` knows
-// which device it runs on.
+// Holds the structure of the house: no room imports from a floor above it, nor from its neighbours on the same one,
+// and only `src/platform` knows which device it runs on.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 import { root } from './tools.mjs';
 
-/** From the ground up. Rooms that are not named are features: they lie on one floor, above the widgets. */
-const FLOORS = [['platform', 'base'], ['services'], ['core'], ['component']];
-const TOP = ['App.tsx'];
+/** From the ground up; the README's table of rooms tells what each is for. */
+const FLOORS = [
+  ['platform', 'base'],
+  ['routes'],
+  ['services'],
+  ['core'],
+  ['component'],
+  ['playback'],
+  ['rows'],
+  ['choices', 'notifications'],
+  ['chrome'],
+  ['browse', 'search', 'content', 'player', 'auth', 'checkout', 'payments', 'audio', 'reels', 'media', 'creator', 'profile'],
+  ['shell'],
+  ['App.tsx', 'startApp.ts'],
+];
+/** These two make up the ground together. */
+const GROUND = FLOORS[0];
 
 const src = join(root, 'src');
 const roomOf = (file) => relative(src, file).split('/')[0];
-const floorOf = (room) => {
-  const floor = FLOORS.findIndex((rooms) => rooms.includes(room));
-  if (TOP.includes(room)) return FLOORS.length + 1;
-  return floor === -1 ? FLOORS.length : floor;
-};
+const floorOf = (room) => FLOORS.findIndex((rooms) => rooms.includes(room));
+
+/** Why a file of one room may not import from another; nothing when it may. */
+function objection(room, target) {
+  if (room === target || (GROUND.includes(room) && GROUND.includes(target))) return undefined;
+  if (floorOf(target) > floorOf(room)) return `which lies above ${room}`;
+  return floorOf(target) === floorOf(room) && !target.includes('.') ? `which lies beside ${room}: what both need belongs below them` : undefined;
+}
 
 const IMPORT = /(?:from|import|require)\s*\(?\s*['"]([^'"]+)['"]/g;
 const PLATFORM_WORDS = /\bPlatform\.(OS|select)\b|process\.env\.EXPO_PUBLIC_|from 'expo-(device|secure-store|network|screen|splash|navigation-bar)/;
@@ -25,15 +42,17 @@ const files = readdirSync(src, { recursive: true, withFileTypes: true })
 
 const faults = files.flatMap((file) => {
   const room = roomOf(file);
+  if (floorOf(room) < 0) return [`${relative(root, file)} is in a room without a floor: name it in scripts/lintFloors.mjs`];
   const text = readFileSync(file, 'utf8');
-  const upward = [...text.matchAll(IMPORT)]
+  const refused = [...text.matchAll(IMPORT)]
     // Record types are words and pictures are paint: neither is a room.
     .filter(([, name]) => name.startsWith('.') && !/\/records(\/|$)|\.(mp4|png)$/.test(name))
     .map(([, name]) => roomOf(resolve(dirname(file), name)))
-    .filter((target) => floorOf(target) > floorOf(room))
-    .map((target) => `imports from ${target}, which lies above ${room}`);
+    .map((target) => [target, objection(room, target)])
+    .filter(([, why]) => why)
+    .map(([target, why]) => `imports from ${target}, ${why}`);
   const words = room !== 'platform' && PLATFORM_WORDS.test(text) ? ['asks for the device itself; ask src/platform'] : [];
-  return [...upward, ...words].map((fault) => `${relative(root, file)} ${fault}`);
+  return [...refused, ...words].map((fault) => `${relative(root, file)} ${fault}`);
 });
 
 for (const fault of faults) console.error(fault);

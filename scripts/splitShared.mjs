@@ -37,12 +37,12 @@ function checkWhole(chunks, withPage) {
  * each new screen makes the first one slower. This leaves there only what the first screen needs, and gives
  * the rest to each of the screens that use it; a module that comes a second time is skipped by the runtime.
  */
-export function splitShared(build, firstScreen) {
+export function splitShared(build) {
   const folder = join(build, '_expo/static/js/web');
   const chunks = readdirSync(folder).filter((name) => name.endsWith('.js') && !name.startsWith('__expo')).map((name) => readChunk(folder, name));
   const shared = chunks.find(({ name }) => name.startsWith('__common'));
-  const first = chunks.find(({ name }) => name.startsWith(`${firstScreen}-`));
-  if (!shared || !first) return;
+  const entry = chunks.find(({ runs }) => runs.length);
+  if (!shared || !entry) throw new Error('The build has no file that all pages share, or none that starts them.');
 
   const modules = new Map(chunks.flatMap((chunk) => chunk.modules).map((module) => [module.id, module]));
   const reach = (roots) => {
@@ -57,14 +57,14 @@ export function splitShared(build, firstScreen) {
     return reached;
   };
 
-  const entry = chunks.find(({ runs }) => runs.length);
-  const early = reach([...entry.modules, ...first.modules]);
+  // The first screen comes with the file that starts the app.
+  const early = reach(entry.modules);
   const later = shared.modules.filter(({ id }) => !early.has(id));
   // A shared module that is fetched on demand has no file of its own to come with.
   const fetched = new Set([...modules.values()].flatMap(({ onDemand }) => onDemand));
   const moved = later.filter(({ id }) => !fetched.has(id));
-  // The first screen itself comes along: waiting for a file of its own would cost more than its few bytes.
-  shared.modules = [...shared.modules.filter((module) => !moved.includes(module)), ...first.modules];
+  if (!moved.length) throw new Error('Everything that screens share comes with the first one: has it grown to all of them?');
+  shared.modules = shared.modules.filter((module) => !moved.includes(module));
   for (const chunk of chunks) {
     if (chunk === shared || chunk === entry) continue;
     const reached = reach(chunk.modules);

@@ -5,30 +5,32 @@ import { AuthUtility } from './auth/AuthUtility';
 import { PlatformUtility } from './base/PlatformUtility';
 import type { ToasterHandle } from './base/Toast';
 import { Toaster } from './component/UI/toast/Toaster';
-import { DataContextProvider } from './core/context/DataContextProvider';
 import { useDataContext } from './core/context/DataContext';
+import { DataContextProvider } from './core/context/DataContextProvider';
 import { handIn } from './core/context/upperRooms';
 import { ContinueWatchingContextProvider } from './core/lists/ContinueWatchingContext';
-import { WatchLaterContext, WatchLaterContextProvider } from './core/lists/WatchLaterContext';
+import { WatchLaterContextProvider } from './core/lists/WatchLaterContext';
 import { DimensionsProvider } from './core/providers/DimensionsProvider';
 import { PaymentContextProvider } from './core/providers/PaymentContext';
 import { QuestionsContextProvider } from './core/providers/QuestionsContext';
-import { AppLoader } from './core/shell/AppLoader';
-import { AppOpenAds } from './core/shell/AppOpenAds';
-import { DynamicStatusBar } from './core/shell/DynamicStatusBar';
-import { DynamicStatusBarIcon } from './core/shell/DynamicStatusBarIcon';
-import { Facebook } from './core/shell/Facebook';
-import { InAppUpdateComponent } from './core/shell/InAppUpdateComponent';
-import { NoInternetInfo } from './core/shell/NoInternetInfo';
-import { nameReportedUser } from './core/shell/reportedUser';
-import { BottomNavigation } from './navigation/BottomNavigation';
 import { audioSession } from './platform/audio';
 import { doubleClick } from './platform/doubleClick';
 import { errorReports } from './platform/errorReports';
 import { orientation } from './platform/orientation';
 import { splash } from './platform/splash';
 import { DeviceUtility } from './services/DeviceUtility';
+import { outbox } from './services/outbox';
 import { NativeStorage } from './services/store/NativeStorage';
+import { BottomNavigation } from './shell/BottomNavigation';
+import { ScreenBoundary } from './shell/ScreenBoundary';
+import { AppLoader } from './shell/start/AppLoader';
+import { AppOpenAds } from './shell/start/AppOpenAds';
+import { DynamicStatusBar } from './shell/start/DynamicStatusBar';
+import { DynamicStatusBarIcon } from './shell/start/DynamicStatusBarIcon';
+import { Facebook } from './shell/start/Facebook';
+import { InAppUpdateComponent } from './shell/start/InAppUpdateComponent';
+import { NoInternetInfo } from './shell/start/NoInternetInfo';
+import { nameReportedUser } from './shell/start/reportedUser';
 
 errorReports.start();
 splash.keep();
@@ -46,12 +48,14 @@ function useAppRun() {
     const appState = AppState.addEventListener('change', (state) => {
       if (state === 'background' || state === 'inactive') void forgetCountry();
     });
+    const endOutbox = outbox.follow();
     void nameReportedUser();
     errorReports.setCrashCollection(false).catch((error) => console.warn('Crash collection stays on:', error));
     const timer = setTimeout(splash.hide, SPLASH_TIME);
     orientation.lock('portrait').catch((error) => console.warn('The screen could not be locked:', error));
     return () => {
       appState.remove();
+      endOutbox();
       clearTimeout(timer);
       void DeviceUtility.setDeviceInfo();
     };
@@ -85,10 +89,12 @@ function App() {
                 <WatchLaterContextProvider>
                   <SafeAreaProvider>
                     <AppOpenAds />
-                    <Stage />
+                    <ScreenBoundary>
+                      <Stage />
+                    </ScreenBoundary>
                     <InAppUpdateComponent />
                   </SafeAreaProvider>
-                  <NoInternetInfo reloadLists={WatchLaterContext.get().fetchWatchLaterPlaylist} />
+                  <NoInternetInfo />
                 </WatchLaterContextProvider>
               </ContinueWatchingContextProvider>
               <AppLoader />

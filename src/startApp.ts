@@ -1,11 +1,11 @@
 import { AppRegistry } from 'react-native';
 import App from './App';
 import { AppConstants } from './base/AppConstants';
+import { preloadHeader } from './chrome/header/Header';
 import { completeTheme } from './core/theme/deriveTheme';
-import { preloadHeader } from './navigation/header/Header';
-import { MAIN_SCREENS } from './navigation/routes';
 import { inBrowser } from './platform/target';
 import { pageConfiguration } from './services/environment/pageConfiguration';
+import { SCREENS } from './shell/screens';
 
 export function startApp() {
   AppRegistry.registerComponent(AppConstants.name, () => App);
@@ -17,6 +17,6 @@ export function startApp() {
   const configuration = pageConfiguration();
   // What fails now is fetched again when it is drawn.
   if (configuration) preloadHeader(completeTheme(configuration.theme)).catch(() => undefined);
-  MAIN_SCREENS[0]!.screen.preload().catch(() => undefined);
+  SCREENS.home.preload().catch(() => undefined);
   AppRegistry.runApplication(AppConstants.name, { rootTag: document.getElementById('root') });
 }

@@ -14,6 +14,11 @@ interface SentRequest {
 export class Demo {
   constructor(readonly origin: string) {}
 
+  /** The same server under a name that no other test uses. What it remembers by host it does not know here. */
+  get otherOrigin(): string {
+    return this.origin.replace('localhost', '127.0.0.1');
+  }
+
   private async ask<Answer>(method: string, path: string, body?: unknown): Promise<Answer> {
     const reply = await fetch(`${this.origin}/__demo/${path}`, {
       method,

@@ -109,7 +109,8 @@ test('what a configuration says can not become markup of the page', async ({ pho
 
 test('an app whose configuration does not come says so, and can be had again', async ({ phone: page, demo }) => {
   await demo.fault({ path: 'yox-config', status: 503 });
-  await page.goto('/');
+  // Under its usual name the page server remembers the app's last configuration.
+  await page.goto(demo.otherOrigin);
   const again = page.getByRole('button', { name: 'Try again' });
   await expect(again).toBeVisible();
   await demo.heal();

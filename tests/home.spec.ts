@@ -127,9 +127,13 @@ test('a card with a link asks before it leaves the app, and never runs a script'
     film(0, { link: 'https://festival.example/evenings' }),
     film(1, { link: 'javascript:document.title=1' }),
     film(2, { link: '' }),
-    film(3, { link: null }),
+    film(3),
   ];
   await openWith(demo, [{ name: 'Main', rows: [row(0, 'First', adverts.slice(3)), row(1, 'Adverts', adverts)] }], adverts);
+  // A record that was put in loses its nulls, an answer keeps them.
+  const path = `zemblo/channels/${idOf('a', 0)}`;
+  const channel = await (await fetch(`${demo.origin}/api/${path}?delta=0&limit=35&primary=true`)).text();
+  await demo.fault({ path, body: JSON.parse(channel.replaceAll('"title":"Film 3"', '"title":"Film 3","link":null')) });
   await phone.context().route('https://festival.example/**', (route) => route.fulfill({ body: 'Festival' }));
   await phone.goto('/');
   await tile(phone, 'Film 0').click();

@@ -227,9 +227,8 @@ test('notifications: page by page, a coupon to copy, links inside and outside', 
 
   await page.getByText('Notice 15', { exact: true }).scrollIntoViewIfNeeded();
   await page.getByText('Notice 31', { exact: true }).scrollIntoViewIfNeeded();
-  // The page after the last one is empty, and the end.
   const pages = async () => (await asked(demo, 'push-notification-configs')).map(({ query }) => query.pageNum).join();
-  await expect.poll(pages).toBe('0,1,2,3');
+  await expect.poll(pages).toBe('0,1,2');
 
   await page.getByRole('link', { name: /Notice 2/ }).first().click();
   await expect(page).toHaveURL(/\/packages\/5$/);
@@ -240,7 +239,7 @@ test('notifications that fail to load end their spinner and come at the next vis
   await fill(demo, 'notifications', [{ _id: id(100), createdAt: new Date().toISOString(), heading: 'Notice', title: 'New' } as { _id: string }]);
   await demo.fault({ path: 'push-notification-configs', status: 400 });
   await page.goto('/notifications');
-  await expect(page.getByText('No Notification Available')).toBeVisible();
+  await expect(page.getByText('Notifications could not be loaded.')).toBeVisible();
   await demo.heal();
   await tab(page, 'Search').click();
   await page.goBack();
@@ -343,9 +342,9 @@ test('a shared link tells what it leads to, and the site map lists addresses tha
   await expect(meta('og:description')).toHaveAttribute('content', 'All about Tom & Jerry.');
   await expect(meta('og:image')).toHaveAttribute('content', `${demo.origin}/media/logo.png`);
 
-  const map = await (await page.request.get('/sitemap.xml')).text();
+  const map = await (await page.request.get(`${demo.otherOrigin}/sitemap.xml`)).text();
   const addresses = [...map.matchAll(/<loc>(.*?)<\/loc>/g)].map(([, address]) => address!);
-  expect(addresses).toContain(`${demo.origin}/content/tom--jerry/v-${id(4)}-${id(20)}`);
+  expect(addresses).toContain(`${demo.otherOrigin}/content/tom--jerry/v-${id(4)}-${id(20)}`);
   await page.goto(addresses[1]!);
   await expect(page).toHaveURL(addresses[1]!);
 });

@@ -259,19 +259,19 @@ test('signing out asks first, says so once, and leaves nothing of the user', asy
   await page.getByRole('button', { name: 'Yes', exact: true }).click();
   await expect(page.getByText('User Logged Out Successfully')).toHaveCount(1);
   await expect(page).toHaveURL(/\/login$/);
-  const left = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
-  expect(left).not.toContain(asha._id);
+  expect(await storedUser(page)).toBeNull();
 
-  const farewell = await sent(demo, 'ott/users/devices');
-  expect(farewell.at(-1)).toMatchObject({ method: 'DELETE', headers: { authorization: expect.any(String) } });
+  // Only the back end's own word is still out: in the name of its former user, the device goes with the next visit.
   await demo.heal();
-  // Away from the app: it goes on trying to delete the device, which only its former user may.
-  await page.goto('/sitemap.xml');
   await demo.forget();
   await page.goto('/more');
   await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+  await expect.poll(async () => (await sent(demo, 'ott/users/devices')).length).toBe(1);
   await page.waitForLoadState('networkidle');
-  for (const { headers } of await demo.requests()) expect(headers).not.toHaveProperty('authorization');
+  const named = (await demo.requests()).filter(({ headers }) => headers.authorization);
+  expect(named.map(({ method }) => method)).toEqual(['DELETE']);
+  const left = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  expect(left).not.toContain(asha._id);
 });
 
 test('signing out needs no connection', async ({ phone: page, context }) => {

@@ -1,4 +1,6 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { ConfigurationRecord, ResponseEnvelope } from '../src/services/records';
+import { configuration } from '../src/services/shape/configuration';
 
 export interface BackEnd {
   get<Data>(path: string, headers?: Record<string, string>): Promise<Data>;
@@ -7,25 +9,63 @@ export interface BackEnd {
   configuration(): Promise<ConfigurationRecord>;
 }
 
-const PATIENCE = 10000;
+const PATIENCE = 5000;
+/** Before a failed configuration is asked for again. */
+const PAUSE = 200;
+/** Anybody can make up a host: only so many are remembered. */
+const HOSTS = 200;
 
-/** The back end as the page server reaches it, asked in the name of the `host` that a visitor came to. */
-export function createBackEnd(api: string, host: string): BackEnd {
-  async function ask<Data>(path: string, headers: Record<string, string>, body?: object): Promise<Data> {
-    const reply = await fetch(api + path, {
-      method: body ? 'POST' : 'GET',
-      headers: { ...headers, 'x-forwarded-host': host, ...(body && { 'Content-Type': 'application/json' }) },
-      body: body && JSON.stringify(body),
-      signal: AbortSignal.timeout(PATIENCE),
-    });
-    if (!reply.ok) throw new Error(`${path.split('?')[0]} was answered with HTTP ${reply.status}.`);
-    return ((await reply.json()) as ResponseEnvelope<Data>).data;
+/** What is remembered by host, the one that was forgotten longest first to go. */
+export class Remembered<Value> {
+  private readonly values = new Map<string, Value>();
+
+  get = (host: string) => this.values.get(host);
+
+  set(host: string, value: Value) {
+    this.values.delete(host);
+    this.values.set(host, value);
+    if (this.values.size > HOSTS) this.values.delete(this.values.keys().next().value!);
   }
+}
 
-  return {
-    get: (path, headers = {}) => ask(path, headers),
-    post: (path, body, headers = {}) => ask(path, headers, body),
-    configuration: () =>
-      ask(`yox-config/?domain=${encodeURIComponent(host.replace(/:\d+$/, ''))}`, { 'x-consumer': 'web-app' }),
+/** The back end as the page server reaches it, asked in the name of the host that a visitor came to. */
+export function createBackEnds(api: string): (host: string) => BackEnd {
+  const lastGood = new Remembered<ConfigurationRecord>();
+
+  return (host) => {
+    async function ask<Data>(path: string, headers: Record<string, string>, body?: object): Promise<Data> {
+      const reply = await fetch(api + path, {
+        method: body ? 'POST' : 'GET',
+        headers: { ...headers, 'x-forwarded-host': host, ...(body && { 'Content-Type': 'application/json' }) },
+        body: body && JSON.stringify(body),
+        signal: AbortSignal.timeout(PATIENCE),
+      });
+      if (!reply.ok) throw new Error(`${path.split('?')[0]} was answered with HTTP ${reply.status}.`);
+      return ((await reply.json()) as ResponseEnvelope<Data>).data;
+    }
+
+    async function readConfiguration(): Promise<ConfigurationRecord> {
+      const path = `yox-config/?domain=${encodeURIComponent(host.replace(/:\d+$/, ''))}`;
+      const record = configuration(await ask(path, { 'x-consumer': 'web-app' }));
+      if (!record) throw new Error('The configuration can not be read.');
+      lastGood.set(host, record);
+      return record;
+    }
+
+    return {
+      get: (path, headers = {}) => ask(path, headers),
+      post: (path, body, headers = {}) => ask(path, headers, body),
+      async configuration() {
+        try {
+          return await readConfiguration();
+        } catch (error) {
+          // Without its configuration there is no app at all: an older one is better, and so is a moment's wait.
+          const known = lastGood.get(host);
+          if (known) return known;
+          await wait(PAUSE);
+          return readConfiguration().catch(() => Promise.reject(error));
+        }
+      },
+    };
   };
 }

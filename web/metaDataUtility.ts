@@ -1,4 +1,5 @@
-import type { ConfigurationRecord, ContentDetailsReply, ContentRecord, SeoEntry } from '../src/services/records';
+import type { ConfigurationRecord, ContentRecord, SeoEntry } from '../src/services/records';
+import { content, contentDetails } from '../src/services/shape/catalogue';
 import type { BackEnd } from './backEnd';
 
 /** What a shared link shows of its page. Every member is empty when it is missing. */
@@ -46,11 +47,11 @@ const describe = (item: Partial<ContentRecord> = {}): MetaRecord => ({
 
 async function findItem(backEnd: BackEnd, appId: string, route: string, id: string): Promise<MetaRecord> {
   const headers = { 'app-id': appId };
-  if (route === 'reels') return describe(await backEnd.get(`drives/${encodeURIComponent(id)}`, headers));
+  if (route === 'reels') return describe(content(await backEnd.get(`drives/${encodeURIComponent(id)}`, headers)));
   const key = id.length === ID_LENGTH ? `v-${id}-${id}` : id;
   const path = `zemblo/drives/videos/${encodeURIComponent(key)}`;
-  const { content } = await backEnd.post<ContentDetailsReply>(path, { pageNumber: 0, pageSize: 1 }, headers);
-  return describe(content as Partial<ContentRecord>);
+  const details = contentDetails(await backEnd.post(path, { pageNumber: 0, pageSize: 1 }, headers));
+  return describe(details?.content);
 }
 
 /** What the address `path` shows: its title of the catalogue, else what the customer says of the page. */

@@ -8,9 +8,14 @@ import { createPageServer } from './pageServer';
 
 const folder = mkdtempSync(join(tmpdir(), 'vantor-pages-'));
 const build = join(folder, 'build');
-/** What the back end says to every question. */
+/** What the back end says to every question; nothing at all when it is down. */
 let answer: unknown;
-const backEnd = createServer((_, response) => response.end(JSON.stringify({ data: answer })));
+let asked = 0;
+const backEnd = createServer((_, response) => {
+  asked += 1;
+  if (answer === undefined) response.writeHead(503).end();
+  else response.end(JSON.stringify({ data: answer }));
+});
 const portOf = (server: typeof backEnd) => (server.address() as AddressInfo).port;
 let server: typeof backEnd;
 
@@ -68,4 +73,22 @@ it('serves the page whatever the records hold in the place of a text', async () 
     answer = { _id: 'a1', appName: odd, logoUrl: odd, theme: odd, seoConfig: { home: { title: odd, description: odd, imageUrl: odd } } };
     expect((await get('/')).text, JSON.stringify(odd)).toContain('__CONFIG__');
   }
+});
+
+it('goes on with what it knows of a host while the back end is down', async () => {
+  answer = { _id: 'a1', appName: 'Lumen' };
+  expect((await get('/', 'known.example')).text).toContain('Lumen');
+  answer = undefined;
+  expect((await get('/', 'known.example')).text).toContain('Lumen');
+  expect((await get('/', 'new.example')).text).not.toContain('__CONFIG__');
+});
+
+it('asks for the channels of a site map once, and again after a failure', async () => {
+  answer = undefined;
+  expect((await get('/sitemap.xml', 'map.example')).status).toBe(503);
+  answer = { _id: 'a1' };
+  expect((await get('/sitemap.xml', 'map.example')).status).toBe(200);
+  asked = 0;
+  await get('/sitemap.xml', 'map.example');
+  expect(asked).toBe(0);
 });

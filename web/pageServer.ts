@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { createBackEnd, type BackEnd } from './backEnd';
+import { createBackEnds, Remembered, type BackEnd } from './backEnd';
 import type { devFiles } from './devFiles';
 import { getMetaData } from './metaDataUtility';
 import { composePage } from './page';
@@ -51,14 +51,31 @@ async function knowledgeOf(path: string, backEnd: BackEnd) {
 /** Addresses of visitors' own computers are the only ones without a certificate. */
 const originOf = (host: string) => `${/^(localhost|127(\.\d+){3}|\[::1\])(:|$)/.test(host) ? 'http' : 'https'}://${host}`;
 
-async function siteMap(backEnd: BackEnd, host: string): Promise<string> {
-  const { _id } = await backEnd.configuration();
-  return toSiteMap(await getSiteMapUrls(backEnd, _id, originOf(host)));
+/** A site map asks for every channel, so that each host's is kept for some minutes. */
+const SITE_MAP_AGE = 600000;
+
+function createSiteMaps() {
+  const made = new Remembered<{ time: number; text: Promise<string> }>();
+  const make = async (backEnd: BackEnd, host: string) => {
+    const { _id } = await backEnd.configuration();
+    return toSiteMap(await getSiteMapUrls(backEnd, _id, originOf(host)));
+  };
+  return (backEnd: BackEnd, host: string): Promise<string> => {
+    const known = made.get(host);
+    if (known && Date.now() - known.time < SITE_MAP_AGE) return known.text;
+    const text = make(backEnd, host);
+    made.set(host, { time: Date.now(), text });
+    // A failure is nothing to keep.
+    text.catch(() => made.set(host, { time: 0, text }));
+    return text;
+  };
 }
 
 /** Serves the web app: its files, and for every other address the app itself, so that each survives a reload. */
 export function createPageServer({ build, api, device, bundler }: PageServerOptions) {
   const serveFile = staticFiles(build);
+  const backEndFor = createBackEnds(api);
+  const siteMap = createSiteMaps();
 
   return async (request: IncomingMessage, response: ServerResponse) => {
     for (const [name, value] of Object.entries(CAUTION)) response.setHeader(name, value);
@@ -72,7 +89,7 @@ export function createPageServer({ build, api, device, bundler }: PageServerOpti
     const path = pathOf(request.url);
     if (bundler && !isPage(request)) return bundler.serve(request, response);
     if (request.method !== 'GET' && request.method !== 'HEAD') return void response.writeHead(405).end();
-    const backEnd = createBackEnd(api, host);
+    const backEnd = backEndFor(host);
     if (path === '/sitemap.xml') {
       const text = await siteMap(backEnd, host).catch(explain('No site map:'));
       response.writeHead(text ? 200 : 503, { 'Content-Type': 'application/xml; charset=utf-8' });

@@ -1,6 +1,8 @@
 import { getContentId, type ContentKind } from '../src/core/utilities/contentKey';
 import { getUrlTitle } from '../src/core/utilities/getUrlTitle';
-import type { ChannelRecord, ContentRecord } from '../src/services/records';
+import type { ContentRecord } from '../src/services/records';
+import { channel } from '../src/services/shape/catalogue';
+import { list } from '../src/services/shape/readers';
 import type { BackEnd } from './backEnd';
 import { escapeHtml } from './escapeHtml';
 
@@ -24,12 +26,12 @@ export function addressOf(item: ContentRecord, playlistId: string): string | und
 /** The addresses of everything that the app's channels offer, in the back end's order. */
 export async function getSiteMapUrls(backEnd: BackEnd, appId: string, origin: string): Promise<string[]> {
   const headers = { 'app-id': appId };
-  const channels = await backEnd.get<ChannelRecord[]>('channels', headers);
+  const channels = list(channel)(await backEnd.get('channels', headers)) ?? [];
   const full = await Promise.all(
-    channels.map(({ _id }) => backEnd.get<ChannelRecord>(`zemblo/channels/${_id}?limit=${ROWS}&delta=0`, headers)),
+    channels.map(({ _id }) => backEnd.get(`zemblo/channels/${_id}?limit=${ROWS}&delta=0`, headers).then(channel)),
   );
   const paths = full
-    .flatMap(({ playlists = [] }) => playlists)
+    .flatMap((found) => found?.playlists ?? [])
     .flatMap(({ _id, content = [] }) => content.map((item) => addressOf(item, _id)))
     .filter((path) => path !== undefined);
   return [...new Set(paths)].map((path) => `${origin}/${path}`);

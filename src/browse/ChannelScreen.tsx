@@ -1,57 +1,39 @@
-import { useNavigation, useRoute, type NavigationProp, type ParamListBase, type RouteProp } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { RouteNames } from '../base/RouteNames';
-import { Spinnerr as Spinner } from '../component/UI/spinner/Spinnerr';
+import { Header } from '../chrome/header/Header';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { Spinnerr as Spinner } from '../component/UI/spinner/Spinnerr';
 import { DataContext } from '../core/context/DataContext';
-import { Header } from '../navigation/header/Header';
+import { useRecord } from '../core/data/useRecord';
+import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
 import { HomeContent } from './channel/HomeContent';
-import { useChannelRows } from './channel/useChannelRows';
 import { reloadApp } from './home/reloadApp';
-import { createScrollNews, ScrollNews } from './row/ScrollNews';
+import { channel } from './queries';
 
 /** The screen of a channel that has a tab of its own. */
 export default function ChannelScreen() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  // A press on the tab of the channel that shows gives the screen a fresh route.
-  const route = useRoute<RouteProp<{ channel: { channelId?: string } }>>();
-  const channelId = route.params?.channelId;
-  const { id, playlists, loading, load } = useChannelRows();
+  const navigation = useAppNavigation();
+  const { channelId: id } = useRouteParams('channel');
+  const { data, state, again } = useRecord(id ? channel(id) : undefined);
   const [refreshing, setRefreshing] = useState(false);
   const [news] = useState(createScrollNews);
 
-  const init = async () => {
-    if (!channelId) return navigation.navigate(RouteNames.HOME);
-    const channel = await load(channelId);
-    // A channel without a tab is one of home's.
-    if (channel?._id && !channel.showOnAppBottomBar) navigation.navigate(RouteNames.HOME);
-  };
-
-  const latest = useRef({ init, isMissing: true });
+  // A channel without a tab is one of home's.
+  const isElsewhere = !id || Boolean(data?._id && !data.showOnAppBottomBar);
   useEffect(() => {
-    latest.current = { init, isMissing: channelId !== id || (!loading && !playlists.length) };
-  });
-  // One that failed is asked for again whenever the viewer comes back to it.
-  useEffect(() => {
-    const fill = () => {
-      if (!latest.current.isMissing) return;
-      latest.current.isMissing = false;
-      void latest.current.init();
-    };
-    fill();
-    return navigation.addListener('focus', fill);
-  }, [navigation, route]);
+    if (isElsewhere) NavigationUtility.navigateToHome(navigation);
+  }, [isElsewhere, navigation]);
 
-  const reloadConfiguration = async () => {
+  const refresh = async () => {
     if (!DataContext.get().internetConnected) return;
     setRefreshing(true);
-    await reloadApp();
+    await Promise.all([reloadApp(), again()]);
     setRefreshing(false);
-    if (!playlists.length) await init();
   };
 
-  const isBusy = loading || refreshing;
+  const isBusy = state === 'loading' || isElsewhere;
   return (
     <LinearGradientWidget>
       <View style={styles.header}>
@@ -62,10 +44,14 @@ export default function ChannelScreen() {
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => news.scrolled(nativeEvent.contentOffset.y)}
-          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void reloadConfiguration()} />}
-          contentContainerStyle={isBusy && styles.filled}
+          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
+          contentContainerStyle={styles.filled}
         >
-          {isBusy ? <Spinner visible /> : <HomeContent key={id} playlists={playlists} activeChannelId={channelId} />}
+          {isBusy ? (
+            <Spinner visible />
+          ) : (
+            <HomeContent key={id} playlists={data?.playlists ?? []} activeChannelId={id} retry={() => void again()} />
+          )}
         </ScrollView>
       </ScrollNews>
     </LinearGradientWidget>

@@ -1,28 +1,36 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { RefreshControl, StyleSheet, View, type NativeScrollEvent, type ScrollView } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
+import { Footer } from '../chrome/footer/Footer';
+import { Header } from '../chrome/header/Header';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScrollViewElementWithScrollbar } from '../component/UI/ScrollViewElementWithScrollbar';
 import { DataContext } from '../core/context/DataContext';
+import { useRecord } from '../core/data/useRecord';
 import { useHideStatusBar, useScreenEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
-import { Footer } from '../navigation/footer/Footer';
-import { Header } from '../navigation/header/Header';
 import { createScrollLink, LinkedScrollView } from '../platform/scrollLink';
-import { useChannelRows } from './channel/useChannelRows';
+import { useAppNavigation } from '../routes/navigation';
+import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
+import { Channel } from '../services/clients/Channel';
+import type { PlaylistRecord } from '../services/records';
 import { HideableHeader } from './home/HideableHeader';
 import { HomeBody } from './home/HomeBody';
 import { reloadApp } from './home/reloadApp';
 import { useHomeEffects } from './home/useHomeEffects';
-import { createScrollNews, ScrollNews } from './row/ScrollNews';
+import { channel } from './queries';
+
+const NO_ROWS: readonly PlaylistRecord[] = [];
 
 /** The app's front page: the rows of the channel that the top bar has chosen. */
 export default function HomeScreen() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useAppNavigation();
   const { autoHideHeader, transparentStatusBar } = useThemeConfig();
   const isHomeOn = useScreenEnabled('home');
   const [isOnlyScreen, setIsOnlyScreen] = useState(false);
-  const { id, playlists, loading, load } = useChannelRows();
+  /** Nothing until the top bar has chosen; without an id when there turns out to be no channel at all. */
+  const [chosen, setChosen] = useState<{ id?: string }>();
+  const { data, state, again } = useRecord(chosen?.id ? channel(chosen.id) : undefined);
+  const playlists = data?.playlists ?? NO_ROWS;
   const [refreshing, setRefreshing] = useState(false);
   const scroller = useRef<ScrollView>(null);
   const [news] = useState(createScrollNews);
@@ -31,26 +39,23 @@ export default function HomeScreen() {
   useHideStatusBar();
   useHomeEffects(() => setIsOnlyScreen(true));
 
-  const changeChannel = useCallback(
-    (channelId: string | undefined) => {
-      scroller.current?.scrollTo({ y: 0, animated: false });
-      void load(channelId);
-    },
-    [load],
-  );
+  const changeChannel = useCallback((id: string | undefined) => {
+    scroller.current?.scrollTo({ y: 0, animated: false });
+    setChosen({ id });
+  }, []);
+  // Without a channel the list of them is what failed; when it comes, the top bar chooses.
+  const retry = useCallback(() => void (chosen?.id ? again() : new Channel().getChannels(true)), [chosen?.id, again]);
 
   const refresh = async () => {
     if (!DataContext.get().internetConnected) return;
     setRefreshing(true);
-    await reloadApp(true);
+    await Promise.all([reloadApp(true), again()]);
     setRefreshing(false);
-    // The rows that show are kept; a channel that failed gets another chance.
-    if (!playlists.length) void load(id);
   };
 
   const follow = ({ contentOffset }: NativeScrollEvent) => news.scrolled(contentOffset.y);
   const hides = Boolean(autoHideHeader) && !PlatformUtility.isWeb();
-  const isBusy = loading || refreshing;
+  const isBusy = !chosen || (Boolean(chosen.id) && state === 'loading');
 
   const header = useMemo(
     () => <Header navigation={navigation} changeChannel={changeChannel} showChannelTabs saveHomeChannelId={() => undefined} />,
@@ -59,9 +64,10 @@ export default function HomeScreen() {
   const body = (
     <>
       <HomeBody
-        channelId={id}
+        channelId={chosen?.id}
         playlists={playlists}
         loading={isBusy}
+        retry={retry}
         isUnderStatusBar={PlatformUtility.isIOS() && Boolean(transparentStatusBar)}
       />
       {PlatformUtility.isWeb() && !PlatformUtility.isMobileWeb() && !isBusy && <Footer />}

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { createPlatformUtility } from '../base/PlatformUtility';
+import { chooseRow } from '../rows/chooseRow';
+import { autoplayOf } from '../rows/hero/autoplayOf';
+import { chooseHero } from '../rows/hero/chooseHero';
+import { verticalHero } from '../rows/hero/heroLayout';
 import type { PlaylistRecord } from '../services/records';
 import { channelRows } from './channel/channelRows';
 import { firstChannelPlaylistType, firstPlaylistType } from './firstRow/firstPlaylistType';
-import { autoplayOf } from './hero/autoplayOf';
-import { chooseHero } from './hero/chooseHero';
-import { verticalHero } from './hero/heroLayout';
-import { chooseRow } from './row/chooseRow';
 
 const phone = createPlatformUtility('android', 400);
 const narrow = createPlatformUtility('web', 400);

@@ -1,27 +1,23 @@
-import { useNavigation, useRoute, type NavigationProp, type ParamListBase, type RouteProp } from '@react-navigation/native';
-import { Fragment, useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { Button, Spinner, Text } from '../component/UI';
+import { Header } from '../chrome/header/Header';
+import { Spinner } from '../component/UI';
+import { Contained } from '../component/UI/Contained';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { Notice } from '../component/UI/page/Notice';
 import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { decodeContentId } from '../core/utilities/contentKey';
-import { Header } from '../navigation/header/Header';
+import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { BackButton } from './buttons/BackButton';
 import { SECTIONS } from './sections';
 import { useContentPage } from './useContentPage';
 
-interface Params {
-  /** The content key. */
-  id?: string;
-  title?: string;
-}
-
 /** The page of one film, series, episode or trailer. */
 export default function ContentScreen() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { params } = useRoute<RouteProp<{ content: Params }>>();
-  const key = params?.id ?? '';
+  const navigation = useAppNavigation();
+  const params = useRouteParams('content');
+  const key = params.id ?? '';
   useHideStatusBar();
   return (
     <LinearGradientWidget>
@@ -32,7 +28,7 @@ export default function ContentScreen() {
   );
 }
 
-function Page({ contentId, routeParams }: { contentId: string; routeParams?: Params }) {
+function Page({ contentId, routeParams }: { contentId: string; routeParams: object }) {
   const theme = useThemeConfig();
   const { content, ...page } = useContentPage(contentId);
   const [seasonNumber, handleSetSeason] = useState(0);
@@ -44,12 +40,7 @@ function Page({ contentId, routeParams }: { contentId: string; routeParams?: Par
         {page.loading ? (
           <Spinner visible />
         ) : (
-          <>
-            <Text bold style={styles.message}>
-              No Content Available
-            </Text>
-            <Button type="text" title="Try again" onPress={() => void page.load()} />
-          </>
+          <Notice text="No Content Available" retry={() => void page.load()} />
         )}
       </View>
     );
@@ -64,13 +55,21 @@ function Page({ contentId, routeParams }: { contentId: string; routeParams?: Par
       style={styles.page}
     >
       <BackButton />
-      {SECTIONS.map(({ name, shows, draw }) => (!shows || shows(state)) && <Fragment key={name}>{draw(state)}</Fragment>)}
+      {SECTIONS.map(
+        ({ name, shows, draw }) => (!shows || shows(state)) && (
+          <Contained key={name} of={content}>
+            <Drawn draw={() => draw(state)} />
+          </Contained>
+        ),
+      )}
     </ScrollView>
   );
 }
 
+/** A section that fails does so inside its own place. */
+const Drawn = ({ draw }: { draw: () => ReactNode }) => draw();
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  message: { fontSize: 20 },
 });

@@ -16,7 +16,7 @@ export interface ContentPage {
   /** The details are here; before that, the item is what its card knew. */
   isWhole?: boolean;
   loading: boolean;
-  load: () => Promise<void>;
+  load: () => Promise<unknown>;
   setContent: (content: ContentRecord) => void;
   routeParams?: object;
   seasonNumber: number;

@@ -1,55 +1,34 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { DataContext } from '../core/context/DataContext';
-import { useLatest } from '../core/hooks/useLatest';
-import { decodeContentId } from '../core/utilities/contentKey';
-import { ContinueWatchingUtility } from '../core/utilities/ContinueWatchingUtility';
-import { knownContent } from '../core/utilities/knownContent';
-import type { ContentDetailsReply, ContentRecord } from '../services/records';
-import { loadDetails } from './loadDetails';
+import { changeContent, contentDetails } from '../core/data/contentDetails';
+import { useRecord } from '../core/data/useRecord';
+import { useAppNavigation } from '../routes/navigation';
+import type { ContentRecord } from '../services/records';
 
-interface Held {
-  content?: ContentRecord;
-  recommendations?: ContentDetailsReply['recommendations'];
-  /** The details are here, and not only what a card knew. */
-  isWhole?: boolean;
-}
-
-/**
- * What a page shows for its key: first what the card knew from which it was opened, then the details. They are
- * asked for at every return to the page, since a film was watched or bought meanwhile; what shows stays until then.
- */
+/** What a page shows for its key: first what the card knew from which it was opened, then the details. */
 export function useContentPage(key: string) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const [held, setHeld] = useState<Held>(() => ({ content: knownContent.find(decodeContentId(key).contentId) }));
-  const [loading, setLoading] = useState(true);
-  const latest = useLatest(key);
-
-  const load = useCallback(async () => {
-    setLoading(true);
-    // What was watched a moment ago is part of the answer.
-    const asked = ContinueWatchingUtility.settled().then(() => loadDetails(key));
-    const details = await latest(asked.catch(() => undefined));
-    if (details?.content) setHeld({ ...details, isWhole: true });
-    // A card is no proof that its item is still there.
-    else setHeld((before) => (before.isWhole ? before : {}));
-    setLoading(false);
-  }, [key, latest]);
+  const navigation = useAppNavigation();
+  const { data, isWhole, state, again } = useRecord(contentDetails(key));
 
   useEffect(() => {
-    const open = () => {
-      DataContext.get().showHideMiniPlayer(false);
-      void load();
-    };
-    if (navigation.isFocused()) open();
-    return navigation.addListener('focus', open);
-  }, [navigation, load]);
+    const hide = () => DataContext.get().showHideMiniPlayer(false);
+    if (navigation.isFocused()) hide();
+    return navigation.addListener('focus', hide);
+  }, [navigation]);
 
-  const title = held.content?.title;
+  const title = data?.content?.title;
   useEffect(() => {
     if (title) navigation.setOptions({ title });
   }, [navigation, title]);
 
-  const setContent = useCallback((content: ContentRecord) => setHeld((before) => ({ ...before, content })), []);
-  return { ...held, loading, load, setContent };
+  const setContent = useCallback((content: ContentRecord) => changeContent(key, content), [key]);
+  return {
+    content: data?.content,
+    recommendations: data?.recommendations,
+    /** The details are here; before that, the item is what its card knew. */
+    isWhole,
+    loading: !isWhole && state !== 'failed',
+    load: again,
+    setContent,
+  };
 }

@@ -1,11 +1,11 @@
-import { useVideoPlayer, VideoView } from 'expo-video';
-import { overParent } from '../platform/video/overParent';
+import { useRef } from 'react';
+import { Video } from '../platform/video';
+import type { VideoHandle } from '../platform/video/contract';
+import { useSound } from '../playback/useSound';
 
-/** Plays a file in the phone's own player. */
+/** Plays a file in the device's own player. */
 export default function NativeVideoPlayer({ uri }: { uri: string }) {
-  const player = useVideoPlayer(uri, (created) => created.play());
-  return (
-    // The library's own types disagree with each other in a browser.
-    <VideoView player={player as never} style={overParent} contentFit="contain" nativeControls />
-  );
+  const film = useRef<VideoHandle>(null);
+  const tellSound = useSound(() => film.current?.pause());
+  return <Video ref={film} source={uri} controls onPlaying={tellSound} />;
 }

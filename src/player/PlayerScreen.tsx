@@ -1,18 +1,18 @@
-import { useIsFocused, useNavigation, useRoute, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { AgeVerificationModal } from '../browse/ageGate/AgeVerificationModal';
 import { Spinner } from '../component/UI';
+import { AgeVerificationModal } from '../component/UI/modal/AgeVerificationModal';
 import { BackArrow } from '../component/UI/page/BackArrow';
-import { LoadFailure } from '../component/UI/page/LoadFailure';
+import { Notice } from '../component/UI/page/Notice';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useHideBottomBar, useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { choosePlayer } from './choosePlayer';
 import { sendContentViewEvent } from './contentViewEvent';
 import { isYouTube } from './embedAddress';
-import type { PlayerRouteParams } from './PlayerRouteParams';
 import { turnUpright } from './turnUpright';
 import { useMiniPlayerRecord } from './useMiniPlayerRecord';
 import { usePlayerItem } from './usePlayerItem';
@@ -23,8 +23,8 @@ const NativeVideoPlayer = lazy(() => import('./NativeVideoPlayer'));
 
 /** Plays one item over the whole screen: films, episodes and trailers in the hosted player, files in the phone's own. */
 export default function PlayerScreen() {
-  const params = useRoute().params as PlayerRouteParams;
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const params = useRouteParams('watch');
+  const navigation = useAppNavigation();
   const isFocused = useIsFocused();
   const configuration = useDataContext(({ configuration }) => configuration);
   const isAdultApp = Boolean(useThemeConfig().adultAppConfig?.enabled);
@@ -71,7 +71,7 @@ export default function PlayerScreen() {
       {isWaiting ? (
         <Spinner visible />
       ) : !chosen ? (
-        <LoadFailure message="This video can’t be played right now." retry={retry} />
+        <Notice onDark text="This video can’t be played right now." retry={retry} />
       ) : chosen.player === 'native' ? (
         <Suspense fallback={<Spinner visible />}>
           <NativeVideoPlayer uri={chosen.address} />

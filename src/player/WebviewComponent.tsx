@@ -1,16 +1,17 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { HostedPage, type WebPage } from '../component/UI/page/HostedPage';
 import { DataContext } from '../core/context/DataContext';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { pictureInPicture } from '../platform/pictureInPicture';
+import { useSound } from '../playback/useSound';
+import { useAppNavigation } from '../routes/navigation';
 import { attempt } from './attempt';
 import { getLoadedAddress } from './embedAddress';
 import { introduce } from './introduce';
 import { relay, readPlayerMessage } from './playerMessages';
 import { PlayerUtility } from './PlayerUtility';
-import type { PlayerItem } from './usePlayerItem';
 import { useLevels } from './useLevels';
+import type { PlayerItem } from './usePlayerItem';
 import { useViewersPlace } from './useViewersPlace';
 
 interface Props {
@@ -26,7 +27,7 @@ const PIP_DELAY = 1000;
 
 /** Plays one item in the hosted player page and acts on what the page tells. */
 export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useAppNavigation();
   const page = useRef<WebPage>(null);
   const pipTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const followPlace = useViewersPlace(item, trailer);
@@ -36,15 +37,14 @@ export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
     getLoadedAddress(contentUrl, item.content.qualities ?? [], DataContext.get().searchedContentPlayerUrl),
   );
 
-  useEffect(() => {
-    // The screen stays alive under another one, where nobody should hear it.
-    const unsubscribe = navigation.addListener('blur', () => PlayerUtility.sendPauseEvent(page.current));
-    return () => {
-      unsubscribe();
+  const tellSound = useSound(() => PlayerUtility.sendPauseEvent(page.current));
+  useEffect(
+    () => () => {
       clearTimeout(pipTimer.current);
       DataContext.get().setsearchedContentPlayerUrl('');
-    };
-  }, [navigation]);
+    },
+    [],
+  );
 
   const enterPIPMode = () => {
     clearTimeout(pipTimer.current);
@@ -56,6 +56,7 @@ export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
   const onMessage = (said: unknown) => {
     const message = readPlayerMessage(said);
     followPlace(message);
+    if (message.currentTime) tellSound(true);
     // A second press would leave the screen below as well.
     if ((message.back || message.exitPlayer) && navigation.isFocused()) NavigationUtility.goBack(navigation);
     if (message.enterPIP) enterPIPMode();

@@ -1,6 +1,9 @@
+import type { RouteParams } from '../routes/RouteParams';
 import type { ConfigurationRecord, ContentRecord } from '../services/records';
 import { getContentUrl, getPlayerAddress } from './embedAddress';
-import type { PlayerRouteParams } from './PlayerRouteParams';
+
+/** A link typed by hand may lack any of it. */
+export type PlayerParams = Partial<RouteParams['watch']>;
 
 export interface ChosenPlayer {
   /** The phone's own player, or the hosted page. */
@@ -10,7 +13,7 @@ export interface ChosenPlayer {
 
 /** What plays the item; nothing while there is no address for it. */
 export function choosePlayer(
-  params: PlayerRouteParams,
+  params: PlayerParams,
   content: ContentRecord | undefined,
   configuration: Pick<ConfigurationRecord, 'appUrl'> | undefined,
   isAndroid: boolean,

@@ -1,9 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { getPlayerUrl } from '../services/environment/webEnvironment';
-import { choosePlayer } from './choosePlayer';
-import { getContentUrl, getLoadedAddress } from './embedAddress';
-import type { PlayerRouteParams } from './PlayerRouteParams';
 import type { ContentRecord } from '../services/records';
+import { choosePlayer, type PlayerParams } from './choosePlayer';
+import { getContentUrl, getLoadedAddress } from './embedAddress';
 
 const P = 'https://player.example/embed6?video=1';
 const T = 'https://player.example/embed6?video=1&trailer=1';
@@ -16,11 +15,11 @@ const appUrl = 'https://tv.example';
 const hides = '&hide=full_screen&back_button=1';
 const trailerKeys = '&back_button=1&autoplay=1&hide=pip,play,full_screen';
 
-const addressOf = (params: Partial<PlayerRouteParams>, content: ContentRecord, isAndroid = false, configuration: object = { appUrl }) =>
+const addressOf = (params: PlayerParams, content: ContentRecord, isAndroid = false, configuration: object = { appUrl }) =>
   choosePlayer({ id: 'v-1-2', ...params }, content, configuration, isAndroid)?.address;
 
 describe('the address of the hosted player', () => {
-  it.each<[string, Partial<PlayerRouteParams>, ContentRecord, string, boolean?, object?]>([
+  it.each<[string, PlayerParams, ContentRecord, string, boolean?, object?]>([
     ['begins at the place of the route', { currentTime: 95.6 }, item(), `${P}&back_button=1&autoplay=1&startTime=96${hides}&cpip=1`, true],
     ['else at that of the record', { currentTime: 0 }, item({ currentTime: 42.5 }), `${P}&back_button=1&autoplay=1&startTime=42.5${hides}`],
     ['else at the start', {}, item({ isPortrait: true }), `${P}&back_button=1&autoplay=1${hides}&T_padding=30`],

@@ -1,6 +1,6 @@
-import { attempt } from './attempt';
 import { orientation } from '../platform/orientation';
 import { systemBars } from '../platform/statusBar';
+import { attempt } from './attempt';
 
 /** A phone that is upright already tells of no turn. */
 const LONGEST_TURN = 500;

@@ -1,59 +1,40 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { eventBus } from '../base/eventBus';
-import { WatchLaterPlaylist } from '../browse/viewerLists/ViewerLists';
 import { ScreenHeader, Spinner } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
-import { DataContext } from '../core/context/DataContext';
-import { useIconText, useUserAuthenticated } from '../core/hooks/ThemeHooks';
-import { Text } from '../core/text/Text';
-import { SDKFactory } from '../services/SDKFactory';
+import { Notice } from '../component/UI/page/Notice';
+import { useRecord } from '../core/data/useRecord';
+import { useConfiguration, useIconText, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { useWatchLater, WatchLaterContext } from '../core/lists/WatchLaterContext';
+import { useAppNavigation } from '../routes/navigation';
+import { WatchLaterPlaylist } from '../rows/viewerLists/ViewerLists';
 
-/** Whether the viewer is signed in, has kept something, and the app shows such a list at all. */
-async function hasSomethingToShow(): Promise<boolean> {
-  const { configuration, isUserAuthorized } = DataContext.get();
-  if (!isUserAuthorized || configuration?.defaultPlaylists?.watchLater?.status !== 1) return false;
-  const playlist = await new SDKFactory().create('watch-later').getWatchLaterPlaylist();
-  return Boolean(playlist?.content?.length);
-}
+/** The list itself is kept for the whole app; each visit brings it up to date. */
+const freshList = {
+  key: ['my list'],
+  async read() {
+    if (!(await WatchLaterContext.get().fetchWatchLaterPlaylist())) throw new Error('The list could not be read.');
+    return true;
+  },
+};
 
 /** What the viewer has put aside to watch. */
 export default function MyListScreen() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const [state, setState] = useState<'loading' | 'empty' | 'filled'>('loading');
+  const navigation = useAppNavigation();
   const [isSignedIn] = useUserAuthenticated();
-  const title = useIconText('myList');
-
-  const check = () =>
-    hasSomethingToShow().then(
-      (isFilled) => setState(isFilled ? 'filled' : 'empty'),
-      (error) => {
-        console.error('Err in contWatchAndWatchLaterConditions', error);
-        setState('empty');
-      },
-    );
-
-  useEffect(() => {
-    void check();
-    const ends = [navigation.addListener('focus', check), eventBus.on('LOGOUT', () => setState('empty'))];
-    return () => ends.forEach((end) => end());
-  }, [navigation, isSignedIn]);
-
+  // An app may keep such a list and still not show it.
+  const settings = useConfiguration()?.defaultPlaylists?.watchLater;
+  const isShown = isSignedIn && settings?.status === 1;
+  const isFilled = useWatchLater(({ playlist }) => playlist.content.length > 0);
+  const { state, again } = useRecord(isShown ? freshList : undefined);
   return (
     <LinearGradientWidget>
-      <ScreenHeader title={title} />
-      {state === 'loading' && <Spinner visible />}
-      {state === 'filled' && <WatchLaterPlaylist navigation={navigation} vertical visibleName={false} emptyWatchLater={() => void check()} />}
-      {state === 'empty' && (
-        <View style={styles.empty}>
-          <Text style={{ fontSize: 20 }}>No Data Available!</Text>
-        </View>
+      <ScreenHeader title={useIconText('myList')} />
+      {isShown && isFilled ? (
+        <WatchLaterPlaylist navigation={navigation} vertical visibleName={false} />
+      ) : isShown && state === 'loading' ? (
+        <Spinner visible />
+      ) : (
+        <Notice text="No Data Available!" retry={isShown && state === 'failed' ? () => void again() : undefined} />
       )}
     </LinearGradientWidget>
   );
 }
-
-const styles = StyleSheet.create({
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});

@@ -34,7 +34,8 @@ const window = Object.assign(new EventTarget(), {
   localStorage: new MemoryStorage(),
   sessionStorage: new MemoryStorage(),
 });
-Object.assign(globalThis, { window, localStorage: window.localStorage, sessionStorage: window.sessionStorage });
+const navigator = { onLine: true, userAgent: 'Chrome' };
+Object.assign(globalThis, { window, navigator, localStorage: window.localStorage, sessionStorage: window.sessionStorage });
 
 beforeEach(() => {
   window.localStorage.clear();

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { RouteNames } from '../../base/RouteNames';
 import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { RouteNames } from '../../routes/RouteNames';
 import type { DeviceRecord } from '../../services/records';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { useNavigator } from '../form/useNavigator';
 import { pendingSignIn } from '../session/pendingSignIn';
 import { signDeviceOut } from '../session/signDeviceOut';
-import { card } from './deviceCardStyle';
 import { deviceGlyph, shortName, signInTime } from './describeDevice';
+import { card } from './deviceCardStyle';
 
 interface Props {
   device: DeviceRecord;

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { RouteNames } from '../../base/RouteNames';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { RouteNames } from '../../routes/RouteNames';
 import { useNavigator } from '../form/useNavigator';
 import { card } from './deviceCardStyle';
 

@@ -1,9 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { eventBus } from '../../base/eventBus';
 import { DataContext } from '../../core/context/DataContext';
-import { SDKFactory } from '../../services/SDKFactory';
+import { queryClient } from '../../core/data/client';
+import { useRecord, type RecordQuery } from '../../core/data/useRecord';
+import { useRouteParams } from '../../routes/navigation';
 import type { DeviceRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { currentUserId, pendingUserId, storedUser } from '../../services/store/session';
 
@@ -12,7 +12,6 @@ interface DeviceList {
   /** Whose devices they are. */
   userId: string;
   ownDeviceId: string;
-  loading: boolean;
 }
 
 /**
@@ -24,40 +23,30 @@ async function ownerOfList(isPending: boolean) {
   return (await storedUser())?._id ?? currentUserId();
 }
 
+const deviceList = (isPending: boolean): RecordQuery<DeviceList> => ({
+  key: ['devices', isPending],
+  async read() {
+    const userId = (await ownerOfList(isPending)) ?? '';
+    void DataContext.get().initializeSocket(userId);
+    return {
+      userId,
+      ownDeviceId: (await NativeStorage.getItem<string>('deviceId')) ?? '',
+      devices: userId ? await new SDKFactory().create('user').getDevicesByUserId(userId) : [],
+    };
+  },
+});
+
 /** The devices on which the account is signed in, as they are each time the screen comes into view. */
 export function useDevices() {
-  const navigation = useNavigation();
-  const { pending } = (useRoute().params ?? {}) as { pending?: boolean };
-  const isPending = Boolean(pending);
-  const [list, setList] = useState<DeviceList>({ devices: [], userId: '', ownDeviceId: '', loading: true });
-
-  const underWay = useRef(false);
-  const load = useCallback(async () => {
-    if (underWay.current) return;
-    underWay.current = true;
-    const change = (now: Partial<DeviceList>) => setList((before) => ({ ...before, ...now }));
-    change({ loading: true });
-    try {
-      const userId = (await ownerOfList(isPending)) ?? '';
-      const ownDeviceId = (await NativeStorage.getItem<string>('deviceId')) ?? '';
-      change({ userId, ownDeviceId });
-      void DataContext.get().initializeSocket(userId);
-      const devices = userId ? await new SDKFactory().create('user').getDevicesByUserId(userId) : [];
-      change({ devices, loading: false });
-    } catch (error) {
-      console.error('Error loading device list:', error);
-      change({ loading: false });
-    }
-    underWay.current = false;
-  }, [isPending]);
-
-  useEffect(() => {
-    void load();
-    const stops = [eventBus.on('LOGOUT', load), navigation.addListener('focus', load)];
-    return () => stops.forEach((stop) => stop());
-  }, [load, navigation]);
+  const isPending = Boolean(useRouteParams('devices-list').pending);
+  const query = deviceList(isPending);
+  const { data, state, again } = useRecord(query);
 
   const drop = (deviceId: string) =>
-    setList((before) => ({ ...before, devices: before.devices.filter(({ _id }) => _id !== deviceId) }));
-  return { ...list, isPending, load, drop };
+    void queryClient.setQueryData<DeviceList>(
+      query.key,
+      (list) => list && { ...list, devices: list.devices.filter(({ _id }) => _id !== deviceId) },
+    );
+  const { devices = [], userId = '', ownDeviceId = '' } = data ?? {};
+  return { devices, userId, ownDeviceId, isPending, loading: state === 'loading', load: () => void again(), drop };
 }

@@ -1,5 +1,5 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { useRouteParams } from '../../routes/navigation';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { storedUser } from '../../services/store/session';
 
@@ -11,7 +11,7 @@ async function accountInHand(): Promise<string> {
 
 /** The address or number that this step of the sign-in is for; nothing until it is known. */
 export function useAccount(): string | undefined {
-  const { emailOrPhone } = (useRoute().params ?? {}) as { emailOrPhone?: string };
+  const { emailOrPhone } = useRouteParams('login');
   const [typed, setTyped] = useState<string>();
   useEffect(() => {
     if (!emailOrPhone) void accountInHand().then(setTyped);

@@ -1,26 +1,26 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useMemo } from 'react';
+import { open, useAppNavigation, type Go, type Target } from '../../routes/navigation';
+import type { ScreenName } from '../../routes/RouteParams';
 import type { SignInNavigator } from '../session/Navigator';
-
-type StackNavigation = NavigationProp<ParamListBase> & { replace(name: string, params?: object): void };
 
 /**
  * The way on from this screen. Once the viewer has left it, an answer that comes late moves them nowhere; and
  * a screen that lies further back is returned to, not opened a second time.
  */
 export function useNavigator(): Required<SignInNavigator> {
-  const navigation = useNavigation<StackNavigation>();
+  const navigation = useAppNavigation();
   return useMemo(() => {
     const whileHere = <Given extends unknown[]>(step: (...given: Given) => void) =>
       (...given: Given) => {
         if (navigation.isFocused()) step(...given);
       };
+    const goTo = (name: ScreenName, params?: object) => open(navigation, { name, params } as Target);
     const isBehind = (name: string) => navigation.getState().routes.some((route) => route.name === name);
     return {
-      navigate: whileHere((name, params) => navigation.navigate(name, params)),
-      replace: whileHere((name, params) =>
-        isBehind(name) ? navigation.navigate(name, params) : navigation.replace(name, params),
-      ),
+      navigate: whileHere(goTo) as Go,
+      replace: whileHere((name: ScreenName, params?: object) =>
+        isBehind(name) ? goTo(name, params) : open({ navigate: navigation.replace }, { name, params } as Target),
+      ) as Go,
       reset: whileHere((state) => navigation.reset(state as never)),
       goBack: whileHere(() => navigation.goBack()),
       canGoBack: () => navigation.canGoBack(),

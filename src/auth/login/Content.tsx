@@ -1,12 +1,12 @@
-import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { View, type TextInput } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { RouteNames } from '../../base/RouteNames';
 import { Input } from '../../component/UI/input/Input';
 import { useIconText, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form, onReturn } from '../../platform/form';
+import { useRouteParams } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { AuthUtility } from '../AuthUtility';
 import { FieldError } from '../form/FieldError';
@@ -20,12 +20,6 @@ import { TermsLine } from './TermsLine';
 
 const ACCEPT_TERMS = 'Please accept terms and conditions.';
 const LABEL = 'Enter Phone Number or Email ID';
-
-interface Params {
-  /** What was typed before the viewer came back here. */
-  emailOrPhone?: string;
-  deviceId?: string;
-}
 
 export function Content() {
   const title = useIconText('login');
@@ -41,7 +35,7 @@ export function Content() {
 }
 
 function AccountForm() {
-  const { emailOrPhone = '', deviceId = '' } = (useRoute().params ?? {}) as Params;
+  const { emailOrPhone = '', deviceId = '' } = useRouteParams('login');
   const navigator = useNavigator();
   const { loginMethod, signUpTandC } = useThemeConfig();
   const placeholder = useIconText('loginInputPlaceholder');

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { RouteNames } from '../../base/RouteNames';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { RouteNames } from '../../routes/RouteNames';
 import { useAccent } from '../form/useAccent';
 import { useNavigator } from '../form/useNavigator';
 

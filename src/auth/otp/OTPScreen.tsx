@@ -1,7 +1,5 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { RouteNames } from '../../base/RouteNames';
 import { Toast } from '../../base/Toast';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
@@ -9,6 +7,8 @@ import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form } from '../../platform/form';
 import { smsCode } from '../../platform/smsCode';
+import { useRouteParams } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { currentUserId } from '../../services/store/session';
 import { AuthUtility } from '../AuthUtility';
@@ -27,26 +27,13 @@ import { OtpResendCounter } from './OtpResendCounter';
 const LENGTH = 4;
 const EMPTY = Array<string>(LENGTH).fill('');
 
-interface Params {
-  /** The code signs in by itself. */
-  loginWithOTP2?: boolean;
-  /** A device to sign out in the same step. */
-  deviceId?: string;
-  /** The code makes room for a sign-in that the device limit holds up. */
-  continueLogin?: boolean;
-  /** The code stands for a forgotten password, or one that is to be changed. */
-  isForgetPassword?: boolean;
-  changingPassword?: boolean;
-  otpAlreadySent?: boolean;
-}
-
 export default function OTPScreen() {
   const account = useAccount();
   return <BackgroundUI>{account && <CodeForm key={account} account={account} />}</BackgroundUI>;
 }
 
 function CodeForm({ account }: { account: string }) {
-  const params = (useRoute().params ?? {}) as Params;
+  const params = useRouteParams('otp');
   const navigator = useNavigator();
   const { textColor } = useColorPalette();
   const accent = useAccent();

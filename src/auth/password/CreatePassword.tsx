@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { RouteNames } from '../../base/RouteNames';
 import { Toast } from '../../base/Toast';
 import { DataContext } from '../../core/context/DataContext';
 import { useAlias } from '../../core/hooks/ThemeHooks';
 import { Form } from '../../platform/form';
+import { RouteNames } from '../../routes/RouteNames';
 import { dataOf } from '../../services/base/reply';
 import { AuthUtility } from '../AuthUtility';
 import { FieldError } from '../form/FieldError';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RouteNames } from '../../base/RouteNames';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useIconText } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form } from '../../platform/form';
+import { RouteNames } from '../../routes/RouteNames';
 import { FieldError } from '../form/FieldError';
 import { PasswordField } from '../form/PasswordField';
 import { StepTitle } from '../form/StepTitle';

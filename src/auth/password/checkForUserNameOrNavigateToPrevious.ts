@@ -1,6 +1,6 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { RouteNames } from '../../base/RouteNames';
 import { DataContext } from '../../core/context/DataContext';
+import { RouteNames } from '../../routes/RouteNames';
 import { AuthUtility } from '../AuthUtility';
 import type { SignInNavigator } from '../session/Navigator';
 

@@ -18,6 +18,9 @@ export type SignInOutcome =
   /** Nothing was decided: no answer came, or that of a back end in trouble. */
   | { kind: 'failed'; message: string };
 
+/** Who is forbidden to ask, too slow or too eager has not been told whether the password was right. */
+const TURNED_AWAY = new Set([403, 408, 429]);
+
 const isHoldUp = (message: string | undefined): message is HoldUp => Boolean(message && message in HELD_UP);
 
 /** What a sign-in came to. `accepted` are the codes that mean success for this kind of sign-in. */
@@ -35,6 +38,6 @@ export function readSignInReply(reply: SignInReply, accepted: readonly number[] 
   if (code === 400 && isHoldUp(message)) {
     return { kind: 'heldUp', reason: message, account: { userId: data?.userId ?? '', username: data?.username ?? '' } };
   }
-  const decided = message && code !== undefined && code < 500;
+  const decided = message && code !== undefined && code < 500 && !TURNED_AWAY.has(code);
   return { kind: decided ? 'refused' : 'failed', message: message ?? UNKNOWN };
 }

@@ -1,12 +1,12 @@
 import { Toast } from '../../base/Toast';
 import type { RefusedUser } from '../../services/records';
-import { openDevices, type SessionContext, type Way } from './Navigator';
+import { openDevices, type SessionContext, type SignInNavigator } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
 import { HELD_UP, type SignInOutcome } from './readSignInReply';
 
 export interface SignInAttempt {
   /** Without one the viewer is told why, and stays. */
-  navigator?: Way;
+  navigator?: SignInNavigator | null;
   context?: SessionContext | null;
   /** What was typed. */
   username?: string;

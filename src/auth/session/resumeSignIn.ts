@@ -1,7 +1,7 @@
-import { RouteNames } from '../../base/RouteNames';
 import { Toast } from '../../base/Toast';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { platformName } from '../../platform/target';
+import { RouteNames } from '../../routes/RouteNames';
 import { dataOf } from '../../services/base/reply';
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
@@ -48,7 +48,7 @@ export async function logOutAnotherDevice(_context?: Context, force = false, nav
       NativeStorage.getItem<string>('deviceId'),
     ]);
     const [first] = devices;
-    if (!first) openRoute(navigator, RouteNames.HOME);
+    if (!first) openRoute(navigator, { name: RouteNames.HOME });
     else if (force || first._id !== own) await signDeviceOut(userId, first._id);
   } catch (error) {
     console.error('error while logging out another device: ', error);

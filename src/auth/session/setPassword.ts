@@ -1,5 +1,5 @@
 import { eventBus } from '../../base/eventBus';
-import { RouteNames } from '../../base/RouteNames';
+import { RouteNames } from '../../routes/RouteNames';
 import { dataOf, type Reply } from '../../services/base/reply';
 import { SDKFactory } from '../../services/SDKFactory';
 import { enterSession } from './enterSession';
@@ -38,7 +38,7 @@ export async function setPassword(
     await context?.checkAuthStatus();
     eventBus.emit('LOGOUT');
     await refuseSignIn(outcome, { navigator, context, username: name, password });
-    if (outcome.kind !== 'heldUp') openRoute(navigator, RouteNames.LOGIN, { emailOrPhone: username }, true);
+    if (outcome.kind !== 'heldUp') openRoute(navigator, { name: RouteNames.LOGIN, params: { emailOrPhone: username } }, true);
     return false;
   } catch (error) {
     console.error('error in set password', (error as Error).message);

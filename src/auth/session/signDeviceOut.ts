@@ -1,6 +1,6 @@
-import { platformName } from '../../platform/target';
 import { DataContext } from '../../core/context/DataContext';
 import { generateRandomString } from '../../core/utilities/generateRandomString';
+import { platformName } from '../../platform/target';
 import { SDKFactory } from '../../services/SDKFactory';
 import { SocketUtility } from '../../services/socket/SocketUtility';
 

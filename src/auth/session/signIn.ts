@@ -3,7 +3,7 @@ import type { SignInReply, UserRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { enterSession } from './enterSession';
-import { openDevices, type SessionContext, type SignInNavigator, type Way } from './Navigator';
+import { openDevices, type SessionContext, type SignInNavigator } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
 import { HELD_UP, readSignInReply, type SignInOutcome } from './readSignInReply';
 import { refuseSignIn } from './refuseSignIn';
@@ -95,7 +95,7 @@ export interface SocialRecord {
 /** The user when the back end accepts the provider's word; false when the devices hold the sign-in up. */
 export async function socialAuthLoginHandler(
   record: SocialRecord,
-  navigator?: Way,
+  navigator?: SignInNavigator | null,
   context?: Context,
 ): Promise<{ user: UserRecord } | false | undefined> {
   const outcome = readSignInReply(await userClient().verifySocialAuth(record.authType, record), [201]);

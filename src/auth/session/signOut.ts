@@ -1,8 +1,8 @@
 import { eventBus } from '../../base/eventBus';
 import { Toast } from '../../base/Toast';
 import { push } from '../../platform/push';
-import { SDK } from '../../services/base/SDK';
 import { confirmed } from '../../services/base/reply';
+import { SDK } from '../../services/base/SDK';
 import { User } from '../../services/clients/User';
 import type { UserRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -21,7 +21,6 @@ const OWN: StorageKey[] = [
   'username',
   'languages',
   'languagePageShown',
-  'cityAvailable',
   'cities',
   'agePopUp',
 ];
@@ -38,8 +37,8 @@ const logged = (what: string, work: Promise<unknown>) =>
 type Stored = [UserRecord | null, string | null, boolean | null, string | null, string | null];
 
 /**
- * Makes the device nobody's. It never fails, and it waits for no network: the back end hears of it in its own
- * time, which `told` tells.
+ * Makes the device nobody's. It never fails, and it waits for no network: the back end hears of it when there is a
+ * connection, and `told` after a first try. A device that it doesn't hear of would count on for its user's limit.
  */
 export async function endSession(skipSSO = false): Promise<{ told: Promise<unknown> }> {
   const [user, deviceId, ssoLogin, provider, ssoToken] = await NativeStorage.getItems<Stored>([
@@ -52,7 +51,7 @@ export async function endSession(skipSSO = false): Promise<{ told: Promise<unkno
   const leavesSSO = !skipSSO && ssoLogin === true && provider === 'keycloak';
   // Both still go out in the user's name. No request after them does.
   const told = Promise.all([
-    user?._id && deviceId && logged('error while logging out', userClient().logoutUserDevice(user._id, deviceId)),
+    user?._id && deviceId && logged('error while logging out', userClient().leaveDevice(user._id, deviceId)),
     leavesSSO && tellProvider(ssoToken),
   ]);
   SDK.clearAuthorization();

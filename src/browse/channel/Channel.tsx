@@ -2,13 +2,13 @@ import { useMemo } from 'react';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { Navigator } from '../../core/utilities/NavigationUtility';
+import type { CardPress } from '../../rows/card/CardProps';
+import { LazyRows, type LazyRow } from '../../rows/LazyRows';
+import { Playlist } from '../../rows/Playlist';
+import { rowHeight } from '../../rows/rowHeight';
+import { useSliderWidth } from '../../rows/useSliderWidth';
+import { ContinueWatchingPlaylist, WatchLaterPlaylist } from '../../rows/viewerLists/ViewerLists';
 import type { PlaylistRecord } from '../../services/records';
-import type { CardPress } from '../card/CardProps';
-import { LazyRows, type LazyRow } from '../row/LazyRows';
-import { Playlist } from '../row/Playlist';
-import { rowHeight } from '../row/rowHeight';
-import { useSliderWidth } from '../row/useSliderWidth';
-import { ContinueWatchingPlaylist, WatchLaterPlaylist } from '../viewerLists/ViewerLists';
 import { channelRows, type ChannelRow } from './channelRows';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { Playlist } from '../row/Playlist';
+import { Playlist } from '../../rows/Playlist';
 import type { FirstPlaylistProps } from './FirstPlaylistProps';
 import { firstPlaylistType } from './firstPlaylistType';
 import { FirstRowDisplay } from './FirstRowDisplay';

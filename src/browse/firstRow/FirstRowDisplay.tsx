@@ -2,7 +2,7 @@ import { lazy, Suspense, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
-import { Playlist } from '../row/Playlist';
+import { Playlist } from '../../rows/Playlist';
 import type { FirstPlaylistProps } from './FirstPlaylistProps';
 import type { FirstPlaylistType } from './firstPlaylistType';
 
@@ -28,8 +28,8 @@ const HeroRow = ({ firstPlaylist, navigation }: FirstPlaylistProps) => (
 );
 
 // Players are fetched only by apps that show them.
-const VideoCards = lazy(async () => ({ default: (await import('../videoCards/VideoCards')).VideoCards }));
-const TrailerCards = lazy(async () => ({ default: (await import('../videoCards/TrailerCards')).TrailerCards }));
+const VideoCards = lazy(async () => ({ default: (await import('../../rows/playingCards/VideoCards')).VideoCards }));
+const TrailerCards = lazy(async () => ({ default: (await import('../../rows/playingCards/TrailerCards')).TrailerCards }));
 
 const DISPLAYS: Record<FirstPlaylistType, ComponentType<FirstPlaylistProps>> = {
   VIDEO_CARDS: ({ firstPlaylist }) => <VideoCards playlist={firstPlaylist} />,

@@ -1,21 +1,20 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { RouteNames } from '../../base/RouteNames';
+import { options } from '../../choices/options';
+import { BOTTOM_TAB_SCREENS } from '../../chrome/tabs/bottomTabs';
 import { DataContext } from '../../core/context/DataContext';
+import { readRecord } from '../../core/data/useRecord';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
-import { BOTTOM_TAB_SCREENS } from '../../navigation/tabs/bottomTabs';
-import type { ChoiceRecord } from '../../services/records';
+import type { AppNavigation } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import { isOffered } from '../../services/choice';
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 
-type Navigation = NavigationProp<ParamListBase>;
-
-const drives = () => new SDKFactory().create('drives');
-
 /** An app without a home screen opens with its first channel, else with its first tab. False when there is neither. */
-async function leaveForFirstTab(navigation: Navigation): Promise<boolean> {
+async function leaveForFirstTab(navigation: AppNavigation): Promise<boolean> {
   const [channel] = await new SDKFactory().create('channel').getBottomChannels();
   if (channel) {
     const title = ContentUtility.getUrlTitle(channel.name);
@@ -28,38 +27,15 @@ async function leaveForFirstTab(navigation: Navigation): Promise<boolean> {
   return true;
 }
 
-/** Whether the back end has something to choose from; an empty list is reported as a failure of its own. */
-const hasAny = (list: Promise<ChoiceRecord[]>) =>
-  list.then(
-    ({ length }) => length > 0,
-    (error: unknown) => {
-      if (error instanceof Error && /^No \w+ fetched$/.test(error.message)) return false;
-      throw error;
-    },
-  );
-
-async function checkForLanguageAvailability(navigation: Navigation) {
-  if (!DataContext.get().themeConfig?.screens?.languages) return NativeStorage.removeItem('languages');
-  const isAvailable = await hasAny(drives().getAllLanguages());
-  if (!isAvailable) {
-    await Promise.all([NativeStorage.setItem('languageAvailable', false), NativeStorage.removeItem('languages')]);
-    return;
-  }
+/** The first visit begins with the question for languages, where there are any to choose from. */
+async function askForLanguages(navigation: AppNavigation) {
+  if (!isOffered('languages', DataContext.get().themeConfig)) return;
+  if (!(await readRecord(options('languages')))?.length) return;
   const [wasAsked, chosen] = await NativeStorage.getItems<[boolean, string[]]>(['languagePageShown', 'languages']);
   if (!wasAsked && !chosen?.length) navigation.navigate(RouteNames.LANGUAGES, { popup: true });
-  await NativeStorage.setItem('languageAvailable', true);
 }
 
-async function checkForSwitcherAvailability() {
-  if (!DataContext.get().themeConfig?.switchers) return NativeStorage.removeItem('switchers');
-  const isAvailable = await hasAny(drives().getAllSwitchers());
-  await Promise.all([
-    NativeStorage.setItem('switcherAvailable', isAvailable),
-    isAvailable ? undefined : NativeStorage.removeItem('switchers'),
-  ]);
-}
-
-function checkForUserName(navigation: Navigation) {
+function checkForUserName(navigation: AppNavigation) {
   const { themeConfig, user } = DataContext.get();
   const asks = themeConfig?.screens?.tellUsMore && PlatformUtility.isMobile();
   if (asks && user && !user.name) navigation.navigate(RouteNames.TELL_US_MORE);
@@ -70,7 +46,7 @@ function checkForUserName(navigation: Navigation) {
  * the viewer still has to answer. `onHomeless` hears that there is no other screen to open with.
  */
 export function useHomeEffects(onHomeless: () => void) {
-  const navigation = useNavigation<Navigation>();
+  const navigation = useNavigation<AppNavigation>();
   useEffect(() => {
     const isOff = PlatformUtility.isMobile() && !DataContext.get().themeConfig?.screens?.home;
     if (isOff) {
@@ -79,7 +55,7 @@ export function useHomeEffects(onHomeless: () => void) {
         (error) => console.error('error while getting the bottom channels: ', error),
       );
     }
-    Promise.all([checkForLanguageAvailability(navigation), checkForSwitcherAvailability()]).then(
+    askForLanguages(navigation).then(
       () => checkForUserName(navigation),
       (error) => console.error('Error in useHomeEffects:', error),
     );

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { RouteNames } from '../../base/RouteNames';
-import { usePressGuard } from '../../browse/card/usePressGuard';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
+import { RouteNames } from '../../routes/RouteNames';
+import { usePressGuard } from '../../rows/card/usePressGuard';
 import { SDKFactory } from '../../services/SDKFactory';
 
 /** Opens the titles of a genre, which an item knows by its name alone. */

@@ -1,4 +1,3 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
@@ -9,6 +8,7 @@ import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { backKey } from '../../platform/backKey';
+import { useAppNavigation } from '../../routes/navigation';
 
 interface Props {
   visible?: boolean;
@@ -20,7 +20,7 @@ interface Props {
 
 /** The arrow over the top of a page. Even where it isn't drawn, it answers the phone's own back key. */
 export function BackButton({ visible = true, onBackPress, showOnDesktop, style }: Props) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useAppNavigation();
   const payment = usePaymentContext();
   const { textColor, iconColor } = useColorPalette();
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
@@ -6,12 +5,13 @@ import { Button, Icon, Text } from '../../component/UI';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { useDataContext } from '../../core/context/DataContext';
+import { loadDetails } from '../../core/data/contentDetails';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { useAppNavigation } from '../../routes/navigation';
 import type { ContentRecord } from '../../services/records';
-import { loadDetails } from '../loadDetails';
 import { playAction, playLabel } from './playAction';
 
 export interface PlayButtonProps {
@@ -33,7 +33,7 @@ const PATIENCE = 250;
 
 /** Plays the item, or leads to what has to happen first. */
 export function PlayButton({ contentId, content, loading = false, setContent, onContentPage }: PlayButtonProps) {
-  const navigation = useNavigation();
+  const navigation = useAppNavigation();
   const isUserAuthorized = useDataContext((data) => data.isUserAuthorized);
   const { playerPage, alias, icons } = useThemeConfig();
   const { primaryColor, buttonTextColor, iconColor } = useColorPalette();

@@ -8,8 +8,8 @@ import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { ContentRecord } from '../../services/records';
 import { BaseButton, type ButtonConfig } from './BaseButton';
-import { SHARE_KINDS, shareOptionsGenerator, type SharedItem, type ShareKind } from './shareOptions';
 import { SharedWidget } from './SharedWidget';
+import { SHARE_KINDS, shareOptionsGenerator, type SharedItem, type ShareKind } from './shareOptions';
 
 /** Audio and news items carry their whole key as `id`. */
 type Keyed<Item> = Item & { id?: string };

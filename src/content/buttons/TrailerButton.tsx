@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { Button, Icon } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
@@ -8,6 +7,7 @@ import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { orientation } from '../../platform/orientation';
 import { systemBars } from '../../platform/statusBar';
 import { platformName } from '../../platform/target';
+import { useAppNavigation } from '../../routes/navigation';
 import { BaseButton, type ButtonConfig } from './BaseButton';
 import { ButtonLabel } from './PlayButton';
 
@@ -23,7 +23,7 @@ const GLYPH = { iconType: 2, iconName: 'videocam' };
 /** Plays the item's trailer. An item without one has no such button. */
 export function TrailerButton(props: Props) {
   const { content, contentId, squircle, inline } = props;
-  const navigation = useNavigation();
+  const navigation = useAppNavigation();
   const title = useThemeConfig().alias.trailer || 'Trailer';
   const { textColor, iconColor } = useColorPalette();
   if (!content?.trailerUrl || (squircle && !contentId)) return null;

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { RouteNames } from '../../base/RouteNames';
 import { Toast } from '../../base/Toast';
 import { Button, Icon, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
@@ -11,6 +10,7 @@ import { useOptimisticToggle } from '../../core/hooks/useOptimisticToggle';
 import { useWatchLater } from '../../core/lists/WatchLaterContext';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import { getSeries } from '../../core/utilities/contentLoading';
+import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { BaseButton, switchState, type ButtonConfig } from './BaseButton';
 import { ButtonLabel } from './PlayButton';

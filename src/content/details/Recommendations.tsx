@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
-import { Playlist } from '../../browse/row/Playlist';
 import { decodeContentId } from '../../core/utilities/contentKey';
+import { useAppNavigation } from '../../routes/navigation';
+import { Playlist } from '../../rows/Playlist';
 import type { ContentDetailsReply, Season } from '../../services/records';
 import { SeriesComponent } from '../series/SeriesComponent';
 
@@ -22,7 +22,7 @@ interface Props {
 /** What to watch from here: the episodes of a series, or titles like the one that shows. */
 export function Recommendations(props: Props) {
   const { visible, contentId, recommendations, showMore, playlistId = '', seasonNumber = 0, ...series } = props;
-  const navigation = useNavigation();
+  const navigation = useAppNavigation();
   const { contentType, contentId: id = '' } = decodeContentId(contentId);
   if (!visible) return null;
   if (contentType === 'series') {

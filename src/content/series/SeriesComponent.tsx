@@ -1,8 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { RouteNames } from '../../base/RouteNames';
 import { Icon, Spinner, Text } from '../../component/UI';
 import { fading } from '../../component/UI/gradient/fading';
 import { Touchable } from '../../component/UI/Touchable';
@@ -12,6 +10,8 @@ import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { getContentId, getEpisodeContentId } from '../../core/utilities/contentKey';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { inBrowser } from '../../platform/target';
+import { useAppNavigation } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord, Season } from '../../services/records';
 import { EpisodeRow } from './EpisodeRow';
 import { SeasonButton } from './SeasonButton';
@@ -56,7 +56,7 @@ type EpisodesProps = Omit<Props, 'seasons' | 'handleSetSeason'> & { season: Seas
 /** Made anew for each season, so that what was asked for one never lands in another. */
 function Episodes(props: EpisodesProps) {
   const { seriesId, playlistId, season, seasonNumber, contentPlayable, contentDownloadable, paymentCallback } = props;
-  const navigation = useNavigation();
+  const navigation = useAppNavigation();
   const navigate = useNavigate();
   const { isUserAuthorized } = useDataContext(({ isUserAuthorized }) => ({ isUserAuthorized }));
   const { openPaymentModal } = usePaymentContext();

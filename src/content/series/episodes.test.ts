@@ -1,23 +1,20 @@
-import { expect, it } from 'vitest';
-import type { ContentRecord } from '../../services/records';
-import { episodesOf } from './episodePages';
+import { expect, it, vi } from 'vitest';
+import { shownEpisodes } from './useEpisodes';
 import { watchedShare } from './watchedShare';
 
-const episodes = (from: number, to: number) =>
-  Array.from({ length: to - from + 1 }, (_none, index) => ({ _id: `E${from + index}` }) as ContentRecord);
+// The same operations without the container, which needs a device.
+vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
 
 it.each([
-  ['five of twelve', 5, 12, [], undefined, [5, true, false, 1]],
-  ['ten', 5, 12, episodes(6, 10), undefined, [10, true, false, 2]],
-  ['all', 5, 12, episodes(6, 12), undefined, [12, false, true, 2]],
-  ['five again, with the rest still here', 5, 12, episodes(6, 12), 5, [5, true, false, undefined]],
-  ['a page that overlaps what was delivered', 7, 12, episodes(6, 10), undefined, [10, true, false, 2]],
-  ['a short season', 5, 5, [], undefined, [5, false, false, 1]],
-  ['a season that came whole', 7, 7, [], undefined, [7, false, true, 1]],
-  ['a season of unknown length', 3, undefined, [], undefined, [3, false, false, 0]],
-])('%s', (_name, delivered, totalEpisodes, more, limit, expected) => {
-  const seen = episodesOf({ content: episodes(1, delivered), totalEpisodes }, { more, limit });
-  expect([seen.episodes.length, seen.hasMore, seen.hasLess, seen.nextPage]).toEqual(expected);
+  ['five of twelve', 5, 12, undefined, [5, true, false]],
+  ['all', 12, 12, undefined, [12, false, true]],
+  ['five again, with the rest still here', 12, 12, 5, [5, true, false]],
+  ['a short season', 5, 5, undefined, [5, false, false]],
+  ['a season that came whole', 7, 7, undefined, [7, false, true]],
+  ['a season of unknown length', 3, undefined, undefined, [3, false, false]],
+])('%s', (_name, here, total, limit, expected) => {
+  const { shown, hasMore, hasLess } = shownEpisodes(here, total, limit);
+  expect([shown, hasMore, hasLess]).toEqual(expected);
 });
 
 it.each([

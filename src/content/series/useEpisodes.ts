@@ -1,86 +1,38 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Toast } from '../../base/Toast';
-import { useDataContext } from '../../core/context/DataContext';
-import type { ContentRecord, Season } from '../../services/records';
-import { SDKFactory } from '../../services/SDKFactory';
-import { episodesOf, PAGE_SIZE, withoutKnown, type EpisodePages } from './episodePages';
+import { usePages } from '../../core/data/usePages';
+import type { Season } from '../../services/records';
+import { EPISODES_A_PAGE, furtherEpisodes } from '../queries';
 
-/** The player tells the back end where it was left; only then is the new place known. */
-const SETTLING = 1500;
-
-/** Where each episode was left, as it was told after the season itself had come. */
-interface Places {
-  season: Season;
-  byId: Map<string, number | undefined>;
+/** How many of the episodes that are `here` show, and whether there are others to offer. Without a limit all show. */
+export function shownEpisodes(here: number, total = 0, limit = here) {
+  const all = Math.max(total, here);
+  const shown = Math.min(limit, here);
+  return { shown, hasMore: shown < all, hasLess: shown === all && all > EPISODES_A_PAGE };
 }
 
-/** The episodes of one season, page by page. */
+/** The episodes of one season, a few more at each press. */
 export function useEpisodes(seriesId: string, season: Season) {
-  const userId = useDataContext(({ user }) => user?._id) ?? '';
-  const [pages, setPages] = useState<EpisodePages>({ more: [] });
-  const [places, setPlaces] = useState<Places>();
+  const { items, isReading, more } = usePages(furtherEpisodes(seriesId, season));
+  // What was read of the season before stays at hand, and shows when it is asked for again.
+  const [limit, setLimit] = useState<number | undefined>(season.content.length || undefined);
   const [loading, setLoading] = useState(false);
-  const { all, episodes, nextPage, ...offers } = episodesOf(season, pages);
-
-  const ask = (page: number, size: number) =>
-    new SDKFactory().create('series').getMoreSeasonEpisodes(seriesId, season._id, userId, page, size);
+  const { shown, ...offers } = shownEpisodes(items.length, season.totalEpisodes, limit);
 
   const loadMoreSeasons = async () => {
-    if (loading) return;
-    if (nextPage === undefined) {
-      const limit = episodes.length + PAGE_SIZE;
-      return setPages({ ...pages, limit: limit < all.length ? limit : undefined });
-    }
+    if (shown < items.length) return setLimit(shown + EPISODES_A_PAGE);
+    if (loading || isReading) return;
     setLoading(true);
-    const added = await ask(nextPage, PAGE_SIZE).catch((error) => {
-      console.error('error while getting load more seasons: ', error);
-      return [];
-    });
-    if (added.length) setPages({ more: [...pages.more, ...withoutKnown(all, added)] });
-    else Toast.showWarning('Something went wrong. Try again.');
+    setLimit(undefined);
+    if (!(await more())) Toast.showWarning('Something went wrong. Try again.');
     setLoading(false);
   };
-
-  useAfterReturn(async () => {
-    try {
-      const updated = await ask(0, Math.max(PAGE_SIZE, all.length));
-      setPlaces({ season, byId: new Map(updated.map(({ _id, currentTime }) => [_id, currentTime])) });
-    } catch (error) {
-      console.error('Error fetching more episodes:', error);
-    }
-  });
-
-  const withPlace = (episode: ContentRecord) =>
-    places?.season === season && places.byId.has(episode._id)
-      ? { ...episode, currentTime: places.byId.get(episode._id) }
-      : episode;
 
   return {
     ...offers,
     loading,
-    episodes: episodes.map(withPlace),
+    episodes: items.slice(0, shown),
     loadMoreSeasons,
-    collapseEpisodes: () => setPages({ ...pages, limit: PAGE_SIZE }),
+    collapseEpisodes: () => setLimit(EPISODES_A_PAGE),
   };
-}
-
-/** Runs a while after the viewer has come back to the screen. */
-function useAfterReturn(run: () => Promise<void>) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const latest = useRef(run);
-  useEffect(() => {
-    latest.current = run;
-  });
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const unsubscribe = navigation.addListener('focus', () => {
-      clearTimeout(timer);
-      timer = setTimeout(() => void latest.current(), SETTLING);
-    });
-    return () => {
-      clearTimeout(timer);
-      unsubscribe();
-    };
-  }, [navigation]);
 }

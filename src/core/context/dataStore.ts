@@ -1,6 +1,7 @@
-import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import type { NavigationContainerRef } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
+import type { RouteParams } from '../../routes/RouteParams';
 import type { ConfigurationRecord, ContentRecord, PlaylistRecord, ThemeConfig, UserRecord } from '../../services/records';
 
 export interface ColorPalette {
@@ -98,7 +99,7 @@ const initialState = (): DataState => ({
   toasterDescription: '',
 });
 
-export type NavigationRef = RefObject<NavigationContainerRef<ParamListBase> | null>;
+export type NavigationRef = RefObject<NavigationContainerRef<RouteParams> | null>;
 
 let state = initialState();
 let mounted = false;

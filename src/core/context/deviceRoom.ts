@@ -12,6 +12,10 @@ import { upperRooms } from './upperRooms';
 /** The login of this device that the back end can end from afar. */
 let device = '';
 
+/** When a visit began with a stored login; 0 for one that was made in this visit. */
+let resumedAt: number | undefined;
+const ANSWER = 5000;
+
 /** Joins the room in which the back end tells this device that it was signed out elsewhere. */
 export async function initializeSocket(userId = '') {
   try {
@@ -21,6 +25,7 @@ export async function initializeSocket(userId = '') {
       (await NativeStorage.getItem<string>('userId')) ||
       dataStore.get().user?._id;
     if (!id) return;
+    resumedAt ??= Date.now();
     SocketUtility.initializeSocket();
     device = (await NativeStorage.getItem<string>('deviceId')) ?? '';
     SocketUtility.emit('join_room', {
@@ -40,11 +45,17 @@ export async function initializeSocket(userId = '') {
 async function signOutHere({ deviceId }: { deviceId?: string } = {}) {
   if (!device || deviceId !== device) return;
   device = '';
-  resetTo('home');
+  // A login that was over before the app opened: whoever came by the link of a film wants to see that film.
+  const wasOver = Date.now() - (resumedAt ?? 0) < ANSWER;
+  if (!wasOver) resetTo({ name: 'home' });
   await upperRooms.logout(true, null, true);
   await refreshUserAuth();
   await checkAuthStatus();
 }
+
+eventBus.on('LOGIN', () => {
+  resumedAt = 0;
+});
 
 // A connection that comes back must not join the room of a login that is over.
 eventBus.on('LOGOUT', () => {

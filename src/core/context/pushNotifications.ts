@@ -2,6 +2,7 @@ import { Toast } from '../../base/Toast';
 import { clipboard } from '../../platform/clipboard';
 import { push } from '../../platform/push';
 import type { OpenedNotification } from '../../platform/push/contract';
+import { readAddress } from '../../routes/addresses';
 import { dataStore } from './dataStore';
 import { resetTo } from './resetTo';
 
@@ -13,23 +14,11 @@ export async function configurePushNotifications() {
   if (!oneSignalId || oneSignalInitialized) return;
   oneSignalInitialized = true;
   await push.start(oneSignalId, (opened) => {
-    const route = opened.launchURL && launchRoute(opened.launchURL, appUrl);
-    if (route) resetTo(route.name, route.params);
+    const target = opened.launchURL && readAddress(opened.launchURL, appUrl);
+    if (target) resetTo(target);
     void copyCouponCode(opened);
   });
 }
-
-/** The screen that a launch address names; none when it leads out of the app. */
-export function launchRoute(address: string, appUrl = '') {
-  const base = `${appUrl.replace(/\/$/, '')}/`;
-  const start = address.lastIndexOf(base);
-  if (!appUrl || start < 0) return undefined;
-  return { name: address.slice(start + base.length).split('?')[0]!, params: getUrlParams(address) };
-}
-
-/** Values stay as they are written, and the last of a repeated key counts. */
-export const getUrlParams = (address: string): Record<string, string> =>
-  Object.fromEntries([...address.matchAll(/[?&]+([^=&]+)=([^&]*)/g)].map(([, key, value]) => [key, value]));
 
 /** A button's id may carry a coupon: "coupon_code_SAVE10". */
 async function copyCouponCode({ actionId = '' }: OpenedNotification) {

@@ -1,8 +1,8 @@
+import type { Target } from '../../routes/navigation';
 import { dataStore } from './dataStore';
 
-/** Makes a route the only one of the stack. Nothing happens for a name without a screen. */
-export function resetTo(name: string, params?: Record<string, string>) {
+/** Makes a route the only one of the stack. */
+export function resetTo(target: Target) {
   const navigation = dataStore.navigationRef.current;
-  if (!navigation?.isReady() || !navigation.getRootState()?.routeNames.includes(name)) return;
-  navigation.reset({ index: 0, routes: [{ name, params }] });
+  if (navigation?.isReady()) navigation.reset({ index: 0, routes: [target] });
 }

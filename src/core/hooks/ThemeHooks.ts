@@ -1,20 +1,11 @@
-import {
-  DefaultTheme,
-  NavigationContext,
-  NavigationRouteContext,
-  useNavigation,
-  useRoute,
-  type NavigationContainerRef,
-  type ParamListBase,
-} from '@react-navigation/native';
-import { use, useState } from 'react';
+import { DefaultTheme } from '@react-navigation/native';
 import type { ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { useAppNavigation, type Go } from '../../routes/navigation';
 import { useDataContext } from '../context/DataContext';
 import { DEFAULT_STRING } from '../theme/DEFAULT_STRING';
 import { DEFAULT_THEME } from '../theme/DEFAULT_THEME';
 import { completeTheme, toPalette } from '../theme/deriveTheme';
-import { camelCaseToHyphen, hyphenToCamelCase } from '../utilities/letterCase';
 
 const FALLBACK_THEME = { ...completeTheme(), alias: DEFAULT_STRING as Record<string, string> };
 const FALLBACK_PALETTE = toPalette(DEFAULT_THEME.palette);
@@ -51,7 +42,7 @@ export function useAppTheme() {
 }
 
 export function useTabBarStyles(): ViewStyle {
-  const { bottomPanelColor, controlBar, showDownloadButton } = useThemeConfig();
+  const { bottomPanelColor, controlBar } = useThemeConfig();
   const { buttonColor } = useColorPalette();
   const isIOS = PlatformUtility.isIOS();
   const colour = bottomPanelColor || buttonColor;
@@ -67,35 +58,9 @@ export function useTabBarStyles(): ViewStyle {
     overflow: 'hidden',
     minHeight: 60,
     zIndex: 80,
-    ...(PlatformUtility.isMobileWeb() && {
-      // The browser knows one more position than a phone.
-      position: 'fixed' as ViewStyle['position'],
-      // The download banner lies below the bar.
-      bottom: showDownloadButton.bottom ? 49 : 0,
-    }),
   };
 }
 
-export function useNavigate() {
-  const navigation = useNavigation();
-  return (name: string, params?: object) => navigation.navigate(...([name, params] as never));
-}
-
-export const useScreenParams = () => ({ navigation: useNavigation(), route: useRoute() });
-
-/** A holder of a component's own for a navigation object that reaches it later. */
-export function useNavigationRef() {
-  const [navigation, setNavigation] = useState<object>({});
-  return { navigation, setNavigation };
-}
-
-/** The current route's name; outside any screen, that of the container's current route. */
-export function useCurrentRouteName(container?: { current: NavigationContainerRef<ParamListBase> | null }): string {
-  const route = use(NavigationRouteContext);
-  use(NavigationContext);
-  return route?.name ?? container?.current?.getCurrentRoute()?.name ?? '';
-}
+export const useNavigate = (): Go => useAppNavigation().navigate;
 
 export { useHideBottomBar, useHideStatusBar } from './barVisibility';
-export const useCamelCaseToHyphen = camelCaseToHyphen;
-export const useHyphenToCamelCase = hyphenToCamelCase;

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useId, useSyncExternalStore } from 'react';
+import { useAppNavigation } from '../../routes/navigation';
 
 /** A bar that is hidden for as long as at least one screen asks for it. */
 function createBar() {
@@ -30,7 +30,7 @@ export const useStatusBarHidden = () => useHidden(statusBar);
 
 /** Hides the tab bar from the screen's first focus until it leaves the stack, also under screens above it. */
 export function useHideBottomBar() {
-  const navigation = useNavigation();
+  const navigation = useAppNavigation();
   const asker = useId();
   useEffect(() => {
     const hide = () => bottomBar.hide(asker);
@@ -45,7 +45,7 @@ export function useHideBottomBar() {
 
 /** Hides the status bar while the screen has the focus. */
 export function useHideStatusBar() {
-  const navigation = useNavigation();
+  const navigation = useAppNavigation();
   const asker = useId();
   useEffect(() => {
     const hide = () => statusBar.hide(asker);

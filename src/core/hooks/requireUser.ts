@@ -1,5 +1,5 @@
-import { RouteNames } from '../../base/RouteNames';
 import { Toast } from '../../base/Toast';
+import { RouteNames } from '../../routes/RouteNames';
 import { keepLastTempUrl, type ReturnTarget } from '../../services/store/lastTempUrls';
 import { DataContext } from '../context/DataContext';
 

@@ -27,11 +27,11 @@ const operations = {
   /** Keeps the item at its `currentTime`, with the length in seconds that the player found. */
   async addToContinueWatching(item: ContentRecord, duration = 0, seasonId = '', seriesId = ''): Promise<void> {
     try {
-      const added = await client().add({ ...item, duration }, seasonId, seriesId);
-      // Nobody is signed in.
-      if (added === undefined) return;
-      await updateDuration(item, duration);
-      await list.fetch();
+      const isKnown = await client().add({ ...item, duration }, seasonId, seriesId);
+      if (isKnown) {
+        await updateDuration(item, duration);
+        await list.fetch();
+      } else if (isKnown === false) list.put({ ...item, duration });
     } catch (error) {
       console.error('error while adding to continue watching: ', error);
     }

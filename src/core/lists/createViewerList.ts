@@ -1,5 +1,5 @@
 import { eventBus } from '../../base/eventBus';
-import type { PlaylistRecord } from '../../services/records';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
 
 interface ViewerListOptions {
   _id: string;
@@ -23,14 +23,17 @@ export function createViewerList({ _id, name, load }: ViewerListOptions) {
     listeners.forEach((listener) => listener());
   }
 
-  /** A failure leaves the list as it was. */
-  async function fetch() {
+  /** Whether the back end told it. A failure leaves the list as it was. */
+  async function fetch(): Promise<boolean> {
     const asked = ++turn;
     try {
       const answer = await load();
-      if (asked === turn && Array.isArray(answer?.content)) set(answer);
+      if (!Array.isArray(answer?.content)) return false;
+      if (asked === turn) set(answer);
+      return true;
     } catch (error) {
       console.error(`error while fetching ${name}: `, error);
+      return false;
     }
   }
 
@@ -50,6 +53,12 @@ export function createViewerList({ _id, name, load }: ViewerListOptions) {
     },
 
     find: (id: string) => playlist.content.find((item) => item._id === id),
+
+    /** Puts the item first. */
+    put(item: ContentRecord) {
+      turn++;
+      set({ ...playlist, content: [item, ...playlist.content.filter(({ _id }) => _id !== item._id)] });
+    },
 
     /** Gives the list without the item. */
     drop(id: string) {

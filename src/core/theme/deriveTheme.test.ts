@@ -22,10 +22,10 @@ describe('the look derived from a configuration', () => {
   });
 
   it('counts a gradient only with five colours', () => {
-    const palette = ['#1', '#2', '#3', '#4', '#5', '#6'];
+    const palette = ['#111', '#222', '#333', '#444', '#555', '#666'];
     const five = ['a', 'b', 'c', 'd', 'e'];
-    expect(derive({ palette, gradient: five.slice(1) }).gradient).toEqual(Array(5).fill('#5'));
-    expect(derive({ palette, bgGradient: [...five, 'f'] }).bgGradient).toEqual(Array(5).fill('#2'));
+    expect(derive({ palette, gradient: five.slice(1) }).gradient).toEqual(Array(5).fill('#555'));
+    expect(derive({ palette, bgGradient: [...five, 'f'] }).bgGradient).toEqual(Array(5).fill('#222'));
     expect(derive({ palette, gradient: five }).gradient).toEqual(five);
   });
 

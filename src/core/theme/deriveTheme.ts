@@ -41,8 +41,10 @@ export const completeTheme = (theme: ThemeConfig = structuredClone(DEFAULT_THEME
   showDownloadButton: fillDownloadButtons(theme.showDownloadButton),
 });
 
-export function toPalette(colours: readonly string[] = DEFAULT_THEME.palette): ColorPalette {
-  const [primaryColor, backgroundColor, textColor, iconColor, buttonColor, buttonTextColor] = colours as [
+/** A colour that the customer left out, or that is none, is the built-in one. */
+export function toPalette(colours: readonly (string | undefined)[] = []): ColorPalette {
+  const complete = DEFAULT_THEME.palette.map((colour, place) => colours[place] || colour);
+  const [primaryColor, backgroundColor, textColor, iconColor, buttonColor, buttonTextColor] = complete as [
     string, string, string, string, string, string,
   ];
   return { primaryColor, backgroundColor, textColor, iconColor, buttonColor, buttonTextColor };
@@ -50,7 +52,7 @@ export function toPalette(colours: readonly string[] = DEFAULT_THEME.palette): C
 
 /** A gradient counts only with exactly five colours. */
 const fiveColours = (given: string[] | undefined, colour: string) =>
-  given?.length === 5 ? given : Array<string>(5).fill(colour);
+  given?.length === 5 && given.every(Boolean) ? given : Array<string>(5).fill(colour);
 
 export function toFonts(font: number | undefined, platform: PlatformName) {
   const fontFamily = FONT_FAMILIES[font ?? -1] ?? DEFAULT_FONT;

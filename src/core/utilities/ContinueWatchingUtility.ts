@@ -1,3 +1,4 @@
+import { outbox } from '../../services/outbox';
 import type { ContentRecord, SeriesRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import type { DataContextValue } from '../context/DataContext';
@@ -41,7 +42,7 @@ async function getNextEpisode(
   const count = Math.max(...places) + 1;
   if (!count) return undefined;
   if (series && (seasons[place]?.totalEpisodes ?? 0) > count) {
-    const [following] = await create('series').getMoreSeasonEpisodes(series._id, seasonId, '', count, 1);
+    const [following] = (await create('series').getMoreSeasonEpisodes(series._id, seasonId, '', count, 1)) ?? [];
     return following && { id: following._id, seasonId };
   }
   const season = place < 0 ? undefined : seasons[place + 1];
@@ -112,7 +113,7 @@ export const ContinueWatchingUtility = {
   addContinueWatching,
 
   /** Resolves when the back end knows the place that was left last: only then it can tell of it. */
-  settled: () => change,
+  settled: () => change.then(outbox.settled),
 
   /** Left part-way, at a position in seconds. */
   addContentToContinueWatching(key: string, position: number, duration: number, lists: Lists, known?: Known) {

@@ -1,22 +1,22 @@
 import { CommonActions } from '@react-navigation/native';
 import { openExternal } from '../../base/openExternal';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { RouteNames } from '../../base/RouteNames';
+import { pageHistory } from '../../platform/pageHistory';
+import type { AppNavigation, Go } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import type { RouteParams, ScreenName } from '../../routes/RouteParams';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import type { DataContextValue } from '../context/DataContext';
-import { ContentUtility } from './ContentUtility';
 import type { ContentKind } from './contentKey';
+import { ContentUtility } from './ContentUtility';
 import { knownContent } from './knownContent';
-
-type Operation = (...args: never[]) => unknown;
 
 /** A screen's own navigation, or that of the container, which is missing until it has mounted. */
 export type Navigator =
-  | Partial<Record<'navigate' | 'push' | 'replace' | 'reset' | 'dispatch' | 'goBack' | 'canGoBack', Operation>>
+  | (Partial<Record<'navigate' | 'push' | 'replace', Go>> &
+      Partial<Pick<AppNavigation, 'reset' | 'dispatch' | 'goBack' | 'canGoBack'>>)
   | null
   | undefined;
-
-type OperationName = keyof NonNullable<Navigator>;
 
 /** An item may ask of itself to take the place of the screen that opens it. */
 export type OpenedItem = ContentRecord & { replaceScreen?: boolean };
@@ -32,8 +32,8 @@ const USUAL_DURATION = 120;
 
 const isReady = (navigator: Navigator) => typeof navigator?.navigate === 'function';
 
-function safeNavigate(navigator: Navigator, name: OperationName, ...args: unknown[]) {
-  const operation = isReady(navigator) ? navigator?.[name] : undefined;
+function safeCall(navigator: Navigator, name: keyof NonNullable<Navigator>, ...args: unknown[]) {
+  const operation = isReady(navigator) ? (navigator?.[name] as ((...args: unknown[]) => void) | undefined) : undefined;
   if (typeof operation !== 'function') {
     console.error(
       `[NavigationUtility] Navigation method '${name}' not available or navigation not ready.`,
@@ -43,11 +43,18 @@ function safeNavigate(navigator: Navigator, name: OperationName, ...args: unknow
     return;
   }
   try {
-    operation.apply(navigator, args as never[]);
+    operation.apply(navigator, args);
   } catch (error) {
     console.error(`[NavigationUtility] Error in navigation.${name}:`, error);
   }
 }
+
+const safeNavigate = <Name extends ScreenName>(
+  navigator: Navigator,
+  way: 'navigate' | 'push' | 'replace',
+  name: Name,
+  params?: RouteParams[Name],
+) => safeCall(navigator, way, name, params);
 
 function safeGoBack(navigator: Navigator, fallback?: () => void) {
   try {
@@ -173,16 +180,19 @@ export const NavigationUtility = {
     else safeNavigate(navigator, 'navigate', RouteNames.LOGIN);
   },
 
-  /** Where there is nothing to go back to, home is behind every screen. */
+  /**
+   * Where there is nothing to go back to, home is behind every screen. A reloaded page has lost its stack, but the
+   * browser still knows what was there before.
+   */
   goBack(navigator: Navigator) {
-    safeGoBack(navigator, () => NavigationUtility.navigateToHome(navigator));
+    safeGoBack(navigator, () => pageHistory.back() || NavigationUtility.navigateToHome(navigator));
   },
 
   navigateToHome(navigator: Navigator) {
-    safeNavigate(navigator, 'reset', { index: 0, routes: [{ name: RouteNames.HOME }] });
+    safeCall(navigator, 'reset', { index: 0, routes: [{ name: RouteNames.HOME }] });
   },
 
-  replaceScreen(navigator: Navigator, name: string, params?: object) {
+  replaceScreen<Name extends ScreenName>(navigator: Navigator, name: Name, params?: RouteParams[Name]) {
     if (!isReady(navigator)) {
       console.error('[NavigationUtility] Navigation not ready for replaceScreen.', name, params);
       return;

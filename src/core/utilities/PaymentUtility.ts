@@ -1,5 +1,5 @@
-import { SDKFactory } from '../../services/SDKFactory';
 import type { ContentRecord, PriceRow, TitleRental } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { pendingUserId, storedUser } from '../../services/store/session';
 

@@ -1,5 +1,5 @@
-import { SDKFactory } from '../../services/SDKFactory';
 import type { ContentRecord, SeriesRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
 import { storedUser } from '../../services/store/session';
 
 const create: SDKFactory['create'] = (key) => new SDKFactory().create(key);

@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
-import type { SharedStore } from '../storage/contract';
 import { storage } from '../storage';
+import type { SharedStore } from '../storage/contract';
 
 // The keychain can't list its entries. The names alone are no secret, so they are kept beside it.
 const NAMES = 'secure-store-names';

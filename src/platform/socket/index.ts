@@ -1,8 +1,15 @@
 import type { OpenSocket, SocketConnection } from './contract';
 
+const PAUSE = 3000;
+
 export const openSocket: OpenSocket = async (address, path) => {
   const { io } = await import('socket.io-client');
   // The address may carry a path ("/api/"), which the library would take for a namespace.
   const { origin } = new URL(address);
-  return io(origin, { path, transports: ['websocket', 'polling'] }) as SocketConnection;
+  const socket = io(origin, { path, transports: ['websocket', 'polling'] });
+  // The library comes back by itself, except when the back end has closed the connection, as it does when it restarts.
+  socket.on('disconnect', (reason) => {
+    if (reason === 'io server disconnect') setTimeout(() => socket.connect(), PAUSE);
+  });
+  return socket as SocketConnection;
 };

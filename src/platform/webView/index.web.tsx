@@ -4,7 +4,7 @@ import type { WebPageProps, WebPageView } from './contract';
 const FRAME = { width: '100%', height: '100%', border: 0, display: 'block' } as const;
 const MAY = 'autoplay; fullscreen; picture-in-picture; encrypted-media; clipboard-write';
 /** HTML without an address would else run as a part of the app, with everything that is stored there. */
-const HTML_MAY = 'allow-scripts allow-forms allow-popups';
+const HTML_MAY = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
 
 /** Nothing for an address that would run a script in the app's own page. */
 function toPageUrl(address: string | undefined): URL | undefined {

@@ -1,12 +1,12 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { RouteNames } from '../../base/RouteNames';
+import { useOffers } from '../../choices/useChoice';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
-import { useColorPalette, useConfiguration, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { appVersion } from '../../platform/appVersion';
-import { NativeStorage } from '../../services/store/NativeStorage';
+import { open, useAppNavigation } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
 import { resetLastTempUrls } from '../../services/store/resetLastTempUrls';
 import { BaseButton } from './BaseButton';
 import { moreEntries, type MoreEntry } from './moreEntries';
@@ -23,17 +23,17 @@ export function Buttons({ openLogoutDialog, inIframe }: Props) {
     restrictionEnabled,
     userId: user?._id,
   }));
-  const offered = useOffered();
+  const offered = { cityAvailable: useOffers('cities'), languageAvailable: useOffers('languages') };
   const theme = useThemeConfig();
   const configuration = useConfiguration() ?? {};
-  const navigate = useNavigate();
+  const navigation = useAppNavigation();
 
   const press = ({ opens }: MoreEntry) => {
     if (opens === 'logout') openLogoutDialog();
     else if (opens === 'cities') DataContext.get().setOpenCity(true);
     // Whoever asks for the sign-in here wants no page of an earlier visit after it.
-    else if (opens === 'login') void resetLastTempUrls().then(() => navigate(RouteNames.LOGIN));
-    else navigate(opens.route, opens.params);
+    else if (opens === 'login') void resetLastTempUrls().then(() => navigation.navigate(RouteNames.LOGIN));
+    else open(navigation, opens);
   };
 
   const entries = moreEntries({ theme, configuration, ...session, ...offered, inIframe, isPhone: !PlatformUtility.isWeb() });
@@ -45,17 +45,6 @@ export function Buttons({ openLogoutDialog, inIframe }: Props) {
       <Version />
     </View>
   );
-}
-
-/** Whether there are cities and languages to choose from, as the screens that asked for them noted. */
-function useOffered() {
-  const [offered, setOffered] = useState({ cityAvailable: false, languageAvailable: false });
-  useEffect(() => {
-    void NativeStorage.getItems(['cityAvailable', 'languageAvailable']).then(([city, language]) =>
-      setOffered({ cityAvailable: city === true, languageAvailable: language === true }),
-    );
-  }, []);
-  return offered;
 }
 
 function Version() {
@@ -72,7 +61,6 @@ function Version() {
 }
 
 const styles = StyleSheet.create({
-  // The tab bar lies over the end of the page.
-  list: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 12, paddingTop: 12, paddingBottom: PlatformUtility.isWeb() ? 52 : 100 },
+  list: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 12 },
   version: { marginVertical: 4 },
 });

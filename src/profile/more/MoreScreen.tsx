@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
@@ -7,6 +6,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { Modal } from '../../component/UI/modal/Modal';
 import { useAlias, useColorPalette, useIconText, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { useAppNavigation } from '../../routes/navigation';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { Buttons } from './Buttons';
 import { logout } from './logout';
@@ -62,7 +62,7 @@ export default function MoreScreen() {
 
 /** With a see-through status bar, an iPhone's screen has no header to go back from. */
 function BackArrow() {
-  const navigation = useNavigation();
+  const navigation = useAppNavigation();
   const { iconColor } = useColorPalette();
   const { transparentStatusBar } = useThemeConfig();
   if (!PlatformUtility.isIOS() || !transparentStatusBar) return null;

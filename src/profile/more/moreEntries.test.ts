@@ -47,7 +47,7 @@ it.each([
 
 it('leads to the pages and the list by their addresses', () => {
   const { opens } = moreEntries(everything).find(({ icon }) => icon === 'termsAndConditions')!;
-  expect(opens).toEqual({ route: 'pages', params: { key: 'terms-and-conditions' } });
-  expect(moreEntries(everything).find(({ icon }) => icon === 'myList')!.opens).toEqual({ route: 'my-list', params: { id: 'u1_wl' } });
+  expect(opens).toEqual({ name: 'pages', params: { key: 'terms-and-conditions' } });
+  expect(moreEntries(everything).find(({ icon }) => icon === 'myList')!.opens).toEqual({ name: 'my-list', params: { id: 'u1_wl' } });
   expect(moreEntries(everything).find(({ icon }) => icon === 'help')!.title).toBe('Contact Us');
 });

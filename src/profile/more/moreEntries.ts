@@ -1,6 +1,7 @@
-import { RouteNames, type RouteName } from '../../base/RouteNames';
 import type { DataState } from '../../core/context/dataStore';
 import { camelCaseToHyphen } from '../../core/utilities/letterCase';
+import type { Target } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
 import type { ConfigurationRecord, ThemeConfig } from '../../services/records';
 import type { StaticPageKey } from '../../services/records/ConfigurationRecord';
 
@@ -8,7 +9,7 @@ export interface MoreEntry {
   /** Logical icon name. */
   icon: string;
   title: string;
-  opens: { route: RouteName; params?: object } | 'cities' | 'logout' | 'login';
+  opens: Target | 'cities' | 'logout' | 'login';
 }
 
 export interface MoreSources extends Pick<DataState, 'isUserAuthorized' | 'restrictionEnabled'> {
@@ -51,28 +52,27 @@ export function moreEntries(sources: MoreSources): MoreEntry[] {
   const { screens = {}, iconText = {}, alias = {}, reelsConfig, mobileHeader, contributions } = theme;
   // That header has no room for them.
   const headerIsBare = mobileHeader === 3;
-  const open = (route: RouteName, params?: object) => ({ route, ...(params && { params }) });
 
   const entries: [unknown, icon: string, title: string, opens: MoreEntry['opens']][] = [
-    [signedIn && screens.profile, 'user', iconText.profile ?? 'Profile', open(RouteNames.PROFILE)],
-    [signedIn && restrictionEnabled, 'devices', alias.userDevicesTitle ?? 'User Devices', open(RouteNames.DEVICES_LIST)],
-    [signedIn && screens.myList, 'myList', iconText.myList ?? 'My list', open(RouteNames.MY_LIST, { id: `${userId}_wl` })],
-    [signedIn && reelsConfig?.save, 'savedReels', iconText.savedReels ?? 'Saved Reels', open(RouteNames.SAVED_REELS)],
-    [signedIn && screens.notifications && headerIsBare, 'notifications', alias.notifications ?? 'Notifications', open(RouteNames.NOTIFICATIONS)],
+    [signedIn && screens.profile, 'user', iconText.profile ?? 'Profile', { name: RouteNames.PROFILE }],
+    [signedIn && restrictionEnabled, 'devices', alias.userDevicesTitle ?? 'User Devices', { name: RouteNames.DEVICES_LIST }],
+    [signedIn && screens.myList, 'myList', iconText.myList ?? 'My list', { name: RouteNames.MY_LIST, params: { id: `${userId}_wl` } }],
+    [signedIn && reelsConfig?.save, 'savedReels', iconText.savedReels ?? 'Saved Reels', { name: RouteNames.SAVED_REELS }],
+    [signedIn && screens.notifications && headerIsBare, 'notifications', alias.notifications ?? 'Notifications', { name: RouteNames.NOTIFICATIONS }],
     [signedIn && theme.citiesSelection && headerIsBare && sources.cityAvailable, 'location', 'Cities', 'cities'],
-    [signedIn && screens.downloadScreen && isPhone, 'download', 'Downloads', open(RouteNames.OFFLINE_VIDEOS)],
-    [signedIn && theme.contentUploadButton && isPhone, 'upload', alias.uploadedContent ?? 'Uploads', open(RouteNames.UPLOADED_CONTENT)],
-    [signedIn && screens.transaction, 'transactions', iconText.transactions ?? 'Transactions', open(RouteNames.TRANSACTIONS)],
-    [screens.subscriptions, 'package', iconText.subscriptions ?? 'Subscriptions', open(RouteNames.PACKAGES)],
+    [signedIn && screens.downloadScreen && isPhone, 'download', 'Downloads', { name: RouteNames.OFFLINE_VIDEOS }],
+    [signedIn && theme.contentUploadButton && isPhone, 'upload', alias.uploadedContent ?? 'Uploads', { name: RouteNames.UPLOADED_CONTENT }],
+    [signedIn && screens.transaction, 'transactions', iconText.transactions ?? 'Transactions', { name: RouteNames.TRANSACTIONS }],
+    [screens.subscriptions, 'package', iconText.subscriptions ?? 'Subscriptions', { name: RouteNames.PACKAGES }],
     ...STATIC_PAGES.map(([page, offeredBy, text, icon = page]): (typeof entries)[number] => [
       screens[offeredBy] && configuration[page],
       icon,
       iconText[text] ?? '',
-      open(RouteNames.PAGES, { key: camelCaseToHyphen(page) }),
+      { name: RouteNames.PAGES, params: { key: camelCaseToHyphen(page) } },
     ]),
-    [signedIn && contributions, 'gift', alias.contributionTitle ?? 'Contribution', open(RouteNames.CONTRIBUTION)],
-    [signedIn && contributions, 'giftTransaction', alias.contributionTransactions ?? 'Contributions Transactions', open(RouteNames.CONTRIBUTION_TRANSACTIONS)],
-    [signedIn && screens.languages && sources.languageAvailable, 'language', alias.languages ?? 'Languages', open(RouteNames.LANGUAGES)],
+    [signedIn && contributions, 'gift', alias.contributionTitle ?? 'Contribution', { name: RouteNames.CONTRIBUTION }],
+    [signedIn && contributions, 'giftTransaction', alias.contributionTransactions ?? 'Contributions Transactions', { name: RouteNames.CONTRIBUTION_TRANSACTIONS }],
+    [signedIn && screens.languages && sources.languageAvailable, 'language', alias.languages ?? 'Languages', { name: RouteNames.LANGUAGES }],
     [signedIn && !inIframe, 'logout', iconText.logout ?? 'Logout', 'logout'],
     [!signedIn && !inIframe, 'login', iconText.login ?? 'Login', 'login'],
   ];

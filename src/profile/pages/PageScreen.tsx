@@ -1,17 +1,17 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { StaticPagesConfigs } from '../../chrome/footer/StaticPagesConfigs';
+import { usePageContent } from '../../chrome/footer/usePageContent';
 import { ScreenHeader } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { hyphenToCamelCase } from '../../core/utilities/letterCase';
-import { StaticPagesConfigs } from '../../navigation/footer/StaticPagesConfigs';
-import { usePageContent } from '../../navigation/footer/usePageContent';
+import { useRouteParams } from '../../routes/navigation';
 import { PageContent } from './PageContent';
 
 /** One of the customer's own pages: terms, policies, questions and answers. */
 export default function PageScreen() {
-  const { key = '' } = (useRoute().params ?? {}) as { key?: string };
+  const { key = '' } = useRouteParams('pages');
   const themeConfig = useThemeConfig();
   // Any word may stand in the address, and the configuration holds more than pages.
   const page = StaticPagesConfigs({ themeConfig }).find((known) => known.key === hyphenToCamelCase(key));

@@ -4,10 +4,11 @@ import { absoluteAddress, settings } from '../../base/settings';
 import { inBrowser, platformName } from '../../platform/target';
 import { getBaseAPIUrl, setMultiRegionalDomain, webEnvironment } from '../environment/webEnvironment';
 import type { FailedReply, ResponseEnvelope } from '../records';
+import { anything, type Reader } from '../shape/readers';
 import { getCountryFromIp } from './country';
 import { http, type HttpReply, type HttpRequest } from './http';
 import { MultiRegionHandler } from './MultiRegionHandler';
-import { confirmed, dataOf, type Reply } from './reply';
+import { codeOf, confirmed, dataOf, type Reply } from './reply';
 
 export type Verb = 'get' | 'post' | 'put' | 'delete';
 
@@ -19,8 +20,8 @@ export interface SDKRequest {
   query?: Record<string, string | number | boolean | null | undefined>;
   body?: unknown;
   headers?: Record<string, string>;
-  /** How often a failure is tried again, where the usual number does not fit. */
-  retries?: number;
+  /** How often a failure is tried again and how long one try may take, where the usual does not fit. */
+  sending?: Pick<HttpRequest, 'retries' | 'timeout'>;
 }
 
 const toPath = (path: SDKRequest['path'] = '') =>
@@ -83,16 +84,20 @@ export class SDK {
   }
 
   /** The way that clients send: every typed or named value is encoded. */
-  request<Body = unknown>({ verb, path, query, body, headers, retries }: SDKRequest): Promise<Body> {
+  request<Body = unknown>({ verb, path, query, body, headers, sending }: SDKRequest): Promise<Body> {
     const queryText = toQuery(query);
-    return this.makeCall<Body>(verb ?? 'get', body, toPath(path) + (queryText && `?${queryText}`), headers, retries);
+    return this.makeCall<Body>(verb ?? 'get', body, toPath(path) + (queryText && `?${queryText}`), headers, sending);
   }
 
-  /** What the back end holds: the reply's payload, nothing when it refused. It fails when no reply came. */
-  async read<Data = unknown>(request: SDKRequest): Promise<Data | undefined> {
+  /**
+   * What the back end holds: the reply's payload in the shape that it ought to have, nothing when it refused. It fails
+   * when no reply came.
+   */
+  async read<Data = unknown>(request: SDKRequest, shape: Reader<Data> = anything): Promise<Data | undefined> {
     const reply = await this.request<Reply<Data>>(request);
-    if (!reply) throw new Error('The back end did not answer.');
-    return dataOf(reply);
+    // One in trouble has not said that there is nothing.
+    if (!reply || (codeOf(reply) ?? 0) >= 500) throw new Error('The back end did not answer.');
+    return shape(dataOf(reply));
   }
 
   /** A change: resolves with the reply's payload once the back end has confirmed it, and fails otherwise. */
@@ -105,7 +110,7 @@ export class SDK {
     body?: unknown,
     path = '',
     headers: Record<string, string> = {},
-    retries?: number,
+    sending: SDKRequest['sending'] = {},
   ): Promise<Body> {
     const address = path ? `${this.baseUrl}/${path}` : this.baseUrl;
     // An absent id leaves its mark in the path; such a request could only hit something else.
@@ -120,14 +125,16 @@ export class SDK {
         url,
         method: verb,
         body: body === '' || body === null ? undefined : body,
-        retries,
+        ...sending,
         headers: {
           ...shared,
           ...headers,
-          'x-origin-country': country.split('\n')[0]!.trim() || 'none',
+          'x-origin-country': country,
           'X-Client-Timestamp': new Date().toISOString(),
         },
       });
+      // The page of a hotel or a proxy is no answer of the back end, whatever its status; an empty one neither.
+      if (!reply.isJson) throw new Error(`${reply.status} without an answer`);
       if (reply.ok) return reply.body as Body;
       logFailure(url, `${reply.status} ${reply.statusText}`);
       const failed: FailedReply = {

@@ -2,7 +2,7 @@
 const REPEATABLE = new Set(['GET', 'PUT', 'DELETE']);
 const RETRIES = 3;
 const FIRST_PAUSE = 200;
-const TIMEOUT = 30000;
+const TIMEOUT = 15000;
 
 export interface HttpRequest {
   url: string;
@@ -21,6 +21,7 @@ export interface HttpReply {
   headers: Record<string, string>;
   /** JSON when the body is JSON, else its text. */
   body: unknown;
+  isJson: boolean;
 }
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
@@ -38,14 +39,14 @@ function dropGaps(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([key, part]) => [key, dropGaps(part)]));
 }
 
-const readBody = (text: string): unknown => {
+function readBody(text: string): Pick<HttpReply, 'body' | 'isJson'> {
   try {
     const body: unknown = JSON.parse(text);
-    return GAP_IN_LIST.test(text) ? dropGaps(body) : body;
+    return { body: GAP_IN_LIST.test(text) ? dropGaps(body) : body, isJson: true };
   } catch {
-    return text;
+    return { body: text, isJson: false };
   }
-};
+}
 
 const asBody = (body: unknown) =>
   typeof body === 'string' || body instanceof Blob || body instanceof ArrayBuffer || ArrayBuffer.isView(body)
@@ -68,7 +69,7 @@ async function attempt({ url, method, headers, body, timeout = TIMEOUT }: HttpRe
       status: reply.status,
       statusText: reply.statusText,
       headers: Object.fromEntries(reply.headers.entries()),
-      body: readBody(text),
+      ...readBody(text),
     };
   } finally {
     clearTimeout(timer);
@@ -87,7 +88,8 @@ export async function http(request: HttpRequest): Promise<HttpReply> {
       const reply = await attempt({ ...request, method });
       if (reply.status < 500 || tries >= retries) return reply;
     } catch (error) {
-      if (tries >= retries) throw error;
+      // What took so long once takes so long again, with the viewer waiting.
+      if (tries >= retries || (error as Error).name === 'AbortError') throw error;
     }
     await pause(FIRST_PAUSE * 2 ** tries);
   }

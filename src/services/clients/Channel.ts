@@ -2,18 +2,31 @@ import { eventBus } from '../../base/eventBus';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { listOf } from '../base/reply';
 import { SDK, type SDKRequest } from '../base/SDK';
+import { isOffered, type Choice } from '../choice';
+import { pageConfiguration } from '../environment/pageConfiguration';
 import type { ChannelRecord, ConfigurationRecord, PlaylistRecord } from '../records';
+import * as shape from '../shape/catalogue';
+import { list } from '../shape/readers';
 import { NativeStorage } from '../store/NativeStorage';
 import { storedUser } from '../store/session';
 
 const RETRIES = 5;
 /** Between two tries. A back end that is down shows it soon, and a visitor is not kept waiting for nothing. */
 const PAUSE = 250;
+/** So long, in milliseconds, all tries may take together, and a single one. */
+const PATIENCE = 9000;
+const TRY = 5000;
 /** A channel brings at most this many rows at once. */
 const ROWS = 35;
 
-const storedChoice = async (key: 'languages' | 'cities' | 'switchers') =>
-  listOf(await NativeStorage.getItem<string[]>(key)).join(',') || undefined;
+/** What the viewer has chosen here, as the back end takes it. */
+async function storedChoices() {
+  const theme = (pageConfiguration() ?? (await NativeStorage.getItem<ConfigurationRecord>('configuration', true)))?.theme;
+  const chosen = async (choice: Choice) =>
+    isOffered(choice, theme) ? listOf(await NativeStorage.getItem<string[]>(choice)).join(',') || undefined : undefined;
+  const [languages, cities, switchers] = await Promise.all([chosen('languages'), chosen('cities'), chosen('switchers')]);
+  return { languages, cities, switchers };
+}
 
 /** The app's channels. Their lists outlive the client: the header and the tab bar read them. */
 export class Channel extends SDK {
@@ -53,12 +66,7 @@ export class Channel extends SDK {
   private async listChannels(refresh: boolean): Promise<string | undefined> {
     const turn = ++Channel.asked;
     try {
-      const [languages, cities, switchers] = await Promise.all([
-        storedChoice('languages'),
-        storedChoice('cities'),
-        storedChoice('switchers'),
-      ]);
-      const channels = await this.getChannelRetry({ languages, cities, switchers }, RETRIES);
+      const channels = await this.getChannelRetry(await storedChoices(), RETRIES);
       // A slow answer to earlier choices must not replace the channels of later ones.
       if (turn > Channel.shown && (channels?.length || (channels && refresh))) {
         Channel.shown = turn;
@@ -76,12 +84,13 @@ export class Channel extends SDK {
    * Asks again while no channels come: a back end that has just started knows none yet. Each request is sent
    * once, since the tries of the two would multiply.
    */
-  async getChannelRetry(query: SDKRequest['query'], retries: number): Promise<ChannelRecord[] | undefined> {
-    const channels = await this.read<ChannelRecord[]>({ query, retries: 0 }).catch(() => undefined);
-    if (channels?.length || retries <= 0) return channels;
+  async getChannelRetry(query: SDKRequest['query'], retries: number, until = Date.now() + PATIENCE): Promise<ChannelRecord[] | undefined> {
+    const sending = { retries: 0, timeout: Math.min(TRY, until - Date.now()) };
+    const channels = await this.read({ query, sending }, list(shape.channel)).catch(() => undefined);
+    if (channels?.length || retries <= 0 || Date.now() + PAUSE >= until) return channels;
     console.log('No channels found about to retry');
     if (!channels) await new Promise((resolve) => setTimeout(resolve, PAUSE));
-    return this.getChannelRetry(query, retries - 1);
+    return this.getChannelRetry(query, retries - 1, until);
   }
 
   saveChannels(channels: ChannelRecord[]) {
@@ -92,7 +101,7 @@ export class Channel extends SDK {
   }
 
   getBottomChannels = (): Promise<ChannelRecord[]> =>
-    this.read<ChannelRecord[]>({ query: { bottom: true } }).then(listOf, (error) => {
+    this.read({ query: { bottom: true } }, list(shape.channel)).then(listOf, (error) => {
       console.error('error while getting the bottom channels: ', error);
       return [];
     });
@@ -117,7 +126,7 @@ export async function readChannel(
     source: PlatformUtility.isNative() ? 'phone' : undefined,
   };
   try {
-    const channel = await client.read<ChannelRecord>({ path, query });
+    const channel = await client.read({ path, query }, shape.channel);
     return channel && { ...channel, playlists: listOf(channel.playlists).filter((row) => row._id || row.content?.length) };
   } catch (error) {
     console.error('error while getting channel by Id: ', id, error);

@@ -1,13 +1,8 @@
 import { listOf } from '../base/reply';
 import { SDK } from '../base/SDK';
-import type {
-  CastRecord,
-  ChoiceRecord,
-  ContentRecord,
-  PlaylistRecord,
-  PollRecord,
-  SeriesRecord,
-} from '../records';
+import type { CastRecord, ContentRecord, PlaylistRecord, SeriesRecord } from '../records';
+import * as shape from '../shape/catalogue';
+import { list } from '../shape/readers';
 import { storedUser } from '../store/session';
 import { readContentDetails } from './readContentDetails';
 import { YOX } from './YOX';
@@ -33,8 +28,8 @@ async function userId(): Promise<string> {
 }
 
 /** A choice that nobody offers is a failure: the selectors then stay away. */
-async function offered<Item>(data: Promise<Item[] | undefined>, failure: string): Promise<Item[]> {
-  const list = listOf(await data);
+async function offered<Item>(data: Promise<Item[]>, failure: string): Promise<Item[]> {
+  const list = await data;
   if (!list.length) throw new Error(failure);
   return list;
 }
@@ -47,13 +42,13 @@ export class Drive extends SDK {
 
   // Items and their media
 
-  getVideoById = (id: string) => this.read<ContentRecord>({ path: ['', id] });
+  getVideoById = (id: string) => this.read({ path: ['', id] }, shape.content);
 
   getVideoByIds = (videoIds: string[]) =>
-    this.read<ContentRecord[]>({ verb: 'post', path: '/videos/', query: { bulk: true }, body: { videoIds } });
+    this.read({ verb: 'post', path: '/videos/', query: { bulk: true }, body: { videoIds } }, shape.contents);
 
   getVideosByIds = (videoIds: string[]) =>
-    this.read<ContentRecord[]>({ verb: 'post', path: 'videos', body: { videoIds } });
+    this.read({ verb: 'post', path: 'videos', body: { videoIds } }, shape.contents);
 
   updateVideo = (id: string, changes: Partial<ContentRecord>) =>
     this.write<ContentRecord>({ verb: 'put', path: [id, 'patch'], body: changes });
@@ -75,11 +70,11 @@ export class Drive extends SDK {
   async getReels(pageSize = 5, pageNum = 0, reelId?: string): Promise<ContentRecord[]> {
     const user = await storedUser();
     const query = { reels: true, pageSize, pageNum, userId: user?._id, reelId: reelId || undefined };
-    return listOf(await this.read<ContentRecord[]>({ query }));
+    return listOf(await this.read({ query }, shape.contents));
   }
 
   getShortReelById = (seriesId: string) =>
-    this.read<ContentRecord[]>({ path: ['shortreels', 'episodes', seriesId], query: { selectedFields: true } });
+    this.read({ path: ['shortreels', 'episodes', seriesId], query: { selectedFields: true } }, shape.contents);
 
   getEpisodesByEpisodeId = (episodeId: string) =>
     this.read<ShortSeriesEpisodes>({ path: ['shortreels', 'getEpisodesbyEpisodeId', episodeId] });
@@ -91,23 +86,23 @@ export class Drive extends SDK {
   getHighestPlaylist = async (): Promise<PlaylistRecord> => ({
     _id: 'most_searched_playlist_id',
     name: 'Recommended Videos',
-    content: listOf(await this.read<ContentRecord[]>({ path: 'videos/highest-rated' })),
+    content: listOf(await this.read({ path: 'videos/highest-rated' }, shape.contents)),
   });
 
   getCastPlaylist = async (castId: string): Promise<PlaylistRecord> => ({
     _id: 'cast_playlist_id',
     name: 'cast_playlist',
-    content: listOf(await this.read<ContentRecord[]>({ path: 'videos', query: { castId } })),
+    content: listOf(await this.read({ path: 'videos', query: { castId } }, shape.contents)),
   });
 
   // Casts, packages and creators
 
   getContentCasts = (): Promise<CastRecord[]> =>
-    this.read<CastRecord[]>({ path: 'casts' }).then(listOf, () => []);
+    this.read({ path: 'casts' }, list(shape.cast)).then(listOf, () => []);
 
-  getCastById = (contentId: string, castId: string) => this.read<CastRecord>({ path: [contentId, 'casts', castId] });
+  getCastById = (contentId: string, castId: string) => this.read({ path: [contentId, 'casts', castId] }, shape.cast);
 
-  getCastByDriveId = (contentId: string) => this.read<CastRecord[]>({ path: [contentId, 'casts', ''] });
+  getCastByDriveId = (contentId: string) => this.read({ path: [contentId, 'casts', ''] }, list(shape.cast));
 
   getContentByPkgId = (packageId: string, page = 1, limit = 10, type?: 'Video' | 'Audio') =>
     this.read<{ videos: ContentRecord[] }>({ path: ['package', 'videos', packageId], query: { page, limit, type } });
@@ -142,30 +137,26 @@ export class Drive extends SDK {
 
   async getUserUploadedVideos(pageSize = 10, pageNum = 0) {
     const query = { userId: await userId(), pageNum, pageSize };
-    return this.read<ContentRecord[]>({ path: 'videos/user-uploaded', query });
+    return this.read({ path: 'videos/user-uploaded', query }, shape.contents);
   }
 
   getPollsByIds = (contentId: string, pollIds: string[], subscriberId: string, type: string | number) =>
-    this.read<PollRecord[]>({
+    this.read({
       verb: 'post',
       path: ['', contentId, 'polls', 'populate'],
       query: { subscriberId, type },
       body: { pollIds },
-    });
+    }, list(shape.poll));
 
   getQuizShowPolls = (contentId: string) =>
-    this.read<PollRecord[]>({ path: ['', contentId, 'polls'], query: { type: 1 } });
+    this.read({ path: ['', contentId, 'polls'], query: { type: 1 } }, list(shape.poll));
 
   // Choices
 
-  getAllLanguages = () => offered(this.read<ChoiceRecord[]>({ path: 'languages' }), 'No languages fetched');
+  /** An empty list is an answer here; no answer is a failure. */
+  getChoices = async (kind: 'languages' | 'switchers' | 'cities') => listOf(await this.read({ path: kind }, list(shape.choice)));
 
-  getAllSwitchers = () => offered(this.read<ChoiceRecord[]>({ path: 'switchers' }), 'No switchers fetched');
-
-  /** An empty list is an answer here. */
-  async getAllCities(): Promise<ChoiceRecord[]> {
-    const cities = await this.read<ChoiceRecord[]>({ path: 'cities' }).catch(() => undefined);
-    if (!cities) throw new Error('No data received for cities');
-    return cities;
-  }
+  getAllLanguages = () => offered(this.getChoices('languages'), 'No languages fetched');
+  getAllSwitchers = () => offered(this.getChoices('switchers'), 'No switchers fetched');
+  getAllCities = () => this.getChoices('cities');
 }

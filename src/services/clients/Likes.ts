@@ -1,6 +1,7 @@
 import { dataOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
-import type { ContentRecord, LikeRecord } from '../records';
+import type { LikeRecord } from '../records';
+import * as shape from '../shape/catalogue';
 import { storedUser } from '../store/session';
 
 async function userId(): Promise<string> {
@@ -41,7 +42,7 @@ export class Likes extends SDK {
   }
 
   /** Everything that the user likes. */
-  userlikedVideos = async () => this.read<ContentRecord[]>({ path: ['user', await userId()] });
+  userlikedVideos = async () => this.read({ path: ['user', await userId()] }, shape.contents);
 
   /** Gives a like again that was taken back, by its id. */
   updateLikedStatus = (likeId: string, status: 'like') => this.write<LikeRecord>({ verb: 'put', path: [likeId, status] });

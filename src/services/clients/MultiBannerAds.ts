@@ -1,9 +1,11 @@
 import { SDK } from '../base/SDK';
 import type { PlaylistRecord } from '../records';
+import * as shape from '../shape/catalogue';
+import { list } from '../shape/readers';
 import { NativeStorage } from '../store/NativeStorage';
 
 /** The back end counts rows from 1, and gives each advert one picture for both shapes. */
-const shape = (row: PlaylistRecord): PlaylistRecord => ({
+const toRow = (row: PlaylistRecord): PlaylistRecord => ({
   ...row,
   showHorizontal: true,
   orderIndex: (row.orderIndex ?? 1) - 1,
@@ -28,7 +30,7 @@ export class MultiBannerAds extends SDK {
 
   private async fetchRows(): Promise<PlaylistRecord[]> {
     try {
-      const rows = (await this.read<PlaylistRecord[]>({ query: { status: 'active' } }))?.map(shape);
+      const rows = (await this.read({ query: { status: 'active' } }, list(shape.playlist)))?.map(toRow);
       if (rows) await NativeStorage.setItem('multiBannerAds', rows, true);
       return rows ?? [];
     } catch (error) {

@@ -1,6 +1,8 @@
 import { listOf } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { ContentRecord, DefaultPlaylistKey, PlaylistRecord, SeriesRecord } from '../records';
+import * as shape from '../shape/catalogue';
+import { list } from '../shape/readers';
 import { NativeStorage } from '../store/NativeStorage';
 import { ContinueWatching } from './ContinueWatching';
 import { Drive } from './Drive';
@@ -60,7 +62,7 @@ export class Playlists extends SDK {
     const known = delta === 0 ? Playlists.playlists.get(id) : undefined;
     if (known) return known;
     try {
-      const playlist = await this.read<PlaylistRecord>({ path: [id, ''], query: { limit, delta, all: all || undefined } });
+      const playlist = await this.read({ path: [id, ''], query: { limit, delta, all: all || undefined } }, shape.playlist);
       if (delta === 0 && playlist?.content?.length) Playlists.playlists.set(id, playlist);
       return playlist;
     } catch (error) {
@@ -143,10 +145,10 @@ export class Playlists extends SDK {
   }
 
   getPlaylistVideo = (id: string, limit?: number, delta?: number) =>
-    this.read<PlaylistRecord>({ path: [id], query: { limit, delta } });
+    this.read({ path: [id], query: { limit, delta } }, shape.playlist);
 
   getSeasons = (seriesName: string, limit?: number, delta?: number) =>
-    this.read<PlaylistRecord[]>({ query: { seriesName, limit, delta } });
+    this.read({ query: { seriesName, limit, delta } }, list(shape.playlist));
 
   _isCustomPlaylist = (id: string) => Object.hasOwn(CUSTOM, id);
   _getCustomPlaylistKey = (id: string) => CUSTOM[id]?.key;
@@ -159,7 +161,7 @@ export class Playlists extends SDK {
     castId: string,
   ): Promise<PlaylistRecord | undefined> {
     const search = (text: string, pageSize?: number) =>
-      new Drive().read<ContentRecord[]>({ query: { search: text, consumer: 'app', videos: true, pageSize } }).then(listOf);
+      new Drive().read({ query: { search: text, consumer: 'app', videos: true, pageSize } }, shape.contents).then(listOf);
 
     switch (id) {
       case 'cast_playlist_id':

@@ -1,5 +1,6 @@
 import { SDK } from '../base/SDK';
 import type { ContentRecord } from '../records';
+import * as shape from '../shape/catalogue';
 
 /** What others search for, and what completes a text that is being typed. */
 export class Search extends SDK {
@@ -13,7 +14,7 @@ export class Search extends SDK {
   async getMostSearched(): Promise<ContentRecord[]> {
     if (Search.top) return Search.top;
     try {
-      const items = await this.read<ContentRecord[]>({ path: ['top', this.appId] });
+      const items = await this.read({ path: ['top', this.appId] }, shape.contents);
       if (Array.isArray(items)) Search.top = items;
     } catch (error) {
       console.error('error while getting the most searched items: ', error);

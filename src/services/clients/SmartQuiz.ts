@@ -1,6 +1,7 @@
 import { bodyOf, listOf } from '../base/reply';
 import { SDK } from '../base/SDK';
-import type { PlaylistRecord, QuizQuestion } from '../records';
+import type { QuizQuestion } from '../records';
+import * as shape from '../shape/catalogue';
 
 export type QuizLevel = 'basic' | (string & {});
 
@@ -15,7 +16,7 @@ export class SmartQuiz extends SDK {
   getBuilderQuestion = (subject: string, count: number, _kind?: unknown, level: QuizLevel = 'basic') =>
     this.readQuestions('builder-question', subject, count, level);
 
-  getTopics = () => this.read<PlaylistRecord>({ path: 'topics' });
+  getTopics = () => this.read({ path: 'topics' }, shape.playlist);
 
   /** A question whose answer is not among its options can't be answered, so it is left out. */
   private async readQuestions(path: string, subject: string, noOfQuestion: number, level: QuizLevel) {

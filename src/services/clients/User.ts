@@ -2,6 +2,7 @@ import { Toast } from '../../base/Toast';
 import { codeOf, dataOf, isFailedReply, listOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import { DeviceUtility } from '../DeviceUtility';
+import { outbox } from '../outbox';
 import type {
   DeviceLimits,
   DeviceRecord,
@@ -283,6 +284,10 @@ export class User extends SDK {
     if (!userId || !deviceId) return undefined;
     return this.write({ verb: 'delete', path: ['devices', deviceId, 'user', userId] });
   }
+
+  /** The same for this device, which may be without a connection when its user leaves. */
+  leaveDevice = (userId: string, deviceId: string) =>
+    outbox.post(`device ${deviceId}`, this.xresource, { verb: 'delete', path: ['devices', deviceId, 'user', userId] });
 
   /** The device's record, which has an `_id` while the device is signed in. */
   getDeviceInfoFromDB = (deviceId: string) => this.read<Partial<DeviceRecord>>({ path: ['devices', deviceId] });

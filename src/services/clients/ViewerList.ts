@@ -1,6 +1,7 @@
-import { bodyOf, confirmed } from '../base/reply';
-import { SDK } from '../base/SDK';
+import { bodyOf } from '../base/reply';
+import { SDK, type SDKRequest } from '../base/SDK';
 import type { ContentRecord, PlaylistRecord } from '../records';
+import { playlist } from '../shape/catalogue';
 import { storedUser } from '../store/session';
 
 /**
@@ -8,11 +9,11 @@ import { storedUser } from '../store/session';
  * nobody is signed in.
  */
 export class ViewerList extends SDK {
-  protected async addEntry(video: ContentRecord, more: object): Promise<unknown> {
+  /** The request that puts an item into the list; nothing while nobody is signed in. */
+  protected async entryFor(video: ContentRecord, more: object): Promise<SDKRequest | undefined> {
     const user = await storedUser();
     if (!user) return undefined;
-    const body = { userId: user._id, video, appId: video.appId, videoId: video._id, status: 1, ...more };
-    return confirmed(await this.request({ verb: 'post', body }));
+    return { verb: 'post', body: { userId: user._id, video, appId: video.appId, videoId: video._id, status: 1, ...more } };
   }
 
   protected async removeEntry(video: ContentRecord, failure: string): Promise<unknown> {
@@ -26,6 +27,6 @@ export class ViewerList extends SDK {
   /** Nothing when the back end refused, so that a reader can tell this from an empty list. */
   protected async readList(name: string): Promise<PlaylistRecord | undefined> {
     const user = await storedUser();
-    return user ? bodyOf(await this.request<PlaylistRecord>({ path: [user._id, name] })) : undefined;
+    return user ? playlist(bodyOf(await this.request({ path: [user._id, name] }))) : undefined;
   }
 }

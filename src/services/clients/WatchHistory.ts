@@ -1,8 +1,12 @@
-import { bodyOf, confirmed, listOf } from '../base/reply';
+import { bodyOf, confirmed } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { ContentRecord, PlaylistRecord } from '../records';
+import { content } from '../shape/catalogue';
+import { list, record } from '../shape/readers';
 import { storedUser } from '../store/session';
 import { YOX } from './YOX';
+
+const entry = record<{ video: ContentRecord }>(() => ({ video: content }), 'video');
 
 /** Everything that the user watched. The service answers without an envelope. */
 export class WatchHistory extends SDK {
@@ -12,7 +16,7 @@ export class WatchHistory extends SDK {
 
   async getWatchHistoryPlaylist(): Promise<PlaylistRecord> {
     const [user, configuration] = await Promise.all([storedUser(), new YOX().getYoxConfig()]);
-    const entries = listOf(bodyOf(await this.request<{ video: ContentRecord }[]>({ path: [user?._id] })));
+    const entries = list(entry)(bodyOf(await this.request({ path: [user?._id] }))) ?? [];
     if (!entries.length) {
       const error = new Error('No Watch history videos found');
       console.error(error.message);

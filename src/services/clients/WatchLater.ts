@@ -1,3 +1,4 @@
+import { confirmed } from '../base/reply';
 import type { ContentRecord } from '../records';
 import { ViewerList } from './ViewerList';
 
@@ -7,7 +8,11 @@ export class WatchLater extends ViewerList {
     super('ott/watch-later');
   }
 
-  add = (video: ContentRecord) => this.addEntry(video, { isSavedReel: Boolean(video.isReel) });
+  async add(video: ContentRecord): Promise<unknown> {
+    const entry = await this.entryFor(video, { isSavedReel: Boolean(video.isReel) });
+    return entry && confirmed(await this.request(entry));
+  }
+
   deleteWatchLater = (video: ContentRecord) => this.removeEntry(video, 'Single Video from watchlater not deleted!');
   getWatchLaterPlaylist = () => this.readList('playlist');
   getSavedReels = () => this.readList('saved-reels');

@@ -5,6 +5,8 @@ import { dataOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import { getYoxConfigByDomain } from '../environment/pageConfiguration';
 import type { ConfigurationRecord, MultiIframeSet } from '../records';
+import { configuration } from '../shape/configuration';
+import { list } from '../shape/readers';
 import { NativeStorage } from '../store/NativeStorage';
 
 export interface KeycloakAuthUrl {
@@ -25,8 +27,8 @@ export class YOX extends SDK {
    */
   async getYoxConfig(): Promise<ConfigurationRecord | null | undefined> {
     try {
-      const stored = await NativeStorage.getItem<ConfigurationRecord>('configuration', true);
-      if (!stored?._id) return await this.getConfig();
+      const stored = configuration(await NativeStorage.getItem('configuration', true));
+      if (!stored) return await this.getConfig();
       void this.getConfig();
       return stored;
     } catch (error) {
@@ -45,8 +47,7 @@ export class YOX extends SDK {
       console.error('error fetching yox config: ', 'no reply');
       return undefined;
     }
-    const records = dataOf(reply);
-    const record = Array.isArray(records) ? records[0] : undefined;
+    const [record] = list(configuration)(dataOf(reply)) ?? [];
     if (!record) return null;
     void this.saveYOXConfig(record);
     return record;

@@ -4,6 +4,7 @@ import { episodeId, ids } from '../../../demo/tinySeed';
 import { settings } from '../../base/settings';
 import { dataOf } from '../base/reply';
 import { SDK } from '../base/SDK';
+import { pageConfiguration } from '../environment/pageConfiguration';
 import { webEnvironment } from '../environment/webEnvironment';
 import type { ContentRecord, PackageRecord } from '../records';
 import { SDKFactory, type ClientKey } from '../SDKFactory';
@@ -357,6 +358,7 @@ describe('the channels', () => {
     await NativeStorage.setItem('switchers', ['s']);
     await NativeStorage.setItem('languages', ['a', 'b']);
     await control('DELETE', 'requests');
+    Object.assign(pageConfiguration()!, { theme: { screens: { languages: true }, switchers: true } });
     await create('channel').getChannels();
     const { body } = await control('GET', 'requests');
     expect(Object.entries(body[0].query).slice(0, 2)).toEqual([['languages', 'a,b'], ['switchers', 's']]);

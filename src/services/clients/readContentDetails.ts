@@ -1,5 +1,6 @@
 import type { SDK } from '../base/SDK';
 import type { ContentDetailsReply } from '../records';
+import * as shape from '../shape/catalogue';
 import { NativeStorage } from '../store/NativeStorage';
 
 /** Keys of search results end so: "_vsp", "_ssp"... Their neighbours are the other results. */
@@ -15,10 +16,10 @@ export async function readContentDetails(
   pageSize = 30,
 ): Promise<ContentDetailsReply | undefined> {
   const search = FROM_SEARCH.test(key) ? { search: await NativeStorage.getItem('search') } : {};
-  return client.read<ContentDetailsReply>({
+  return client.read({
     verb: 'post',
     path: [...path, key, ...(userId ? [''] : [])],
     query: { userId: userId || undefined },
     body: { pageNumber, pageSize, ...search },
-  });
+  }, shape.contentDetails);
 }

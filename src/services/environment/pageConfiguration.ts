@@ -1,17 +1,23 @@
 import type { ConfigurationRecord } from '../records';
+import { configuration } from '../shape/configuration';
 import { NativeStorage } from '../store/NativeStorage';
 import { getBaseAPIUrl, setMultiRegionalDomain, webEnvironment } from './webEnvironment';
 
 declare global {
   interface Window {
     /** The configuration record, written into the page by the page server. */
-    __CONFIG__?: ConfigurationRecord;
+    __CONFIG__?: unknown;
   }
 }
 
+let read: { given: unknown; record: ConfigurationRecord | undefined } | undefined;
+
 /** The record that came with the page. */
-export const pageConfiguration = (): ConfigurationRecord | undefined =>
-  typeof window === 'undefined' ? undefined : window.__CONFIG__;
+export function pageConfiguration(): ConfigurationRecord | undefined {
+  const given = typeof window === 'undefined' ? undefined : window.__CONFIG__;
+  if (!read || read.given !== given) read = { given, record: configuration(given) };
+  return read.record;
+}
 
 /** The only way to another record in a browser. */
 export const reloadPage = () => window.location.reload();

@@ -1,4 +1,4 @@
-import { RouteNames } from '../../base/RouteNames';
+import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from './NativeStorage';
 
 /** Where a guest was when a sign-in was asked for: the key that keeps a route's parameters, and the route. */

@@ -10,6 +10,8 @@ export const CREDENTIAL_KEYS: ReadonlySet<string> = new Set([
   'kc_refresh_token',
   'kc_access_token',
   'code_verifier',
+  // Each change goes out in the name of whoever made it.
+  'outbox',
 ]);
 
 /** Every key that the app keeps on the device, besides the ids of channels. */
@@ -28,6 +30,7 @@ export type StorageKey =
   | 'kc_refresh_token'
   | 'kc_access_token'
   | 'code_verifier'
+  | 'outbox'
   | 'ssoLogin'
   | 'ssoProvider'
   | 'ssoEnabled'
@@ -47,9 +50,6 @@ export type StorageKey =
   | 'languages'
   | 'switchers'
   | 'cities'
-  | 'languageAvailable'
-  | 'switcherAvailable'
-  | 'cityAvailable'
   | 'languagePageShown'
   | 'switcherPageShown'
   | 'agePopUp'

@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Suspense, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../../base/PlatformUtility';
 import { pickVariant } from '../../../base/pickVariant';
+import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useDataContext } from '../../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
-import { LinearGradientDirection } from './LinearGradientDirection';
 import { RadialGradient } from '../svg/drawings';
+import { LinearGradientDirection } from './LinearGradientDirection';
 import { radialBackground } from './radialBackground';
 
 /** The ground on which most screens lay their content, in the theme's background colours. */

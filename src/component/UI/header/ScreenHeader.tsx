@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View, type ColorValue } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { PlatformUtility } from '../../../base/PlatformUtility';
@@ -6,6 +5,7 @@ import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks'
 import { Text } from '../../../core/text/Text';
 import { TextUtility } from '../../../core/text/TextUtility';
 import { NavigationUtility } from '../../../core/utilities/NavigationUtility';
+import { useAppNavigation } from '../../../routes/navigation';
 import { Icon } from '../icon/Icon';
 import { Touchable } from '../Touchable';
 import { headerStyles } from './headerStyles';
@@ -41,7 +41,7 @@ export function ScreenHeader({
   showHelpIcon,
   iconOnPress,
 }: ScreenHeaderProps) {
-  const navigation = useNavigation();
+  const navigation = useAppNavigation();
   const { bgGradient, playlistConfiguration, sso, transparentStatusBar } = useThemeConfig();
   const { backgroundColor, iconColor } = useColorPalette();
   if (!visible) return null;

@@ -4,7 +4,7 @@ import { WebPageFrame } from '../../../platform/webView';
 import type { WebPage, WebPageProps, WebPageSettings } from '../../../platform/webView/contract';
 import { Spinnerr } from '../spinner/Spinnerr';
 import { BackArrow } from './BackArrow';
-import { LoadFailure } from './LoadFailure';
+import { Notice } from './Notice';
 
 export type { WebPage } from '../../../platform/webView/contract';
 
@@ -56,7 +56,7 @@ export function HostedPage({ ref, settings, backgroundColor = '#000000', onLoad,
       />
       {went !== 'well' && (
         <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
-          {went ? <LoadFailure retry={() => setVisit(visit + 1)} /> : <Spinnerr visible />}
+          {went ? <Notice onDark text="This could not be loaded." retry={() => setVisit(visit + 1)} /> : <Spinnerr visible />}
           {onBack && <BackArrow onPress={onBack} />}
         </View>
       )}

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Toast } from '../../base/Toast';
+import { DataContext } from '../../core/context/DataContext';
+import { useChoice } from '../useChoice';
+import { CitiesPanel } from './CitiesPanel';
+import { CitiesSheet } from './CitiesSheet';
+
+/** The cities to choose from. It lives while it is open, so each opening begins with the stored choice. */
+export default function CitiesMenu() {
+  const choice = useChoice('cities');
+  const hasFailed = choice.state === 'failed';
+  useEffect(() => {
+    if (!hasFailed) return;
+    Toast.showError('The cities could not be loaded.');
+    DataContext.get().setOpenCity(false);
+  }, [hasFailed]);
+
+  if (choice.state !== 'ready') return null;
+  return PlatformUtility.isMobile() ? <CitiesSheet choice={choice} /> : <CitiesPanel choice={choice} />;
+}

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import { Animated, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Icon } from '../../component/UI/icon/Icon';
+import { DataContext } from '../../core/context/DataContext';
+import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import type { useChoice } from '../useChoice';
+import { CityChoice } from './CityChoice';
+
+/** The desktop's panel of cities: it slides in from the right edge of the window. */
+export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }) {
+  const { backgroundColor, iconColor } = useColorPalette();
+  const alias = useAlias();
+  const width = useWindowDimensions().width * 0.3;
+  const [shown] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    Animated.timing(shown, { toValue: 1, duration: 400, useNativeDriver: false }).start();
+  }, [shown]);
+
+  const close = () =>
+    Animated.timing(shown, { toValue: 0, duration: 200, useNativeDriver: false }).start(() =>
+      DataContext.get().setOpenCity(false),
+    );
+
+  return (
+    <Modal transparent visible onRequestClose={close}>
+      <Pressable accessible={false} tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+      <Animated.View
+        style={[
+          styles.panel,
+          { width, backgroundColor },
+          { transform: [{ translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [width, 0] }) }] },
+        ]}
+      >
+        <View style={styles.top}>
+          <Text bold accessibilityRole="header" style={styles.title}>
+            {alias('cityHeader', 'Select your preferred location')}
+          </Text>
+          <Icon iconType={2} iconName="close" size={25} color={iconColor} accessibilityLabel="Close" onPress={close} />
+        </View>
+        <CityChoice choice={choice} fontSize={18} listStyle={styles.cities} cityStyle={styles.city} saveStyle={styles.save} />
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    top: '1%',
+    right: 0,
+    height: '98%',
+    padding: 20,
+    borderRadius: 20,
+    overflow: 'hidden',
+    boxShadow: '0 0 32px rgba(0, 0, 0, 0.5)',
+  },
+  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 12, marginBottom: 16 },
+  title: { flex: 1, fontSize: 20 },
+  cities: { gap: 12 },
+  city: { minHeight: 48, borderRadius: 5 },
+  save: { width: '60%', marginTop: 16 },
+});

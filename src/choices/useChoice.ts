@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { Toast } from '../base/Toast';
+import { DataContext } from '../core/context/DataContext';
+import { resetTo } from '../core/context/resetTo';
+import { useRecord } from '../core/data/useRecord';
+import { useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { isOffered, type Choice } from '../services/choice';
+import { Channel } from '../services/clients/Channel';
+import { User } from '../services/clients/User';
+import { NativeStorage } from '../services/store/NativeStorage';
+import { options } from './options';
+
+const NONE: string[] = [];
+const stored = async (choice: Choice) => (await NativeStorage.getItem<string[]>(choice)) ?? NONE;
+
+const isSame = (one: string[], other: string[]) => one.length === other.length && one.every((id) => other.includes(id));
+
+/** Tells the back end and the device of a choice, and begins home anew with the channels that belong to it. */
+async function apply(choice: Choice, ids: string[]) {
+  if (DataContext.get().isUserAuthorized) await new User().updateProfile({ [choice]: ids });
+  await NativeStorage.setItem(choice, ids);
+  await new Channel().getChannels(true);
+  resetTo({ name: 'home' });
+}
+
+/** Whether there is something to choose from here. Cities are for those who are signed in. */
+export function useOffers(choice: Choice): boolean {
+  const theme = useThemeConfig();
+  const [isSignedIn] = useUserAuthenticated();
+  const isFor = isOffered(choice, theme) && (choice !== 'cities' || isSignedIn);
+  return Boolean(useRecord(isFor ? options(choice) : undefined).data?.length);
+}
+
+/**
+ * One of the viewer's choices: what there is, what is picked, and the way to keep it. What the back end refuses is
+ * told, and changes nothing.
+ */
+export function useChoice(choice: Choice) {
+  const { data, state } = useRecord(options(choice));
+  const [kept, setKept] = useState(NONE);
+  const [picked, setPicked] = useState(NONE);
+  const [saving, setSaving] = useState(false);
+
+  useEffect(() => {
+    void stored(choice).then((ids) => {
+      setKept(ids);
+      setPicked(ids);
+    });
+  }, [choice]);
+
+  /** Whether it is kept now. */
+  const save = async (ids = picked): Promise<boolean> => {
+    if (saving) return false;
+    setSaving(true);
+    setPicked(ids);
+    try {
+      await apply(choice, ids);
+      setKept(ids);
+      return true;
+    } catch (error) {
+      console.error('The choice could not be kept:', error);
+      Toast.showError('Your choice could not be saved. Please try again.');
+      return false;
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  return {
+    options: data ?? [],
+    state,
+    picked,
+    toggle: (id: string) => setPicked((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id])),
+    /** What was picked differs from what is kept. */
+    isChanged: !isSame(picked, kept),
+    saving,
+    save,
+    /** Back to what is kept. */
+    undo: () => setPicked(kept),
+  };
+}

@@ -1,0 +1,79 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { openExternal } from '../../base/openExternal';
+import { CitiesPopUp } from '../../choices/cities/CitiesPopUp';
+import { Touchable } from '../../component/UI/Touchable';
+import { DataContext } from '../../core/context/DataContext';
+import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { NotificationDropdown } from '../../notifications/NotificationDropdown';
+import type { HeaderProps } from './HeaderProps';
+import { useTopChannels } from './useTopChannels';
+
+const REFRESH_ON = ['LOGIN', 'LOGOUT'] as const;
+
+/** A desktop's top bar beside the rail: the channels by name, and what belongs to the viewer. */
+export default function DefaultHeader({ changeChannel, saveHomeChannelId }: HeaderProps) {
+  const { channels, activeId, select } = useTopChannels(REFRESH_ON, { changeChannel, saveHomeChannelId });
+  const { bgGradient, logoConfig, showDownloadButton } = useThemeConfig();
+  const { backgroundColor, buttonColor } = useColorPalette();
+  // The rail's logo reaches into the bar when the customer has one for the web.
+  const start = logoConfig?.isShowInsideWebAppOnly && logoConfig.insideWebAppCustomLogo ? 110 : 16;
+  return (
+    <View
+      ref={DataContext.get().headerRef}
+      style={[styles.bar, { backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}
+    >
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.channels}
+        contentContainerStyle={[styles.list, { paddingLeft: start }]}
+      >
+        {channels.map((channel, index) => {
+          const active = channel._id === activeId;
+          return (
+            <Touchable
+              key={channel._id}
+              testID={channel._id}
+              accessibilityLabel={channel.name}
+              aria-selected={active}
+              aria-pressed={active}
+              onPress={() => select(channel, index)}
+              style={[styles.channel, active && { backgroundColor: buttonColor }, !channel.name && styles.nameless]}
+            >
+              <Text bold numberOfLines={1} style={styles.name}>
+                {channel.name}
+              </Text>
+            </Touchable>
+          );
+        })}
+      </ScrollView>
+      <NotificationDropdown />
+      <CitiesPopUp />
+      <DownloadAppButton visible={showDownloadButton.top} />
+    </View>
+  );
+}
+
+function DownloadAppButton({ visible }: { visible: boolean }) {
+  const configuration = useConfiguration();
+  const { buttonColor } = useColorPalette();
+  if (!configuration || !visible) return null;
+  return (
+    <Touchable onPress={() => void openExternal(configuration.androidApp)} style={[styles.download, { borderColor: buttonColor }]}>
+      <Text bold style={styles.name}>
+        Download App
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 32, minHeight: 64, paddingVertical: 12, paddingRight: 20, zIndex: 2 },
+  channels: { flex: 1 },
+  list: { alignItems: 'center', gap: 4 },
+  channel: { maxWidth: 256, paddingHorizontal: 20, paddingVertical: 8, borderRadius: 8 },
+  nameless: { opacity: 0 },
+  name: { fontSize: 16, textAlign: 'center' },
+  download: { width: 160, paddingVertical: 8, borderWidth: 2, borderRadius: 8 },
+});

@@ -1,0 +1,29 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon } from '../../component/UI/icon/Icon';
+import { ICON_NAME_MAPS } from '../../component/UI/icon/ICON_NAME_MAPS';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette, useIconText, useScreenEnabled, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
+import { RouteNames } from '../../routes/RouteNames';
+import type { HeaderProps } from './HeaderProps';
+
+interface Props extends Pick<HeaderProps, 'navigation'> {
+  /** Icon family. */
+  iconType: number;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The bell, for those who are signed in. On a desktop it stands beside the profile icon. */
+export function NotificationIcon({ navigation, iconType, size = 30, style }: Props) {
+  const [signedIn] = useUserAuthenticated();
+  const switchedOn = useScreenEnabled('notifications');
+  const label = useIconText('notifications');
+  const { iconColor } = useColorPalette();
+  if (PlatformUtility.isDesktopWeb() || !signedIn || !switchedOn) return null;
+  return (
+    <Touchable small accessibilityLabel={label} onPress={() => navigation.navigate(RouteNames.NOTIFICATIONS)} style={style}>
+      <Icon iconType={iconType} iconName={ICON_NAME_MAPS[iconType]?.notifications} size={size} color={iconColor} />
+    </Touchable>
+  );
+}

@@ -1,0 +1,117 @@
+import { useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { eventBus, type AppEvents } from '../../base/eventBus';
+import { useDataContext } from '../../core/context/DataContext';
+import { useAppNavigation } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import { Channel } from '../../services/clients/Channel';
+import type { ChannelRecord } from '../../services/records';
+import type { HeaderProps } from './HeaderProps';
+
+type News = { [Name in keyof AppEvents]: AppEvents[Name] extends undefined ? Name : never }[keyof AppEvents];
+type Callbacks = Pick<HeaderProps, 'changeChannel' | 'saveHomeChannelId'>;
+
+/** Creator subscriptions that change what home offers. */
+export const subscriberEventEmitConfig = {
+  SUBSCRIBE: 'SUBSCRIBE',
+  UNSUBSCRIBE: 'UNSUBSCRIBE',
+  STATUS_UPDATED: 'STATUS_UPDATED',
+} as const;
+
+/** A channel that was chosen on another screen than home, which then begins with it. */
+let chosenElsewhere: string | undefined;
+
+function takeChosenElsewhere(): number {
+  const index = Channel.TOP_CHANNELS.findIndex(({ _id }) => _id === chosenElsewhere);
+  chosenElsewhere = undefined;
+  return index;
+}
+
+/**
+ * The channels to choose from on top of home, and the chosen one. They start over at the first one on the
+ * news in `refreshOn`, a list that never changes. An empty list is asked for again when the connection
+ * returns; whoever else asks for the channels fills it too. On a screen that can't change its channel a choice
+ * leads home.
+ */
+export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks) {
+  const [channels, setChannels] = useState<ChannelRecord[]>(Channel.TOP_CHANNELS);
+  const [activeId, setActiveId] = useState(channels[0]?._id);
+  const latest = useRef({ callbacks, activeId, channels });
+  useEffect(() => {
+    latest.current = { callbacks, activeId, channels };
+  });
+
+  const navigation = useAppNavigation();
+  const select = useCallback((channel: ChannelRecord, index: number) => {
+    const { changeChannel } = latest.current.callbacks;
+    if (changeChannel) {
+      setActiveId(channel._id);
+      changeChannel(channel._id, index);
+    } else {
+      chosenElsewhere = channel._id;
+      navigation.navigate(RouteNames.HOME);
+    }
+  }, [navigation]);
+
+  const announceFirst = useCallback(() => {
+    const [first] = Channel.TOP_CHANNELS;
+    if (first) latest.current.callbacks.saveHomeChannelId?.(first._id);
+    latest.current.callbacks.changeChannel?.(first?._id, 0);
+  }, []);
+  const startOver = useCallback(() => {
+    setChannels(Channel.TOP_CHANNELS);
+    setActiveId(Channel.TOP_CHANNELS[0]?._id);
+    announceFirst();
+  }, [announceFirst]);
+
+  useEffect(() => {
+    const top = Channel.TOP_CHANNELS;
+    if (!top.length) return;
+    // They may have arrived since the first drawing.
+    if (!latest.current.channels.length) return startOver();
+    const index = latest.current.callbacks.changeChannel ? takeChosenElsewhere() : 0;
+    if (index > 0) select(top[index]!, index);
+    else announceFirst();
+  }, [announceFirst, startOver, select]);
+
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        const index = latest.current.callbacks.changeChannel ? takeChosenElsewhere() : -1;
+        if (index >= 0) select(Channel.TOP_CHANNELS[index]!, index);
+      }),
+    [navigation, select],
+  );
+
+  useEffect(() => {
+    let refreshing = false;
+    const refresh = async () => {
+      const { activeId, channels } = latest.current;
+      if (channels[0] && channels[0]._id !== activeId) select(channels[0], 0);
+      refreshing = true;
+      await new Channel().getChannels(true);
+      refreshing = false;
+      startOver();
+    };
+    // Whoever else fills an empty list, a pull-to-refresh for one, fills this one too.
+    const fill = () => {
+      if (!refreshing && !latest.current.channels.length && Channel.TOP_CHANNELS.length) startOver();
+    };
+    const subscriptions = [
+      ...refreshOn.map((name) => eventBus.on(name, () => void refresh())),
+      eventBus.on('CHANNELS', fill),
+    ];
+    return () => subscriptions.forEach((end) => end());
+  }, [refreshOn, select, startOver]);
+
+  const connected = useDataContext(({ internetConnected }) => internetConnected);
+  useEffect(() => {
+    if (!connected || Channel.TOP_CHANNELS.length) return;
+    // Channels that come announce themselves.
+    void new Channel().getChannels().then(() => Channel.TOP_CHANNELS.length || startOver());
+  }, [connected, startOver]);
+
+  const { params } = useRoute();
+  const shownId = (params as { channelId?: string } | undefined)?.channelId;
+  return { channels, activeId: callbacks.changeChannel ? activeId : shownId, select };
+}

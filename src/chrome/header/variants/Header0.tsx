@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../../component/UI/icon/Icon';
+import { Touchable } from '../../../component/UI/Touchable';
+import { useColorPalette } from '../../../core/hooks/ThemeHooks';
+import { RouteNames } from '../../../routes/RouteNames';
+import { CityButton } from '../CityButton';
+import { HeaderFrame } from '../HeaderFrame';
+import { HeaderLogo } from '../HeaderLogo';
+import type { HeaderProps } from '../HeaderProps';
+import { NotificationIcon } from '../NotificationIcon';
+import { ProfileButton } from '../ProfileButton';
+import { useLogos } from '../useLogos';
+
+/** Logo at the left; city, search, bell and profile at the right. */
+export default function Header0({ navigation, ...rest }: HeaderProps) {
+  const { insideAppLogo, logoUrl } = useLogos();
+  const { iconColor, buttonColor, buttonTextColor } = useColorPalette();
+  return (
+    <HeaderFrame {...rest} black="poster">
+      <View style={styles.bar}>
+        <HeaderLogo uri={insideAppLogo || logoUrl} shape={styles.logo} label="App logo" />
+        <View style={styles.icons}>
+          <CityButton />
+          <Touchable accessibilityLabel="Search" onPress={() => navigation.navigate(RouteNames.SEARCH)} style={styles.icon}>
+            <Icon iconType={6} iconName="search" size={30} color={iconColor} />
+          </Touchable>
+          <NotificationIcon navigation={navigation} iconType={6} style={styles.icon} />
+          <ProfileButton navigation={navigation} style={styles.icon}>
+            <View style={[styles.picture, { backgroundColor: buttonColor }]}>
+              <Icon iconType={0} iconName="user" size={16} color={buttonTextColor} />
+            </View>
+          </ProfileButton>
+        </View>
+      </View>
+    </HeaderFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginVertical: 8, paddingHorizontal: 12 },
+  logo: { width: 66.6, height: 53.3 },
+  icons: { flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 40, height: 50, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 25, height: 25, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
+});

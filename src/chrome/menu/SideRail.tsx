@@ -1,0 +1,115 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { Icon } from '../../component/UI/icon/Icon';
+import { RouteLink } from '../../component/UI/RouteLink';
+import { useDataContext } from '../../core/context/DataContext';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { useAppNavigation } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import { Branding } from '../header/Branding';
+import { pressSidebarOption } from './pressSidebarOption';
+import { getRailOptions } from './sidebarOptions';
+import { useSidebarSources } from './useSidebarSources';
+
+export const RAIL_WIDTH = 64;
+const OPEN_WIDTH = 232;
+
+/** Pages whose top bar leaves room for a logo that is wider than the rail. */
+const WITH_TOP_BAR: readonly string[] = [RouteNames.HOME, RouteNames.CHANNEL];
+
+/** A film that fills the window has nothing beside it. */
+const IMMERSIVE: readonly string[] = [
+  RouteNames.PLAYER,
+  RouteNames.NEWS_LETTER_FULLSCREEN,
+  RouteNames.LIVESTREAM_FULLSCREEN,
+];
+
+/** A desktop's way through the app: icons at the edge, their names while the pointer or the focus is there. */
+export function SideRail({ current }: { current: string }) {
+  const navigation = useAppNavigation();
+  const shown = useDataContext(({ showSidebar }) => showSidebar) && !IMMERSIVE.includes(current);
+  const [open, setOpen] = useState(false);
+  const list = useRef<ScrollView>(null);
+  const { backgroundColor, textColor, iconColor, primaryColor } = useColorPalette();
+  const options = getRailOptions(useSidebarSources());
+  if (!shown) return null;
+  const hasRoom = open || WITH_TOP_BAR.includes(current);
+
+  const close = () => {
+    setOpen(false);
+    // A search in the page brings a name into the narrow rail, and its icon out of it.
+    list.current?.scrollTo({ x: 0, animated: false });
+  };
+  const hover = {
+    onMouseEnter: () => setOpen(true),
+    onMouseLeave: close,
+    onFocus: () => setOpen(true),
+    onBlur: close,
+  } as ViewProps;
+
+  return (
+    <View style={styles.place}>
+      <View
+        {...hover}
+        role="navigation"
+        aria-label="Main"
+        style={[
+          styles.rail,
+          { backgroundColor, borderRightColor: `${textColor}1a`, width: open ? OPEN_WIDTH : RAIL_WIDTH },
+          open && styles.raised,
+        ]}
+      >
+        <ScrollView ref={list} showsVerticalScrollIndicator={false} style={styles.list}>
+          {options.map((option) => {
+            const isCurrent = option.target.name === current && !option.endsSession;
+            return (
+              <RouteLink
+                key={option.icon}
+                target={option.endsSession ? undefined : option.target}
+                current={isCurrent}
+                onPress={() => void pressSidebarOption(option, navigation, close)}
+                style={({ hovered, focused }) => [
+                  styles.entry,
+                  (hovered || focused) && { backgroundColor: `${iconColor}20` },
+                ]}
+              >
+                <View style={[styles.mark, isCurrent && { backgroundColor: primaryColor }]} />
+                <View style={styles.icon}>
+                  <Icon name={option.icon} size={22} color={isCurrent ? textColor : iconColor} />
+                </View>
+                <Text bold={isCurrent} numberOfLines={1} style={[styles.name, { opacity: open ? 1 : 0 }]}>
+                  {option.title}
+                </Text>
+              </RouteLink>
+            );
+          })}
+        </ScrollView>
+      </View>
+      <View {...hover} style={styles.logo}>
+        <Branding logo small={!hasRoom} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: RAIL_WIDTH, zIndex: 90 },
+  rail: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    overflow: 'hidden',
+    borderRightWidth: 1,
+    // Only a browser draws this rail.
+    ...({ transitionProperty: 'width', transitionDuration: '160ms' } as ViewStyle),
+  },
+  raised: { boxShadow: '8px 0 32px rgba(0, 0, 0, 0.45)' },
+  logo: { position: 'absolute', top: 0, left: 8, height: 64, justifyContent: 'center' },
+  list: { marginTop: 72 },
+  entry: { flexDirection: 'row', alignItems: 'center', width: OPEN_WIDTH, height: 48 },
+  mark: { position: 'absolute', left: 0, width: 3, height: 24, borderTopRightRadius: 3, borderBottomRightRadius: 3 },
+  icon: { width: RAIL_WIDTH, alignItems: 'center' },
+  name: { flex: 1, fontSize: 15, paddingRight: 12, ...({ transitionProperty: 'opacity', transitionDuration: '160ms' } as object) },
+});

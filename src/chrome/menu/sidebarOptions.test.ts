@@ -1,0 +1,36 @@
+import { expect, it } from 'vitest';
+import { getSidebarOptions, type SidebarSources } from './sidebarOptions';
+
+const full: SidebarSources = {
+  theme: {
+    screens: { epg: true, iframeWeb: true },
+    iconText: { login: 'Login', logout: 'Logout' },
+    contributions: true,
+    reelsConfig: { save: true } as SidebarSources['theme']['reelsConfig'],
+  },
+  isUserAuthorized: true,
+  restrictionEnabled: true,
+  languageAvailable: true,
+};
+const withScreens = (screens: Record<string, boolean>) => ({ ...full, theme: { ...full.theme, screens } });
+
+const everything =
+  'profile, devices-list, transactions, my-list, contribution, contribution-transactions, saved-reels, packages, reels, epg, third-party, languages, login';
+
+it.each([
+  ['everything', full, everything],
+  ['signed out', { ...full, isUserAuthorized: false }, 'packages, reels, third-party, languages, login'],
+  [
+    'switched off',
+    withScreens({ myList: false, transaction: false, iframeWeb: false, epg: false, subscriptions: false }),
+    'profile, devices-list, contribution, contribution-transactions, saved-reels, reels, languages, login',
+  ],
+  ['a switch that no entry names', withScreens({ transactions: false, epg: true }), everything],
+])('the side menu: %s', (_name, sources, expected) => {
+  expect(getSidebarOptions(sources).map(({ target }) => target.name).join(', ')).toBe(expected);
+});
+
+it('ends with the way out or in', () => {
+  expect(getSidebarOptions(full).at(-1)).toMatchObject({ title: 'Logout', endsSession: true });
+  expect(getSidebarOptions({ ...full, isUserAuthorized: false }).at(-1)).toMatchObject({ title: 'Login', icon: 'login' });
+});

@@ -1,0 +1,11 @@
+import { useOffers } from '../../choices/useChoice';
+import { useDataContext } from '../../core/context/DataContext';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import type { SidebarSources } from './sidebarOptions';
+
+/** What the side menu's entries depend on. */
+export function useSidebarSources(): SidebarSources {
+  const theme = useThemeConfig();
+  const session = useDataContext(({ isUserAuthorized, restrictionEnabled }) => ({ isUserAuthorized, restrictionEnabled }));
+  return { theme, ...session, languageAvailable: useOffers('languages') };
+}

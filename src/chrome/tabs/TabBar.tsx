@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Touchable } from '../../component/UI/Touchable';
+import { useTabBarStyles } from '../../core/hooks/ThemeHooks';
+import { getUrlTitle } from '../../core/utilities/getUrlTitle';
+import { open, useAppNavigation, type Target } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import { fetchMissedChannels } from '../header/fetchMissedChannels';
+import { activeTabKey, keyOfTab } from './activeTab';
+import type { Tab } from './configureScreens';
+import { TabIcon } from './TabIcon';
+import { TabLabel } from './TabLabel';
+
+export interface TabBarProps {
+  routes: readonly { name: string; params?: object }[];
+  tabs: readonly Tab[];
+}
+
+function targetOf({ name, options }: Tab): Target {
+  const title = getUrlTitle(options.displayName);
+  if (name === RouteNames.CHANNEL) return { name, params: { channelId: options.channelId, title } };
+  return { name, params: options.isSingleIframe || options.isMultiIframe ? { title } : undefined } as Target;
+}
+
+/** The bottom bar. A press goes to the tab's route in the one stack; it never empties the stack. */
+export function TabBar({ routes, tabs }: TabBarProps) {
+  const navigation = useAppNavigation();
+  const barStyle = useTabBarStyles();
+  const found = activeTabKey(routes, tabs);
+  const [active, setActive] = useState(found);
+  // A stack without any tab's route leaves the mark where it was.
+  if (found !== undefined && found !== active) setActive(found);
+
+  return (
+    <View role="tablist" aria-label="Sections" style={[styles.bar, barStyle]}>
+      {tabs.map((tab) => {
+        const key = keyOfTab(tab);
+        const focused = key === active;
+        return (
+          <Touchable
+            key={key}
+            accessibilityRole="tab"
+            accessibilityLabel={tab.options.displayName}
+            aria-selected={focused}
+            onPress={() => {
+              fetchMissedChannels();
+              open(navigation, targetOf(tab));
+            }}
+            style={styles.cell}
+          >
+            <TabIcon item={{ focused }} screen={tab} />
+            <TabLabel title={tab.options.displayName} focused={focused} share={tabs.length} />
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-around',
+    width: '100%',
+    height: 49,
+    marginBottom: PlatformUtility.isIOS() ? 2 : 0,
+  },
+  cell: { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,72 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useColorPalette } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
+import { Touchable } from '../Touchable';
+
+interface Props {
+  text: string;
+  /** Why, or what to do about it. */
+  detail?: string;
+  /** Offers another try. */
+  retry?: () => void;
+  /** Also tries by itself while it shows, less and less often. */
+  persistent?: boolean;
+  /** Lies on black, whatever the theme. */
+  onDark?: boolean;
+  /** Other ways on. */
+  children?: ReactNode;
+}
+
+const FIRST_PAUSE = 5000;
+
+/** Calls again and again, each time after twice the pause, until the component goes. */
+function useRetries(retry: (() => void) | undefined) {
+  const latest = useRef(retry);
+  useEffect(() => {
+    latest.current = retry;
+  });
+  const isOn = Boolean(retry);
+  useEffect(() => {
+    if (!isOn) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = (pause: number) => {
+      timer = setTimeout(() => {
+        latest.current?.();
+        wait(pause * 2);
+      }, pause);
+    };
+    wait(FIRST_PAUSE);
+    return () => clearTimeout(timer);
+  }, [isOn]);
+}
+
+/** Fills a place that has nothing to show: it is empty, or could not be loaded. */
+export function Notice({ text, detail, retry, persistent, onDark, children }: Props) {
+  const { textColor } = useColorPalette();
+  const color = onDark ? '#ffffff' : textColor;
+  useRetries(persistent ? retry : undefined);
+  return (
+    <View accessibilityRole={retry ? 'alert' : undefined} style={styles.place}>
+      <Text bold style={[styles.text, { color }]}>
+        {text}
+      </Text>
+      {detail && <Text style={[styles.detail, { color }]}>{detail}</Text>}
+      {retry && (
+        <Touchable onPress={retry} style={[styles.button, { borderColor: `${color}80` }]}>
+          <Text bold style={{ color, fontSize: 16 }}>
+            Try again
+          </Text>
+        </Touchable>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  text: { fontSize: 20, textAlign: 'center' },
+  detail: { fontSize: 15, lineHeight: 22, textAlign: 'center', opacity: 0.8, maxWidth: 420 },
+  button: { minHeight: 44, marginTop: 8, paddingHorizontal: 28, justifyContent: 'center', borderRadius: 22, borderWidth: 1 },
+});

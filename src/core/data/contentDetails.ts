@@ -1,0 +1,31 @@
+import type { ContentDetailsReply } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { storedUser } from '../../services/store/session';
+import { decodeContentId } from '../utilities/contentKey';
+import { ContinueWatchingUtility } from '../utilities/ContinueWatchingUtility';
+import { knownContent } from '../utilities/knownContent';
+import { queryClient } from './client';
+import type { RecordQuery } from './useRecord';
+
+type Details = Partial<ContentDetailsReply>;
+
+/** What a content key stands for, as the viewer of this device may see it. */
+export async function loadDetails(key: string): Promise<Details | undefined> {
+  const user = await storedUser();
+  return new SDKFactory().create('zemblo').getContentDetails(key, user?._id ?? '');
+}
+
+/** The same for a page: what its card knew shows at once, and every visit asks again, for a film was watched or bought. */
+export function contentDetails(key: string): RecordQuery<Details> {
+  const content = knownContent.find(decodeContentId(key).contentId);
+  return {
+    key: ['content', key],
+    // What was watched a moment ago is part of the answer.
+    read: () => ContinueWatchingUtility.settled().then(() => loadDetails(key)),
+    meanwhile: content && { content },
+  };
+}
+
+/** Takes the item as it is after a change that the back end has confirmed. */
+export const changeContent = (key: string, content: Details['content']) =>
+  void queryClient.setQueryData<Details>(['content', key], (details) => ({ ...details, content }));

@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from './client';
+import { useIsSeen } from './useIsSeen';
+
+/** One thing to read of the back end. Each room lists its own in its `queries.ts`. */
+export interface RecordQuery<Data> {
+  /** Names what is read, and everything that it depends on. */
+  key: readonly unknown[];
+  /** Resolves with nothing when there is no such thing, and fails when the back end could not be asked. */
+  read(): Promise<Data | null | undefined>;
+  /** So many milliseconds it is as good as new; after them it is shown, and read again behind that. */
+  fresh?: number;
+  /** Shown until the answer comes. */
+  meanwhile?: Data;
+}
+
+export interface ReadRecord<Data> {
+  data: Data | undefined;
+  /** "ready" also when there is nothing; "failed" only while there is nothing to show. */
+  state: 'loading' | 'ready' | 'failed';
+  /** Being read, perhaps behind what shows. */
+  isReading: boolean;
+  /** What shows is the back end's answer, and not what stood in for it. */
+  isWhole: boolean;
+  /** Reads it now, after a failure or because it has changed. */
+  again(): Promise<unknown>;
+}
+
+const NOTHING: RecordQuery<never> = { key: ['nothing'], read: async () => null };
+
+/** The same outside a component: what is as good as new is not read again. */
+export const readRecord = <Data>({ key, read, fresh = 0 }: RecordQuery<Data>): Promise<Data | null> =>
+  queryClient.fetchQuery({ queryKey: key, queryFn: async () => (await read()) ?? null, staleTime: fresh });
+
+/** A record of the back end, read when it is first wanted and kept for the next visit. Without a query nothing is read. */
+export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecord<Data> {
+  const { key, read, fresh = 0, meanwhile } = query ?? (NOTHING as RecordQuery<Data>);
+  const { data, status, isFetching, isPlaceholderData, refetch } = useQuery(
+    {
+      queryKey: key,
+      queryFn: async () => (await read()) ?? null,
+      staleTime: fresh,
+      enabled: Boolean(query),
+      subscribed: useIsSeen(),
+      placeholderData: meanwhile as never,
+    },
+    queryClient,
+  );
+  const isWhole = status === 'success' && !isPlaceholderData;
+  return {
+    data: (data as Data | null | undefined) ?? undefined,
+    state: data !== undefined ? 'ready' : status === 'error' ? 'failed' : 'loading',
+    isReading: isFetching,
+    isWhole,
+    again: refetch,
+  };
+}

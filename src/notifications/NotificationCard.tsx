@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../component/UI/icon/Icon';
+import { ImageComponent } from '../component/UI/image/ImageComponent';
+import { Touchable } from '../component/UI/Touchable';
+import { useColorPalette, useIconText } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
+import type { NotificationRecord } from '../services/records';
+import { calculateTimePassed, formatedDate } from './notificationTime';
+
+interface Props {
+  notification: NotificationRecord;
+  /** Room for the card and its margins. */
+  width: number;
+  copied: boolean;
+  onOpen: () => void;
+  onCopy: () => void;
+}
+
+/** One notification, drawn as a speech bubble. */
+export function NotificationCard({ notification, width, copied, onOpen, onCopy }: Props) {
+  const { heading, title, image, redirectionURL, coupon } = notification;
+  const { backgroundColor, textColor, iconColor } = useColorPalette();
+  const explore = useIconText('notificationExplore');
+  const tip = width * 0.05 * Math.SQRT2;
+  const paint = { backgroundColor, borderColor: `${textColor}26` };
+  return (
+    <View style={{ width: width * 0.95 }}>
+      <Touchable
+        accessibilityRole={redirectionURL ? 'link' : 'none'}
+        disabled={!redirectionURL}
+        onPress={onOpen}
+        style={[styles.message, paint, { marginLeft: width * 0.05, minHeight: tip }]}
+      >
+        <View style={styles.row}>
+          <Text style={styles.small}>{formatedDate(notification)}</Text>
+          <Text style={[styles.small, { color: iconColor }]}>{calculateTimePassed(notification)}</Text>
+        </View>
+        <Text bold style={styles.heading}>
+          {heading}
+        </Text>
+        <Text style={styles.title}>{title}</Text>
+        {Boolean(image) && (
+          <ImageComponent
+            source={{ uri: image }}
+            resizeMode="stretch"
+            style={{ width: width * 0.4, height: (width * 0.4 * 9) / 16, marginTop: 10, borderRadius: 5 }}
+          />
+        )}
+        {(redirectionURL || coupon) && (
+          <View style={styles.foot}>
+            {redirectionURL && <Text style={{ color: iconColor }}>{explore}</Text>}
+          </View>
+        )}
+      </Touchable>
+      <View style={[styles.tip, paint, { width: tip, height: tip, left: width * 0.05 - tip / 2, top: tip / 2 }]} />
+      {coupon && <CopyButton copied={copied} onCopy={onCopy} />}
+    </View>
+  );
+}
+
+function CopyButton({ copied, onCopy }: Pick<Props, 'copied' | 'onCopy'>) {
+  const { buttonColor } = useColorPalette();
+  const label = useIconText(copied ? 'couponCopied' : 'copyCoupon');
+  return (
+    <Touchable pressedOpacity={1} onPress={onCopy} style={[styles.copy, { backgroundColor: buttonColor }]}>
+      <Icon iconType={3} iconName={copied ? 'check' : 'content-copy'} size={20} color="white" />
+      <Text style={styles.white}>{label}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Its lower left edges are the bubble's tip; the other half lies over the bubble's own edge.
+  tip: { position: 'absolute', borderLeftWidth: 1, borderBottomWidth: 1, transform: [{ rotate: '45deg' }] },
+  message: { padding: 12, paddingLeft: 20, borderWidth: 1, borderRadius: 5 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 6 },
+  small: { fontSize: 12 },
+  heading: { fontSize: 16 },
+  title: { fontSize: 14, marginTop: 2 },
+  foot: { minHeight: 40, marginTop: 10, justifyContent: 'center' },
+  // Beside the card's own link, not inside it: a screen reader finds both.
+  copy: {
+    position: 'absolute',
+    right: 12,
+    bottom: 13,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 40,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+  },
+  white: { color: 'white' },
+});

@@ -1,0 +1,64 @@
+import { lazy, type ReactNode } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { HoverPanel } from '../component/UI/HoverPanel';
+import { Icon } from '../component/UI/icon/Icon';
+import { ICON_NAME_MAPS } from '../component/UI/icon/ICON_NAME_MAPS';
+import { DataContext, useDataContext } from '../core/context/DataContext';
+import { useColorPalette, useIconText, useScreenEnabled, useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+
+const Notifications = lazy(() => import('./Notifications'));
+
+/** The bell's icon family, by the theme's web header. */
+const BELLS: Record<number, { family: number; size?: number }> = { 0: { family: 4 }, 5: { family: 2, size: 28 } };
+
+function openPopUp() {
+  const { setShowPopover, setNotification } = DataContext.get();
+  setShowPopover(false);
+  setNotification(true);
+}
+const close = () => DataContext.get().setNotification(false);
+
+export interface NotificationDropdownProps {
+  /** Draws what opens the panel, in place of the bell. */
+  customNotification?: (openPopUp: () => void) => ReactNode;
+  /** Where the panel lies. */
+  customPortalStyles?: StyleProp<ViewStyle>;
+}
+
+/** A desktop's bell, with the notifications under it. */
+export function NotificationDropdown({ customNotification, customPortalStyles }: NotificationDropdownProps) {
+  const [signedIn] = useUserAuthenticated();
+  const switchedOn = useScreenEnabled('notifications');
+  const open = useDataContext(({ notification }) => notification);
+  const { iconColor } = useColorPalette();
+  const { webHeader } = useThemeConfig();
+  const label = useIconText('notifications');
+  if (!signedIn || !switchedOn) return null;
+
+  const { family, size } = BELLS[webHeader ?? -1] ?? { family: 0 };
+  const bell = (
+    <Icon
+      iconType={family}
+      iconName={ICON_NAME_MAPS[family]?.notifications}
+      size={size}
+      color={iconColor}
+      accessibilityLabel={label}
+      onPress={openPopUp}
+    />
+  );
+  return (
+    <HoverPanel
+      label={label}
+      open={open}
+      onOpen={openPopUp}
+      onClose={close}
+      trigger={customNotification ? customNotification(openPopUp) : bell}
+      place={customPortalStyles}
+      style={styles.panel}
+    >
+      <Notifications />
+    </HoverPanel>
+  );
+}
+
+const styles = StyleSheet.create({ panel: { backgroundColor: 'rgba(0, 0, 0, 0.92)' } });

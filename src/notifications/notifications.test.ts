@@ -1,0 +1,36 @@
+import { expect, it, vi } from 'vitest';
+import { calculateTimePassed, formatedDate } from './notificationTime';
+import { openLink } from './openLink';
+
+// The same operations without the container, which needs a device.
+vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
+const browser = vi.hoisted(() => ({ open: vi.fn() }));
+vi.mock('../platform/browser', () => ({ browser }));
+
+it.each([
+  [-500, 'now'],
+  [59, 'now'],
+  [60, '1 min ago'],
+  [119, '1 min ago'],
+  [120, '2 mins ago'],
+  [3599, '59 mins ago'],
+  [3600, '1 hour ago'],
+  [86399, '23 hours ago'],
+  [86400, '1 day ago'],
+  [400 * 86400, '400 days ago'],
+])('%i seconds are %s', (seconds, text) => {
+  expect(calculateTimePassed({ createdAt: new Date(0).toISOString() }, seconds * 1000)).toBe(text);
+});
+
+it('writes the date as the whole app does', () => {
+  expect(formatedDate({ createdAt: new Date(2024, 2, 5, 16, 7).toISOString() })).toBe('Mar 5, 2024 | 4:07 PM');
+});
+
+it('follows its link inside the app or out of it', () => {
+  const navigate = vi.fn();
+  const follow = (redirectionURL: string) => openLink({ redirectionURL }, { navigate }, { configuration: { appUrl: 'https://lumen.example' } });
+  follow('https://lumen.example/packages/5');
+  expect(navigate.mock.calls).toEqual([['packages', { id: '5' }]]);
+  follow('https://elsewhere.example/packages/5');
+  expect(browser.open.mock.calls).toEqual([['https://elsewhere.example/packages/5']]);
+});

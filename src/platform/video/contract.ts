@@ -1,0 +1,45 @@
+import type { ReactNode, Ref } from 'react';
+
+/** Why a film does not play: it can't be reached, may not be seen, or is nothing that this device can show. */
+export type VideoFailure = 'unreachable' | 'refused' | 'unplayable';
+
+/** Seconds. The length is 0 while it is unknown, and for what is live. */
+export interface VideoMoment {
+  position: number;
+  duration: number;
+  /** So far it is here already. */
+  buffered: number;
+}
+
+export interface VideoHandle {
+  play(): void;
+  pause(): void;
+  /** Goes to a place in the film. */
+  seek(position: number): void;
+}
+
+export interface VideoProps {
+  ref?: Ref<VideoHandle>;
+  /** A file or an HLS stream; a number is a film that comes with the app. */
+  source: string | number;
+  /** It plays as soon as it can, unless it is told to wait. */
+  waits?: boolean;
+  muted?: boolean;
+  loops?: boolean;
+  /** Where to begin, in seconds. */
+  startAt?: number;
+  fit?: 'contain' | 'cover';
+  /** The device's own controls lie over it. */
+  controls?: boolean;
+  title?: string;
+  onPlaying?(isPlaying: boolean): void;
+  /** It stands still because the rest has not come yet. */
+  onWaiting?(isWaiting: boolean): void;
+  /** Several times a second: what hears it must not redraw a screen. */
+  onMoment?(moment: VideoMoment): void;
+  onEnd?(): void;
+  onFailure?(failure: VideoFailure): void;
+}
+
+/** A film. It fills its parent. */
+export type VideoView = (props: VideoProps) => ReactNode;

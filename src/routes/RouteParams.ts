@@ -1,0 +1,115 @@
+import type { ContentRecord, PlaylistRecord } from '../services/records';
+
+/** A title of the catalogue: `id` is its content key, `title` only makes its address readable. */
+interface Titled {
+  id: string;
+  title?: string;
+}
+
+/** The steps of a sign-in hand on whom it is for. */
+interface Account {
+  emailOrPhone?: string;
+  deviceId?: string;
+}
+
+/** What each route takes. An address carries only texts, numbers and flags of it (see `ROUTES`). */
+export type RouteParams = {
+  home: undefined;
+  channel: { channelId?: string; title?: string } | undefined;
+  reels: { reelId?: string; title?: string } | undefined;
+  search: { data?: { SearchedText?: string } } | undefined;
+  more: { screen?: string } | undefined;
+
+  login: Account | undefined;
+  'set-password': (Account & { token?: string; newUser?: boolean; changingPassword?: boolean }) | undefined;
+  otp:
+    | (Account & {
+        /** The code signs in by itself. */
+        loginWithOTP2?: boolean;
+        /** The code makes room for a sign-in that the device limit holds up. */
+        continueLogin?: boolean;
+        /** The code stands for a forgotten password, or one that is to be changed. */
+        isForgetPassword?: boolean;
+        changingPassword?: boolean;
+        otpAlreadySent?: boolean;
+      })
+    | undefined;
+  'devices-list': { pending?: boolean } | undefined;
+
+  content: Titled & { genre?: string; castName?: string; playlistName?: string };
+  watch: Titled & {
+    /** Where to start, in seconds. */
+    currentTime?: number;
+    trailer?: boolean;
+    /** A downloaded file, or a film that the viewer has uploaded: these need no player page. */
+    offlineVideoUri?: string;
+    uploadedVideoUrl?: string;
+    isDolby?: boolean;
+    /** The caller keeps the item in the mini player, with its list. */
+    contentUrl?: string;
+    video?: ContentRecord;
+    playlist?: PlaylistRecord;
+  };
+  browse: Titled & {
+    genre?: string;
+    playlistName?: string;
+    castId?: string;
+    castName?: string;
+    onPress?: (item: ContentRecord, contentType: 'video' | 'series') => void;
+    onLongPress?: (index: number, item: ContentRecord) => void;
+  };
+  news: Titled & { currentTime?: number };
+  NewsFullScreen: { videoId?: string; currentTime?: number } | undefined;
+  LiveFullScreen: { videoId?: string } | undefined;
+  'live-stream': Titled;
+  comments: { videoId: string };
+  cast: { castId?: string; contentId?: string };
+  creator: { creatorId?: string };
+
+  music: {
+    id?: string;
+    title?: string;
+    track?: string;
+    playlistId?: string;
+    audioId?: string;
+    audio?: object;
+    play?: boolean;
+  };
+  podcast: Titled & { track?: string };
+  book: Titled;
+  chapter: Titled & { chapter: string };
+  'shorts-reels': { id: string; episodeId?: string; shortSeries?: ContentRecord };
+  'saved-reels': undefined;
+
+  'my-list': { id?: string } | undefined;
+  notifications: undefined;
+  profile: undefined;
+  languages: { popup?: boolean } | undefined;
+  'offline-videos': undefined;
+  'upload-content': undefined;
+  upload: undefined;
+  'tell-us-more': undefined;
+  'user-feedback': undefined;
+
+  payment: undefined;
+  packages: { id?: string } | undefined;
+  transactions: undefined;
+  donations: { contentId?: string; isReel?: boolean } | undefined;
+  contribution: undefined;
+  'contribution-payment': { id: string };
+  'contribution-transactions': undefined;
+
+  pages: { key: string; title?: string };
+  'third-party': { slug?: string; title?: string } | undefined;
+  'multi-iframe': { title?: string } | undefined;
+  'single-iframe': { title?: string } | undefined;
+  'third-party-multi': { title?: string } | undefined;
+  epg: undefined;
+  quiz: undefined;
+  leaderboard: undefined;
+  'no-internet': undefined;
+  'not-found': undefined;
+};
+
+/** A route that has a screen. */
+export type ScreenName = keyof RouteParams;

@@ -1,0 +1,104 @@
+import { createContext, memo, startTransition, use, useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import { Dimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Contained } from '../component/UI/Contained';
+import { isWithin, nearRows, stepTowards } from './rowRange';
+import { ScrollNews } from './ScrollNews';
+
+export interface LazyRow {
+  key: string;
+  /** A first guess of the row's height. Once it has been built, its own height counts. */
+  height: number;
+  draw: () => ReactNode;
+}
+
+/** How far beyond the window rows are built, and how far away they are given back, in window heights. */
+const AHEAD = 1;
+const AWAY = 2.5;
+
+/** At which card each row stood when it was last built, by the row's id. */
+export const RowPlaces = createContext(new Map<string, number>());
+
+interface PlaceProps {
+  row: LazyRow;
+  isBuilt: boolean;
+  heights: Map<string, number>;
+}
+
+/** Drawn anew only when the list has another record for it, or when it comes and goes. */
+const Place = memo(function Place({ row, isBuilt, heights }: PlaceProps) {
+  if (!isBuilt) return <View style={{ height: heights.get(row.key) ?? row.height }} />;
+  return (
+    <View onLayout={({ nativeEvent }) => heights.set(row.key, nativeEvent.layout.height)}>
+      <Contained of={row}>
+        <Drawn row={row} />
+      </Contained>
+    </View>
+  );
+});
+
+const Drawn = ({ row }: { row: LazyRow }) => row.draw();
+
+/**
+ * Rows under each other, of which only those near the window are built. The others keep their place, so
+ * that nothing moves when they come and go. It hears of scrolling through the `ScrollNews` around it; without
+ * any it builds what a window holds.
+ */
+export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: StyleProp<ViewStyle> }) {
+  const news = use(ScrollNews);
+  const list = useRef<View>(null);
+  const [heights] = useState(() => new Map<string, number>());
+  const [places] = useState(() => new Map<string, number>());
+
+  const near = (top: number, ahead: number) =>
+    nearRows(rows.map(({ key, height }) => heights.get(key) ?? height), top, Dimensions.get('window').height, ahead);
+  const [built, setBuilt] = useState<ReadonlySet<number>>(() => {
+    const shown = near(0, 0);
+    return new Set(Array.from(rows.keys()).filter((row) => isWithin(row, shown)));
+  });
+
+  const latest = useRef({ near, built });
+  const top = useRef<number>(undefined);
+  const frame = useRef(0);
+
+  // One row at a time, and that one in slices: more at once would hold up the scrolling that asks for them.
+  const build = useCallback(() => {
+    cancelAnimationFrame(frame.current);
+    const { built: now, near: nearTo } = latest.current;
+    if (top.current === undefined) return;
+    const next = stepTowards(now, nearTo(top.current, AHEAD), nearTo(top.current, AWAY));
+    if (next === now) return;
+    frame.current = requestAnimationFrame(() => startTransition(() => setBuilt(next)));
+  }, []);
+  const look = useCallback(() => {
+    list.current?.measureInWindow((_x, y) => {
+      top.current = y;
+      build();
+    });
+  }, [build]);
+
+  useEffect(() => {
+    latest.current = { near, built };
+  });
+  useEffect(build, [build, built]);
+
+  useEffect(() => {
+    // What the window shows comes first; what lies beyond it waits until that has been drawn.
+    const timer = setTimeout(look, 100);
+    const end = news?.listen(look);
+    return () => {
+      clearTimeout(timer);
+      cancelAnimationFrame(frame.current);
+      end?.();
+    };
+  }, [look, news, rows.length]);
+
+  return (
+    <RowPlaces value={places}>
+      <View ref={list} style={style}>
+        {rows.map((row, index) => (
+          <Place key={row.key} row={row} isBuilt={built.has(index)} heights={heights} />
+        ))}
+      </View>
+    </RowPlaces>
+  );
+}

@@ -1,0 +1,61 @@
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import type { ContentRecord } from '../../services/records';
+import { WIDE } from '../card/cardPicture';
+import { imageButton } from '../card/imageButton';
+import { slideFrame } from '../hero/slideFrame';
+import type { RowProps } from '../RowProps';
+import { useContentWidth } from '../useSliderWidth';
+import { usePressedLink } from './usePressedLink';
+
+const keyOf = ({ _id }: ContentRecord) => _id;
+
+/** Pictures of the app's sponsors; each leads to its own address. */
+export function AdvtPlaylist({ playlist }: RowProps) {
+  const isOn = useScreenEnabled('thirdPartyLinks');
+  const { cardType } = useThemeConfig();
+  const palette = useColorPalette();
+  const width = useContentWidth();
+  const { ask, dialog } = usePressedLink(Infinity);
+
+  const renderItem = useCallback(
+    (item: ContentRecord & { file?: string }) => (
+      <View style={{ paddingHorizontal: 12, paddingBottom: 8 }}>
+        <Touchable
+          accessibilityRole={imageButton}
+          accessibilityLabel={item.title}
+          pressedOpacity={1}
+          onPress={() => ask(item)}
+          style={[slideFrame(cardType, palette).box, slideFrame(cardType, palette).button, { borderRadius: 14 }]}
+        >
+          <ImageComponent
+            source={{ uri: item.file || item.thumbnail || item.horizontalThumbnail }}
+            borderRadius={14}
+            style={{ width: '100%', aspectRatio: WIDE }}
+          />
+        </Touchable>
+      </View>
+    ),
+    [ask, cardType, palette],
+  );
+
+  if (!isOn || !playlist.content?.length) return null;
+  return (
+    <View style={{ marginBottom: 16 }}>
+      <SnapCarousel
+        data={playlist.content}
+        keyOf={keyOf}
+        renderItem={renderItem}
+        sliderWidth={width}
+        itemWidth={PlatformUtility.isMobile() ? width : Math.round(width * 0.315)}
+        layout={PlatformUtility.isNative() ? 'tinder' : 'default'}
+      />
+      {dialog}
+    </View>
+  );
+}

@@ -1,0 +1,57 @@
+import type { TextStyle } from 'react-native';
+import { formatDuration } from '../../core/utilities/formatDuration';
+import { capitalize } from '../../core/utilities/letterCase';
+import type { ContentRecord } from '../../services/records';
+import type { CardProps } from './CardProps';
+
+export type DetailSwitches = Pick<
+  CardProps,
+  'playlistShowName' | 'playlistShowDescription' | 'playlistShowGenre' | 'playlistShowTime'
+>;
+
+export interface DetailLine {
+  label: string;
+  text: string;
+  bold?: boolean;
+  lines: number;
+  style: TextStyle;
+}
+
+/** Between the genres of an item. */
+export const GENRE_DOT = ' ᐧ ';
+
+/** What is written under a card, from top to bottom: what the row shows and the item has. */
+export function detailLines(item: ContentRecord, shown: DetailSwitches, numOfLinesForTitle = 2): DetailLine[] {
+  const all: (Omit<DetailLine, 'text'> & { on?: boolean; text?: string })[] = [
+    {
+      label: 'Video title',
+      on: shown.playlistShowName,
+      text: item.seriesName || item.title,
+      bold: true,
+      lines: numOfLinesForTitle,
+      style: { fontSize: 12, lineHeight: 16 },
+    },
+    {
+      label: 'Video description',
+      on: shown.playlistShowDescription,
+      text: item.isNews ? item.newsSummary : item.description,
+      lines: 3,
+      style: { fontSize: 10, fontWeight: '400', lineHeight: 13, opacity: 0.8 },
+    },
+    {
+      label: 'Video genres',
+      on: shown.playlistShowGenre,
+      text: item.genres?.join(GENRE_DOT),
+      lines: 2,
+      style: { fontSize: 11, fontWeight: '500' },
+    },
+    {
+      label: 'Video duration',
+      on: shown.playlistShowTime,
+      text: formatDuration(item.videoMetadata?.duration),
+      lines: 2,
+      style: { fontSize: 11, fontWeight: '500' },
+    },
+  ];
+  return all.flatMap(({ on, text, ...line }) => (on && text ? [{ ...line, text: capitalize(text) }] : []));
+}

@@ -1,0 +1,88 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
+import { fading } from '../../component/UI/gradient/fading';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { Touchable } from '../../component/UI/Touchable';
+import { DataContext } from '../../core/context/DataContext';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { Picture } from '../../platform/picture';
+import type { ContentRecord } from '../../services/records';
+import { cardPicture, WIDE } from '../card/cardPicture';
+import { imageButton } from '../card/imageButton';
+import { PlaylistNameComponent } from '../PlaylistNameComponent';
+import type { RowProps } from '../RowProps';
+import { autoplayOf } from './autoplayOf';
+import { ImageCarouselContent } from './ImageCarouselContent';
+
+/** The picture runs out towards the words, whose ground has its colours. */
+const SINKING = fading('linear-gradient(to right, transparent, black 25%)');
+
+const keyOf = ({ _id }: ContentRecord) => _id;
+
+/** The desktop's hero: a page for each item, with its words beside a large picture. */
+export function ImageCarousel(props: RowProps) {
+  const { playlist, navigation } = props;
+  const { sidebar, cardType, playlistConfiguration } = useThemeConfig();
+  const { primaryColor, textColor } = useColorPalette();
+  const { width = 0 } = useDimensionsContext() ?? {};
+  const pageWidth = width - (sidebar ? 96 : 24);
+
+  const renderItem = useCallback(
+    (item: ContentRecord) => {
+      const { uri, blurhash } = cardPicture({ ...item, isGenre: false, thumbnail: undefined }, true);
+      return (
+        <Touchable
+          accessibilityRole={imageButton}
+          accessibilityLabel={item.title || item.seriesName}
+          pressedOpacity={0.9}
+          onPress={() => NavigationUtility.navigate(navigation, item, playlist._id, false, DataContext.get())}
+          style={[styles.page, { backgroundColor: `${textColor}0d` }, cardType === 3 && { borderWidth: 2, borderColor: primaryColor }]}
+        >
+          {item.horizontalThumbnail && blurhash && (
+            <View style={styles.ground}>
+              <Picture uri={undefined} blurhash={blurhash} style={StyleSheet.absoluteFill} />
+            </View>
+          )}
+          <ImageCarouselContent content={item} playlist={playlist} />
+          <View style={[styles.picture, { minHeight: pageWidth / 2 / WIDE }, SINKING]}>
+            <ImageComponent
+              source={{ uri }}
+              blurhash={item.horizontalThumbnail ? blurhash : undefined}
+              resizeMode="cover"
+              style={StyleSheet.absoluteFill}
+            />
+          </View>
+        </Touchable>
+      );
+    },
+    [navigation, playlist, pageWidth, cardType, primaryColor, textColor],
+  );
+
+  return (
+    <View style={{ marginLeft: sidebar ? 8 : 12, marginBottom: 16 }}>
+      <View style={{ marginBottom: playlistConfiguration?.title === 'bottom' ? 4 : props.visibleName ? 16 : 0 }}>
+        <PlaylistNameComponent {...props} onPress={undefined} />
+      </View>
+      <SnapCarousel
+        data={playlist.content ?? []}
+        keyOf={keyOf}
+        renderItem={renderItem}
+        sliderWidth={pageWidth}
+        itemWidth={pageWidth}
+        autoplay={autoplayOf(playlist)}
+        keepArrows
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // All as high as the one with the most to say.
+  page: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', borderRadius: 16, overflow: 'hidden' },
+  picture: { width: '50%', alignSelf: 'stretch' },
+  // So faint that light words can be read on the lightest picture.
+  ground: { ...StyleSheet.absoluteFill, opacity: 0.3 },
+});

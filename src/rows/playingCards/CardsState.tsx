@@ -1,0 +1,95 @@
+import { createContext, use, useCallback, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { DataContext } from '../../core/context/DataContext';
+import { ContentUtility } from '../../core/utilities/ContentUtility';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { useSound } from '../../playback/useSound';
+import { useAppNavigation } from '../../routes/navigation';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { storedUser } from '../../services/store/session';
+import { getTrailerUrl, getTrailerUrlNative, getUrl, getUrlNative } from './cardSource';
+
+interface CardsState {
+  /** Place of the card that plays. */
+  index: number;
+  setIndex: (index: number) => void;
+  /** Of the whole row: what plays next is as loud. */
+  muted: boolean;
+  setMuted: (muted: boolean) => void;
+  /** What a card plays; a browser shows it as a page. */
+  addressOf: (video: ContentRecord) => Promise<string | undefined>;
+  onPlay: (video: ContentRecord) => void;
+}
+
+const CardsContext = createContext<CardsState | undefined>(undefined);
+
+export function useCardsState(): CardsState {
+  const state = use(CardsContext);
+  if (!state) throw new Error('A playing card needs its row.');
+  return state;
+}
+
+/** Presses within this time are one. */
+const PRESS_TIME = 400;
+
+/** Whether the viewer may play it. Nobody signed in: only trailers. */
+async function checkVideoAccess({ _id }: ContentRecord): Promise<boolean> {
+  const user = await storedUser();
+  return Boolean(user && (await new SDKFactory().create('drives').getPlayableStatus(_id, user._id)));
+}
+
+interface Props {
+  playlist: PlaylistRecord;
+  /** Plays nothing but trailers, and leads to the content page. */
+  trailers?: boolean;
+  children: ReactNode;
+}
+
+/** What the cards of a playing row share. */
+export function CardsStateProvider({ playlist, trailers = false, children }: Props) {
+  const navigation = useAppNavigation();
+  const [index, setIndex] = useState(0);
+  const [muted, setIsMuted] = useState(true);
+  const tellSound = useSound(() => setIsMuted(true));
+  const setMuted = useCallback(
+    (now: boolean) => {
+      setIsMuted(now);
+      tellSound(!now);
+    },
+    [tellSound],
+  );
+
+  const addressOf = useCallback(
+    async (video: ContentRecord) => {
+      const appUrl = DataContext.get().configuration?.appUrl;
+      if (trailers) return PlatformUtility.isWeb() ? getTrailerUrl(video, appUrl) : getTrailerUrlNative(video);
+      const isOpen = await checkVideoAccess(video);
+      return PlatformUtility.isWeb() ? getUrl(video, isOpen, appUrl) : getUrlNative(video, isOpen);
+    },
+    [trailers],
+  );
+
+  const press = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(press.current), []);
+  const onPlay = useCallback(
+    (video: ContentRecord) => {
+      const open = async () => {
+        const isOpen = !trailers && video.type === 'video' && (await checkVideoAccess(video));
+        if (isOpen) {
+          const key = ContentUtility.getContentId(video._id, 'video', playlist._id);
+          NavigationUtility.navigateToPlayer(navigation, key, ContentUtility.getContentUrlTitle(video));
+        } else await NavigationUtility.navigateToContent(navigation, video, playlist._id);
+      };
+      clearTimeout(press.current);
+      press.current = setTimeout(() => void open().catch((error) => console.error('error in onPlay', error)), PRESS_TIME);
+    },
+    [navigation, playlist._id, trailers],
+  );
+
+  const state = useMemo(
+    () => ({ index, setIndex, muted, setMuted, addressOf, onPlay }),
+    [index, muted, setMuted, addressOf, onPlay],
+  );
+  return <CardsContext value={state}>{children}</CardsContext>;
+}

@@ -1,0 +1,64 @@
+import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon } from '../../component/UI/icon/Icon';
+import type { ContentRecord } from '../../services/records';
+import { useCardsState } from './CardsState';
+import { PlayerFrame } from './PlayerFrame';
+
+const Video = lazy(async () => ({ default: (await import('../../platform/video')).Video }));
+
+/** Seconds into the film, when its first picture has moved. */
+const STARTED = 0.01;
+
+/** The film in the card that plays. Its `cover` lies over it until the film moves. */
+export function PlayingFilm({ video, cover }: { video: ContentRecord; cover: ReactNode }) {
+  const { addressOf, muted, setMuted } = useCardsState();
+  const [address, setAddress] = useState<string>();
+  const [runs, setRuns] = useState(false);
+
+  useEffect(() => {
+    let isGone = false;
+    addressOf(video).then(
+      (found) => isGone || setAddress(found),
+      // The card keeps its picture.
+      (error) => console.error('The card has nothing to play:', error),
+    );
+    return () => {
+      isGone = true;
+    };
+  }, [addressOf, video]);
+
+  const start = () => setRuns(true);
+  if (!address) return cover;
+  if (PlatformUtility.isWeb()) {
+    return (
+      <>
+        <PlayerFrame address={address} title={video.title} onStart={start} setMuted={setMuted} />
+        {!runs && cover}
+      </>
+    );
+  }
+  return (
+    <>
+      <Suspense fallback={null}>
+        <Video source={address} muted={muted} loops onMoment={({ position }) => position > STARTED && start()} />
+      </Suspense>
+      {!runs && cover}
+      <View style={styles.sound}>
+        <Icon
+          iconType={10}
+          iconName={muted ? 'mute' : 'unmute'}
+          size={20}
+          color="#ffffff"
+          accessibilityLabel={muted ? 'Sound on' : 'Sound off'}
+          onPress={() => setMuted(!muted)}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sound: { position: 'absolute', top: 8, right: 8, zIndex: 1, padding: 4, borderRadius: 20, backgroundColor: '#dbdbdb33' },
+});

@@ -1,0 +1,16 @@
+import { useIsSidebarEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useDimensionsContext } from '../core/providers/DimensionsProvider';
+import { rowIndent } from './rowIndent';
+
+/** The rail on the left of a desktop's screens. */
+export const RAIL_WIDTH = 64;
+
+/** What a screen's content has for its width. */
+export function useContentWidth(): number {
+  const hasRail = useIsSidebarEnabled();
+  const { width = 0 } = useDimensionsContext() ?? {};
+  return width - (hasRail ? RAIL_WIDTH : 0);
+}
+
+/** What a row of cards has, after its indent. */
+export const useSliderWidth = () => useContentWidth() - rowIndent(useThemeConfig());

@@ -1,0 +1,40 @@
+import { lazy, Suspense, useState } from 'react';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import { Playlist } from '../Playlist';
+import type { RowProps } from '../RowProps';
+
+const RemoveSheet = lazy(async () => ({ default: (await import('./RemoveSheet')).RemoveSheet }));
+
+interface Props extends Omit<RowProps, 'onLongPress'> {
+  removeLabel: string;
+  /** The list without the item; nothing when it is still there. */
+  remove: (item: ContentRecord) => Promise<PlaylistRecord | undefined>;
+  onRemoved?: () => void;
+  onEmpty?: () => void;
+}
+
+/** A list of the viewer's own. A long press on a card offers to take it out. */
+export function ViewerListRow({ removeLabel, remove, onRemoved, onEmpty, ...row }: Props) {
+  const [chosen, setChosen] = useState<ContentRecord>();
+  if (!row.playlist.content?.length || row.playlist.status === 0) return null;
+
+  const deleteContent = async () => {
+    if (!chosen) return;
+    const left = await remove(chosen);
+    setChosen(undefined);
+    if (!left) return;
+    onRemoved?.();
+    if (!left.content?.length) onEmpty?.();
+  };
+
+  return (
+    <>
+      <Playlist {...row} onLongPress={(_index, item) => setChosen(item)} />
+      {chosen && (
+        <Suspense fallback={null}>
+          <RemoveSheet item={chosen} label={removeLabel} onRemove={() => void deleteContent()} onClose={() => setChosen(undefined)} />
+        </Suspense>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { SDK } from './base/SDK';
+import { webEnvironment } from './environment/webEnvironment';
+import { outbox } from './outbox';
+import { NativeStorage } from './store/NativeStorage';
+
+/** What the back end was told, in whose name; nothing reaches it while there is no connection. */
+let told: [path: string, who: string | null, body: unknown][];
+let answer: (() => Response) | undefined;
+
+beforeEach(async () => {
+  told = [];
+  answer = () => Response.json({ _id: 'done' });
+  Object.assign(webEnvironment, { appId: 'app1', apiBaseUrl: 'http://back.end/api/' });
+  await NativeStorage.setItem('country-from-ip', 'India', true);
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  vi.stubGlobal('fetch', async (url: string, { headers, body }: { headers: Record<string, string>; body?: string }) => {
+    if (!answer) throw new TypeError('Failed to fetch');
+    const reply = answer();
+    if (reply.status < 500) told.push([new URL(url).pathname, headers.authorization ?? null, body && JSON.parse(body)]);
+    return reply;
+  });
+  SDK.setAuthorization('asha');
+});
+afterEach(() => {
+  SDK.clearAuthorization();
+  vi.unstubAllGlobals();
+});
+
+const place = (seconds: number) => outbox.post('place in f1', 'list', { verb: 'post', body: { seconds } });
+
+it('keeps what could not be sent, the latest of its kind, and sends it in its order and its owner\'s name', async () => {
+  answer = undefined;
+  expect(await place(10)).toBe(false);
+  answer = () => new Response('<html>Sign in to the hotel</html>');
+  expect(await place(20)).toBe(false);
+  answer = () => Response.json({ status: { code: 503, message: 'Down' } }, { status: 503 });
+  expect(await outbox.post('device d1', 'users', { verb: 'delete', path: ['devices', 'd1'], sending: { retries: 0 } })).toBe(false);
+  expect(await NativeStorage.getItem('outbox')).toHaveLength(2);
+
+  // The hotel has seen one; the back end none. Somebody else has signed in meanwhile.
+  told = [];
+  SDK.setAuthorization('ravi');
+  answer = () => Response.json({ _id: 'done' });
+  const end = outbox.follow();
+  await vi.waitFor(() => expect(told).toHaveLength(2));
+  end();
+  expect(told).toEqual([
+    ['/api/list', 'asha', { seconds: 20 }],
+    ['/api/users/devices/d1', 'asha', undefined],
+  ]);
+  await vi.waitFor(async () => expect(await NativeStorage.getItem('outbox')).toBeNull());
+});
+
+it('takes a refusal for an answer', async () => {
+  answer = () => Response.json({ status: { code: 401, message: 'No' } }, { status: 401 });
+  expect(await place(30)).toBe(true);
+  expect(told).toHaveLength(1);
+});

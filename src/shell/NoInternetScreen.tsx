@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { BackHandler, Pressable, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { DataContext } from '../core/context/DataContext';
+import { resetTo } from '../core/context/resetTo';
+import { useColorPalette, useHideBottomBar, useHideStatusBar, useNavigate, useScreenEnabled, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
+import { network } from '../platform/network';
+import { orientation } from '../platform/orientation';
+import { systemBars } from '../platform/statusBar';
+import { RouteNames } from '../routes/RouteNames';
+
+const container = () => DataContext.get().navigationRef.current;
+
+/** Steps off this screen; it may lie under the downloads or under a downloaded film that plays. */
+function leave() {
+  const navigation = container();
+  if (!navigation) return;
+  if (navigation.getCurrentRoute()?.name === RouteNames.OFFLINE_VIDEOS) return resetTo({ name: RouteNames.OFFLINE_VIDEOS });
+  if (!navigation.canGoBack()) return resetTo({ name: RouteNames.HOME });
+  navigation.goBack();
+  if (navigation.getCurrentRoute()?.name === RouteNames.HOME) resetTo({ name: RouteNames.HOME });
+}
+
+function pressBack() {
+  const name = container()?.getCurrentRoute()?.name;
+  if (name === RouteNames.OFFLINE_VIDEOS || name === RouteNames.PLAYER) container()?.goBack();
+  else BackHandler.exitApp();
+  return true;
+}
+
+/** Shown while the device has no connection. It leaves by itself when there is one again. */
+export default function NoInternetScreen() {
+  useHideBottomBar();
+  useHideStatusBar();
+  const navigate = useNavigate();
+  const { buttonColor, buttonTextColor } = useColorPalette();
+  const [signedIn] = useUserAuthenticated();
+  const offersDownloads = useScreenEnabled('downloadScreen') && signedIn;
+
+  useEffect(() => {
+    void orientation.lock('portrait').catch(() => undefined);
+    systemBars.setImmersive(false);
+    const unwatch = network.watch((connected) => connected && leave());
+    const back = PlatformUtility.isNative() ? BackHandler.addEventListener('hardwareBackPress', pressBack) : undefined;
+    return () => {
+      unwatch();
+      back?.remove();
+    };
+  }, []);
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.card}>
+        <Text bold accessibilityRole="header" style={styles.title}>
+          No Internet !
+        </Text>
+        <Text style={styles.text}>Please check your internet connection and try again.</Text>
+        {offersDownloads && (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => navigate(RouteNames.OFFLINE_VIDEOS)}
+            style={[styles.button, { backgroundColor: buttonColor }]}
+          >
+            <Text style={{ color: buttonTextColor }}>Go to Downloads</Text>
+          </Pressable>
+        )}
+        {PlatformUtility.isAndroid() && (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => BackHandler.exitApp()}
+            style={[styles.button, styles.outlined]}
+          >
+            <Text style={styles.onGrey}>Exit from the App</Text>
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+// The notice keeps its own grey whatever the theme, so its texts are white whatever the theme.
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#45474B' },
+  card: {
+    width: 350,
+    maxWidth: '94%',
+    alignItems: 'center',
+    gap: 12,
+    padding: 24,
+    borderRadius: 16,
+    backgroundColor: 'rgba(255, 255, 255, 0.12)',
+  },
+  title: { fontSize: 20, color: '#ffffff' },
+  text: { fontSize: 15, textAlign: 'center', color: '#ffffff' },
+  onGrey: { color: '#ffffff' },
+  button: { width: 330, maxWidth: '100%', minHeight: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  outlined: { borderWidth: 1, borderColor: '#ffffff' },
+});

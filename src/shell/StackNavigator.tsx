@@ -1,0 +1,100 @@
+import {
+  createNavigatorFactory,
+  StackRouter,
+  useNavigationBuilder,
+  type DefaultNavigatorOptions,
+  type NavigationAction,
+  type ParamListBase,
+  type StackActionHelpers,
+  type StackNavigationState,
+  type StackRouterOptions,
+} from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { hiddenScreen } from '../platform/hiddenScreen';
+import { Frozen } from './Frozen';
+import { ScreenBoundary } from './ScreenBoundary';
+
+export interface ScreenOptions {
+  /** Shown by the browser tab. */
+  title?: string;
+  /** The screen below stays in sight behind a transparent one. */
+  presentation?: 'card' | 'transparentModal' | 'containedTransparentModal';
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+export type StackState = StackNavigationState<ParamListBase>;
+
+/** Going to a route that is in the stack returns to it, with its state, in place of a second copy. */
+function ReturningStackRouter(options: StackRouterOptions) {
+  const router = StackRouter(options);
+  return {
+    ...router,
+    getStateForAction(state: StackState, action: NavigationAction, config: Parameters<typeof router.getStateForAction>[2]) {
+      const returning =
+        action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action;
+      return router.getStateForAction(state, returning as never, config);
+    },
+  };
+}
+
+type Props = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  StackState,
+  ScreenOptions,
+  Record<string, never>,
+  unknown
+> & {
+  /** Drawn before and after the screens. */
+  sideRail?: (state: StackState) => ReactNode;
+  foot?: (state: StackState) => ReactNode;
+  /** Laid over the box of every screen. */
+  screenStyles?: StyleProp<ViewStyle>;
+};
+
+const isTransparent = (options: ScreenOptions | undefined) => Boolean(options?.presentation?.match(/transparentModal/i));
+
+/** All screens of the stack stay mounted; only the focused one shows, and only it costs anything. */
+function StackNavigator({ sideRail, foot, screenStyles, ...rest }: Props) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder<
+    StackState,
+    StackRouterOptions,
+    StackActionHelpers<ParamListBase>,
+    ScreenOptions,
+    Record<string, never>
+  >(ReturningStackRouter as never, rest as never);
+  const optionsOf = (index: number) => descriptors[state.routes[index]?.key ?? '']?.options;
+
+  return (
+    <NavigationContent>
+      {sideRail?.(state)}
+      <View style={styles.fill}>
+        {state.routes.map(({ key }, index) => {
+          const shown = index === state.index || isTransparent(optionsOf(index + 1));
+          return (
+            <View
+              key={key}
+              {...(!shown && hiddenScreen.props)}
+              style={[StyleSheet.absoluteFill, !shown && hiddenScreen.style, screenStyles]}
+            >
+              <Frozen active={shown}>
+                <View style={[styles.fill, optionsOf(index)?.contentStyle]}>
+                  <ScreenBoundary>{descriptors[key]!.render()}</ScreenBoundary>
+                </View>
+              </Frozen>
+            </View>
+          );
+        })}
+      </View>
+      {foot?.(state)}
+    </NavigationContent>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+export const createStackNavigator = createNavigatorFactory(StackNavigator as never) as unknown as () => {
+  Navigator: typeof StackNavigator;
+  Screen: (props: { name: string; component: unknown }) => ReactNode;
+};

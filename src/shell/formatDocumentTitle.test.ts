@@ -1,0 +1,21 @@
+import { describe, expect, it } from 'vitest';
+import { formatDocumentTitle } from './formatDocumentTitle';
+
+describe('the title of the browser tab', () => {
+  const configuration = { appName: 'Lumen', seoConfig: { home: { title: 'Films and series' } } };
+  const themeConfig = { iconText: { privacyPolicy: 'Privacy', contactUs: 'Contact', ThirdPartyIframe: 'Games' } };
+
+  it.each([
+    ['home', {}, {}, 'Lumen - Films and series'],
+    ['pages', { key: 'content-policy' }, {}, 'Privacy - Lumen'],
+    ['pages', { key: 'help' }, {}, 'Contact - Lumen'],
+    ['pages', { key: 'nothing-known' }, {}, 'Lumen'],
+    ['third-party', {}, {}, 'Games'],
+    ['content', {}, { title: 'Night Train' }, 'Night Train - Lumen'],
+    ['content', {}, {}, 'Lumen'],
+    ['my-list', {}, {}, 'My-list - Lumen'],
+    ['LiveFullScreen', {}, {}, 'Livefullscreen - Lumen'],
+  ])('%s %j', (name, params, options, title) => {
+    expect(formatDocumentTitle(options, { name, params }, { configuration, themeConfig })).toBe(title);
+  });
+});

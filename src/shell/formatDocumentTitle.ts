@@ -1,0 +1,48 @@
+import { capitalize, hyphenToCamelCase } from '../core/utilities/letterCase';
+import { RouteNames } from '../routes/RouteNames';
+import type { ConfigurationRecord, ThemeConfig } from '../services/records';
+
+interface Context {
+  configuration?: Pick<ConfigurationRecord, 'appName' | 'displayAppName' | 'seoConfig'>;
+  themeConfig?: Pick<ThemeConfig, 'iconText'>;
+}
+
+interface FocusedRoute {
+  name: string;
+  params?: object;
+}
+
+/** Screens that show one title of the catalogue: they tell it in their options when they know it. */
+const TITLED: readonly string[] = [
+  RouteNames.CONTENT,
+  RouteNames.PLAYER,
+  RouteNames.NEWS_LETTER,
+  RouteNames.NEWS_LETTER_FULLSCREEN,
+  RouteNames.PODCAST_PLAYER,
+];
+
+/** Pages that are called otherwise than the key under which their text is kept. */
+const PAGE_LABELS: Record<string, string> = { contentPolicy: 'privacyPolicy', help: 'contactUs' };
+
+const getAppName = ({ configuration }: Context) => configuration?.displayAppName || configuration?.appName || '';
+
+function labelOf(route: FocusedRoute, options: { title?: string }, { themeConfig }: Context) {
+  if (TITLED.includes(route.name)) return options.title;
+  if (route.name !== RouteNames.PAGES) return capitalize(route.name.toLowerCase());
+  const key = hyphenToCamelCase(String((route.params as { key?: string } | undefined)?.key ?? ''));
+  return themeConfig?.iconText?.[PAGE_LABELS[key] ?? key];
+}
+
+/** The browser tab's title for the focused route. */
+export function formatDocumentTitle(
+  options: { title?: string } | undefined,
+  route: FocusedRoute | undefined,
+  context: Context,
+): string {
+  const appName = getAppName(context);
+  if (route?.name === RouteNames.HOME) {
+    return [appName, context.configuration?.seoConfig?.home?.title].filter(Boolean).join(' - ');
+  }
+  if (route?.name === RouteNames.THIRD_PARTY) return context.themeConfig?.iconText?.ThirdPartyIframe || 'Third Party';
+  return [route && labelOf(route, options ?? {}, context), appName].filter(Boolean).join(' - ');
+}

@@ -1,0 +1,42 @@
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '../../base/AppConstants';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { loadFirstChannel } from '../../core/data/firstChannel';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { network } from '../../platform/network';
+
+// Only Android plays it, so nobody else downloads it.
+const SplashVideo = lazy(() => import('./SplashVideo'));
+const showsVideo = AppConstants.showSplashVideo && PlatformUtility.isAndroid();
+
+/** After this, the app's own loading states say more than an empty cover, and the other tabs can be used. */
+const PATIENCE = 1500;
+
+/** Covers the app at its start: with the splash video on Android, else until the first channel is there. */
+export function AppLoader() {
+  const [loading, setLoading] = useState(true);
+  const [splash, setSplash] = useState(showsVideo);
+  const { backgroundColor } = useColorPalette();
+
+  useEffect(() => {
+    const done = () => setLoading(false);
+    void network.isConnected().then((connected) => connected || done());
+    void loadFirstChannel().then(done);
+    const timer = setTimeout(done, PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+
+  if (showsVideo ? !splash : !loading) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.cover, { backgroundColor }]}>
+      {showsVideo && (
+        <Suspense fallback={null}>
+          <SplashVideo closeHandler={setSplash} />
+        </Suspense>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ cover: { zIndex: 1000 } });
