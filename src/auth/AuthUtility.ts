@@ -1,5 +1,4 @@
 import { generateRandomString } from '../core/utilities/generateRandomString';
-import { registerUtilities } from '../core/utilities/UtilityIndex';
 import { currentUserId } from '../services/store/session';
 import * as accountName from './session/accountName';
 import { savePlatformAndCountry, setExternalId } from './session/enterSession';
@@ -39,10 +38,3 @@ export const AuthUtility = {
   getRandomID: (length = 24) => generateRandomString(length),
   navigateToPrevious,
 };
-
-declare module '../core/utilities/UtilityIndex' {
-  interface UpperUtilities {
-    AuthUtility: typeof AuthUtility;
-  }
-}
-registerUtilities({ AuthUtility });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '../chrome/header/Header';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
-import { Spinnerr as Spinner } from '../component/UI/spinner/Spinnerr';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext } from '../core/context/DataContext';
 import { useRecord } from '../core/data/useRecord';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';

@@ -1,7 +1,7 @@
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinnerr } from '../component/UI/spinner/Spinnerr';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { useRecord } from '../core/data/useRecord';
 import { useAlias } from '../core/hooks/ThemeHooks';
 import { useContinueWatching } from '../core/lists/ContinueWatchingContext';
@@ -31,7 +31,7 @@ export default function MorePlaylistScreen() {
       ) : playlist?.content?.length ? (
         <Playlist {...row} playlist={playlist} onPress={onPress} onLongPress={onLongPress} />
       ) : id && !isBegun && state === 'loading' ? (
-        <Spinnerr visible />
+        <Spinner visible />
       ) : (
         <Notice text="No Content Available" retry={state === 'failed' ? () => void again() : undefined} />
       )}

@@ -4,7 +4,7 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinnerr } from '../component/UI/spinner/Spinnerr';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext } from '../core/context/DataContext';
 import { usePages } from '../core/data/usePages';
 import { useIconText } from '../core/hooks/ThemeHooks';
@@ -33,7 +33,7 @@ export default function Notifications() {
     <View style={[styles.container, { width }, isPage ? styles.page : { height: window.height * 0.6 }, !isDesktop && styles.black]}>
       {isPage && <ScreenHeader title={title} customColor="white" />}
       {state === 'loading' ? (
-        <Spinnerr visible />
+        <Spinner visible />
       ) : state === 'failed' ? (
         <Notice onDark text="Notifications could not be loaded." retry={() => void again()} />
       ) : (

@@ -8,16 +8,47 @@ import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useHideBottomBar, useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { decodeContentId } from '../core/utilities/contentKey';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { analytics } from '../platform/analytics';
+import { orientation } from '../platform/orientation';
+import { systemBars } from '../platform/statusBar';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { attempt } from './attempt';
 import { choosePlayer } from './choosePlayer';
-import { sendContentViewEvent } from './contentViewEvent';
 import { isYouTube } from './embedAddress';
-import { turnUpright } from './turnUpright';
 import { useMiniPlayerRecord } from './useMiniPlayerRecord';
-import { usePlayerItem } from './usePlayerItem';
+import { type PlayerItem, usePlayerItem } from './usePlayerItem';
 import { usePlayerPose } from './usePlayerPose';
 import { WebviewComponent } from './WebviewComponent';
+
+/** A phone that is upright already tells of no turn. */
+const LONGEST_TURN = 500;
+
+/** Turns an Android phone back before its screen is left: the one below would else be seen lying. */
+async function turnUpright(): Promise<void> {
+  const turned = new Promise<void>((resolve) => {
+    const finish = () => {
+      clearTimeout(timer);
+      end();
+      resolve();
+    };
+    const end = orientation.watch(finish);
+    const timer = setTimeout(finish, LONGEST_TURN);
+  });
+  void attempt('The screen could not be turned:', () => orientation.lock('portrait'));
+  void attempt('The system bars did not come back:', () => systemBars.setImmersive(false));
+  await turned;
+}
+
+/** Counts a viewing. Only the Android app is counted. */
+function sendContentViewEvent({ key, content }: PlayerItem) {
+  if (!PlatformUtility.isAndroid()) return;
+  const { contentType } = decodeContentId(key);
+  void attempt('Failed to log Content_view event', () =>
+    analytics.log('content_view', { id: content._id, name: content.title, contentType }),
+  );
+}
 
 const NativeVideoPlayer = lazy(() => import('./NativeVideoPlayer'));
 

@@ -1,5 +1,4 @@
 import { HOSTED_PAGE_SETTINGS, type WebPage } from '../component/UI/page/HostedPage';
-import { registerUtilities } from '../core/utilities/UtilityIndex';
 import { getPlayerUrl } from '../services/environment/webEnvironment';
 import { storedUser } from '../services/store/session';
 import { getContentUrl } from './embedAddress';
@@ -27,10 +26,3 @@ export const PlayerUtility = {
     if (user) page?.post({ userId: String(user._id) });
   },
 };
-
-declare module '../core/utilities/UtilityIndex' {
-  interface UpperUtilities {
-    PlayerUtility: typeof PlayerUtility;
-  }
-}
-registerUtilities({ PlayerUtility });

@@ -1,14 +1,21 @@
-import { useCallback } from 'react';
+import { use, useCallback, useState } from 'react';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { SnapCarousel } from '../component/UI/carousel/SnapCarousel';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { CardUtility } from '../core/utilities/CardUtility';
 import type { ContentRecord, PlaylistRecord } from '../services/records';
 import { CardComponent } from './CardComponent';
+import { RowPlaces } from './LazyRows';
 import { cardWidth } from './rowGeometry';
 import type { RowProps } from './RowProps';
-import { useRowPlace } from './useRowPlace';
 import { useSliderWidth } from './useSliderWidth';
+
+/** A row that is built anew starts at the card where it stood. */
+function useRowPlace(id: string) {
+  const places = use(RowPlaces);
+  const [first] = useState(() => places.get(id) ?? 0);
+  return { first, keep: (index: number) => void places.set(id, index) };
+}
 
 const keyOf = ({ _id }: ContentRecord) => _id;
 

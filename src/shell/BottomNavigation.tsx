@@ -1,23 +1,67 @@
-import { NavigationContainer, type DocumentTitleOptions } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { SideRail } from '../chrome/menu/SideRail';
 import { useBottomTabs } from '../chrome/tabs/useBottomTabs';
+import { Notice } from '../component/UI/page/Notice';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useStatusBarHidden } from '../core/hooks/barVisibility';
 import { useAppTheme, useIsSidebarEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { errorReports } from '../platform/errorReports';
+import { screenCapture } from '../platform/screenCapture';
 import { splash } from '../platform/splash';
 import { linkingConfig } from '../routes/addresses';
+import { RouteNames } from '../routes/RouteNames';
+import { reloadPage } from '../services/environment/pageConfiguration';
 import { Foot } from './Foot';
 import { formatDocumentTitle } from './formatDocumentTitle';
 import { Overlays } from './Overlays';
 import { SCREENS } from './screens';
 import { createStackNavigator } from './StackNavigator';
-import { Unconfigured } from './Unconfigured';
-import { usePreloadedScreens } from './usePreloadedScreens';
-import { useScreenCaptureRule } from './useScreenCaptureRule';
+
+/** Android hides the app from screenshots unless the theme allows them; iOS only when the theme forbids them. */
+function useScreenCaptureRule() {
+  const screenShots = useDataContext(({ themeConfig }) => themeConfig?.screenShots);
+  useEffect(() => {
+    if (PlatformUtility.isAndroid()) screenCapture.setBlocked(!screenShots);
+    else if (PlatformUtility.isIOS() && screenShots === false) screenCapture.setBlocked(true);
+  }, [screenShots]);
+}
+
+/** Where most visits go next. */
+const LIKELY = [RouteNames.CONTENT, RouteNames.SEARCH, RouteNames.MORE, RouteNames.PLAYER, RouteNames.LOGIN] as const;
+/** By then the first page is there. */
+const WAIT = 5000;
+
+/**
+ * Home's code came with the app and is readied before the theme is there, so that both are drawn in one go. The
+ * likely next screens follow later, one after the other, so that a press opens them at once.
+ */
+function usePreloadedScreens() {
+  useEffect(() => {
+    SCREENS.home.preload().catch(() => undefined);
+    if (!PlatformUtility.isWeb()) return;
+    const timer = setTimeout(async () => {
+      for (const name of LIKELY) await SCREENS[name].preload().catch(() => undefined);
+    }, WAIT);
+    return () => clearTimeout(timer);
+  }, []);
+}
+
+const PATIENCE = 6000;
+
+/** Stands in for the app while its configuration has not come: nothing for a moment, then the way to another try. */
+function Unconfigured() {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  // In a browser the configuration comes with the page.
+  const retry = () => (PlatformUtility.isWeb() ? reloadPage() : void DataContext.get().getConfigData());
+  return isLate ? <Notice onDark persistent text="The app could not be loaded." retry={retry} /> : null;
+}
 
 const SPLASH_TIME = PlatformUtility.isWeb() ? 500 : 1400;
 

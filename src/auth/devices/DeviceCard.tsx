@@ -13,8 +13,32 @@ import { NativeStorage } from '../../services/store/NativeStorage';
 import { useNavigator } from '../form/useNavigator';
 import { pendingSignIn } from '../session/pendingSignIn';
 import { signDeviceOut } from '../session/signDeviceOut';
-import { deviceGlyph, shortName, signInTime } from './describeDevice';
 import { card } from './deviceCardStyle';
+
+const GLYPHS: Record<string, string> = {
+  browser: 'chrome',
+  'android tv': 'monitor',
+  androidtv: 'monitor',
+  tv: 'monitor',
+};
+
+const deviceGlyph = (type?: string) => GLYPHS[type?.toLowerCase() ?? ''] ?? 'smartphone';
+
+const shortName = (name?: string | null) => (name && name.length > 20 ? `${name.slice(0, 18)}...` : (name ?? ''));
+
+/** In the words of the viewer's own place. */
+const signInTime = (createdAt: string) => {
+  const time = new Date(createdAt);
+  if (Number.isNaN(time.getTime())) return '';
+  return time.toLocaleString(undefined, {
+    year: 'numeric',
+    month: 'short',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: 'numeric',
+    second: 'numeric',
+  });
+};
 
 interface Props {
   device: DeviceRecord;

@@ -4,14 +4,33 @@ import defaultPicture from '../../assets/images/devices_page_image.png';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button } from '../../component/UI/button/Button';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
-import { Spinnerr } from '../../component/UI/spinner/Spinnerr';
-import { useAlias, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Spinner } from '../../component/UI/spinner/Spinner';
+import { Touchable } from '../../component/UI/Touchable';
+import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Picture } from '../../platform/picture';
+import { RouteNames } from '../../routes/RouteNames';
+import { useNavigator } from '../form/useNavigator';
 import { MessageDivider } from '../login/MessageDivider';
 import { DeviceCard } from './DeviceCard';
-import { UpgradeMyPlanCardComponent } from './UpgradeMyPlanCardComponent';
+import { card } from './deviceCardStyle';
 import type { useDevices } from './useDevices';
+
+/** The other way to more devices. */
+function UpgradeMyPlanCardComponent() {
+  const { backgroundColor, buttonColor } = useColorPalette();
+  const { navigate } = useNavigator();
+  return (
+    <Touchable onPress={() => navigate(RouteNames.PACKAGES)} style={[card, { backgroundColor, marginBottom: 20 }]}>
+      <View style={{ flex: 1, gap: 4 }}>
+        <Text style={{ color: 'gold', fontWeight: '800', fontSize: 18 }}>Upgrade Your Plan</Text>
+        <Text>Find better Video Quality, increase the number of Devices and Different type of Devices Support</Text>
+      </View>
+      <Icon iconType={4} iconName="right" size={26} color={buttonColor} />
+    </Touchable>
+  );
+}
 
 interface Props {
   list: ReturnType<typeof useDevices>;
@@ -34,7 +53,7 @@ export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
       <View style={styles.main}>
         <ScreenHeader title={title} />
         {loading && !devices.length ? (
-          <Spinnerr visible />
+          <Spinner visible />
         ) : (
           <ScrollView contentContainerStyle={styles.list}>
             <Devices {...list} />

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { addAlpha } from '../../base/addAlpha';
+import { addAlpha } from '../../base/colours';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { useColorPalette, useConfiguration } from '../../core/hooks/ThemeHooks';
 import { Picture } from '../../platform/picture';

@@ -1,5 +1,4 @@
-import { hexToHsl } from '../../component/UI/hexToHsl';
-import { readableOn, SMALL_TEXT_CONTRAST } from '../../component/UI/readableOn';
+import { hexToHsl, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 
 /** The theme's colour for what stands out in a text. It is made for buttons: where it would drown, a tint of it. */

@@ -1,10 +1,20 @@
 import { View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { Contained } from '../../component/UI/Contained';
 import { Notice } from '../../component/UI/page/Notice';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../../routes/navigation';
 import type { PlaylistRecord } from '../../services/records';
-import { HomePlaylistsComponent } from '../firstRow/HomePlaylistsComponent';
+import type { FirstPlaylistProps } from '../firstRow/FirstPlaylistProps';
+import { firstChannelPlaylistType } from '../firstRow/firstPlaylistType';
+import { FirstRowDisplay } from '../firstRow/FirstRowDisplay';
 import { Channel } from './Channel';
+
+/** The first playlist of a channel's own screen. */
+function HomePlaylistsComponent(props: FirstPlaylistProps) {
+  const theme = useThemeConfig();
+  return <FirstRowDisplay {...props} type={firstChannelPlaylistType(props.firstPlaylist.type, theme, PlatformUtility)} />;
+}
 
 interface Props {
   playlists: readonly PlaylistRecord[];

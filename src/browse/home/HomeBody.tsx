@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import { View } from 'react-native';
 import { Contained } from '../../component/UI/Contained';
 import { Notice } from '../../component/UI/page/Notice';
-import { Spinnerr as Spinner } from '../../component/UI/spinner/Spinnerr';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { useAppNavigation } from '../../routes/navigation';
 import type { PlaylistRecord } from '../../services/records';

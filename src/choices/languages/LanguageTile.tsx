@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { hexToHsl } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon, ImageComponent, Text } from '../../component/UI';
-import { hexToHsl } from '../../component/UI/hexToHsl';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { ChoiceRecord } from '../../services/records';

@@ -1,11 +1,27 @@
-import { View } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import { openExternal } from '../../base/openExternal';
 import { useDataContext } from '../../core/context/DataContext';
-import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
-import { StaticPageHyperText } from './StaticPageHyperText';
-import { StaticPagesConfigs, type StaticPage } from './StaticPagesConfigs';
+import { camelCaseToHyphen } from '../../core/utilities/letterCase';
+import { RouteNames } from '../../routes/RouteNames';
+import { type StaticPage, StaticPagesConfigs } from './StaticPagesConfigs';
 import { usePageContent } from './usePageContent';
+
+/** Opens a page that the customer has written. */
+function useSettingsNavigate({ key }: Pick<StaticPage, 'key'>) {
+  const navigate = useNavigate();
+  return () => navigate(RouteNames.PAGES, { key: camelCaseToHyphen(key) });
+}
+
+/** A link to a page that the customer has written. */
+function StaticPageHyperText({ config, style }: { config: StaticPage; style?: StyleProp<TextStyle> }) {
+  return (
+    <Text accessibilityRole="link" onPress={useSettingsNavigate(config)} style={style}>
+      {config.alias || config.title}
+    </Text>
+  );
+}
 
 const SPACE = { marginVertical: 4 };
 

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { hexToRgba } from '../../base/colours';
 import type { ChannelRecord } from '../../services/records';
 import { activeTabKey } from './activeTab';
 import { configureScreens, type TabSources } from './configureScreens';
-import { hexToRgba } from './hexToRgba';
 
 const channels = [
   { _id: 'n1', name: 'News' },

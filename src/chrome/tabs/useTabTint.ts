@@ -1,6 +1,5 @@
-import { readableOn, VISIBLE_CONTRAST } from '../../component/UI/readableOn';
+import { hexToRgba, readableOn, VISIBLE_CONTRAST } from '../../base/colours';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { hexToRgba } from './hexToRgba';
 
 /** Half of the icon colour; a colour that isn't written in hex stays whole, so that the bar can be drawn. */
 const dim = (colour: string) => {

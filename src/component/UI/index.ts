@@ -13,7 +13,7 @@ import type { ToggleButtonProps } from './toggle/ToggleButton';
 export { Toast } from '../../base/Toast';
 export { Text } from '../../core/text/Text';
 export { ImageComponent } from './image/ImageComponent';
-export { Spinnerr as Spinner } from './spinner/Spinnerr';
+export { Spinner } from './spinner/Spinner';
 
 export const ActionHeader = onFirstUse<ActionHeaderProps>(() => require('./header/ActionHeader').ActionHeader);
 export const Badge = onFirstUse<BadgeProps>(() => require('./badge/Badge').Badge);

@@ -1,8 +1,14 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { ImageComponent } from '../../component/UI';
 import { Picture } from '../../platform/picture';
 import type { ContentRecord } from '../../services/records';
-import { posterAddress } from './posterAddress';
+
+/** The image service gives every width that an address names; cards ask for 500. */
+const WIDTH = PlatformUtility.isDesktopWeb() ? 1400 : 700;
+
+/** A card's picture in the size of a page. */
+const posterAddress = (address: string | undefined) => address?.replace('w:500', `w:${WIDTH}`);
 
 interface Props {
   content: ContentRecord;

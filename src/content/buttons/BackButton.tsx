@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { readableOn } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI';
-import { readableOn } from '../../component/UI/readableOn';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { readableOn } from '../../base/colours';
 import { Icon, Text } from '../../component/UI';
-import { readableOn } from '../../component/UI/readableOn';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { ContentRecord } from '../../services/records';

@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button, Icon, Text } from '../../component/UI';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Touchable } from '../../component/UI/Touchable';
 import { useDataContext } from '../../core/context/DataContext';
 import { loadDetails } from '../../core/data/contentDetails';
@@ -113,7 +113,7 @@ export function ButtonLabel({ text, color, children }: { text: string; color: st
 
 const Busy = ({ color }: { color: string }) => (
   <View style={styles.busy}>
-    <Spinner type="Circle" size={24} color={color} />
+    <SpinnerAnimation type="Circle" size={24} color={color} />
   </View>
 );
 

@@ -1,15 +1,33 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { readableOn } from '../../base/colours';
 import { absoluteAddress } from '../../base/settings';
+import { Toast } from '../../base/Toast';
 import { Icon, Text } from '../../component/UI';
-import { readableOn } from '../../component/UI/readableOn';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { share } from '../../platform/share';
+import type { Shared } from '../../platform/share/contract';
 import type { ContentRecord } from '../../services/records';
 import { BaseButton, type ButtonConfig } from './BaseButton';
-import { SharedWidget } from './SharedWidget';
-import { SHARE_KINDS, shareOptionsGenerator, type SharedItem, type ShareKind } from './shareOptions';
+import { SHARE_KINDS, type SharedItem, type ShareKind, shareOptionsGenerator } from './shareOptions';
+
+/** The system's share sheet in one call. Whoever changes their mind is not troubled with a message. */
+const SharedWidget = {
+  async open(options: Shared, whenDone?: () => void): Promise<void> {
+    try {
+      const result = await share.open(options);
+      if (result === 'copied') Toast.showInfo('Link copied');
+      console.info('sharing info: ', result);
+    } catch (error) {
+      const { message } = error as Error;
+      if (!message.includes('User did not share')) console.error('error while sharing: ', message);
+    } finally {
+      whenDone?.();
+    }
+  },
+};
 
 /** Audio and news items carry their whole key as `id`. */
 type Keyed<Item> = Item & { id?: string };

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
+import { readableOn } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Text } from '../../component/UI';
-import { readableOn } from '../../component/UI/readableOn';
 import { useColorPalette, useFontFamily, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { describe } from './describe';
 

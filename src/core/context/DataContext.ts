@@ -1,12 +1,30 @@
+import { Toast } from '../../base/Toast';
 import { sha256 } from '../../platform/digest';
+import { SDKFactory } from '../../services/SDKFactory';
 import { usePicked } from '../hooks/usePicked';
-import { dataStore, type DataState, type MiniPlayer } from './dataStore';
+import { type DataState, dataStore, type MiniPlayer } from './dataStore';
 import { initializeSocket } from './deviceRoom';
 import { getConfigData } from './getConfigData';
 import { checkAuthStatus, getAuthData, refreshUserAuth, setCities, setUser } from './session';
-import { showToaster } from './showToaster';
 import { base64URLEncode, setKeycloakValues } from './singleSignOn';
-import { userLikedVideos } from './userLikedVideos';
+
+/** Marks the reels that the user likes. Without them the hearts are merely empty. */
+async function userLikedVideos() {
+  const reelsLiked = await new SDKFactory().create('likes').userlikedVideos().catch(() => undefined);
+  if (reelsLiked) dataStore.set({ reelsLiked });
+}
+
+const TIME = 3000;
+const clear = { toasterType: '', toasterTitle: '', toasterDescription: '' };
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Keeps a message for the context's readers and shows it. Most callers pass its text alone, as the first argument. */
+function showToaster(toasterType: string, toasterTitle = '', toasterDescription = '') {
+  dataStore.set({ toasterType, toasterTitle, toasterDescription });
+  Toast.showWarning(toasterTitle || toasterType);
+  clearTimeout(timer);
+  timer = setTimeout(() => dataStore.set(clear), TIME);
+}
 
 type Setter<Key extends keyof DataState> = (value: DataState[Key]) => void;
 

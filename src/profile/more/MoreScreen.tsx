@@ -4,12 +4,28 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Modal } from '../../component/UI/modal/Modal';
+import { DataContext } from '../../core/context/DataContext';
+import { upperRooms } from '../../core/context/upperRooms';
 import { useAlias, useColorPalette, useIconText, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
-import { useAppNavigation } from '../../routes/navigation';
+import { type Go, useAppNavigation } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { Buttons } from './Buttons';
-import { logout } from './logout';
+
+/**
+ * Signs the viewer out, with or without a connection: a phone may have to change hands anywhere. They then find the
+ * sign-in, or stay where the menu still offers something to choose.
+ */
+async function logout(navigate: Go): Promise<void> {
+  const { checkAuthStatus, miniPlayer, setIsPlaying, setMiniPlayer, showHideMiniPlayer, themeConfig } = DataContext.get();
+  setMiniPlayer({ ...miniPlayer, show: false });
+  showHideMiniPlayer(false);
+  setIsPlaying(false);
+  await upperRooms.logout();
+  await checkAuthStatus();
+  if (!themeConfig?.screens?.languages) navigate(RouteNames.LOGIN);
+}
 
 /** The app's menu: the viewer's own pages, the customer's pages, and the way out. */
 export default function MoreScreen() {

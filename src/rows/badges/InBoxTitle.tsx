@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { hexToHsl } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { hexToHsl } from '../../component/UI/hexToHsl';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';

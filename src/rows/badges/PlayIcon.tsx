@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { useDataContext } from '../../core/context/DataContext';
 
 /** Lies over the card of what is playing now. */
@@ -7,7 +7,7 @@ export function PlayIcon() {
   const colour = useDataContext(({ colorPallete }) => colorPallete?.textColor);
   return (
     <View accessible accessibilityLabel="Playing Video" style={[StyleSheet.absoluteFill, styles.veil]}>
-      <Spinner type="Wave" size={20} color={colour || 'white'} />
+      <SpinnerAnimation type="Wave" size={20} color={colour || 'white'} />
     </View>
   );
 }

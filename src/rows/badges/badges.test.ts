@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { BgColorTool } from '../../base/colours';
 import type { ContentRecord } from '../../services/records';
 import { ageText } from './ageText';
-import { BgColorTool } from './BgColorTool';
 import { cardBadges } from './cardBadges';
 import { watchedPercent } from './watchedPercent';
 

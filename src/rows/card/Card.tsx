@@ -1,7 +1,7 @@
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { inBrowser } from '../../platform/target';
 import { TileButton } from '../../platform/tile';
 import { BadgesComponent } from '../badges/BadgesComponent';
@@ -9,7 +9,9 @@ import { InBoxTitle } from '../badges/InBoxTitle';
 import { PlayIcon } from '../badges/PlayIcon';
 import { cardPicture, POSTER, WIDE } from './cardPicture';
 import type { DrawnCardProps } from './CardProps';
-import { generateColor } from './generateColor';
+
+/** Any colour, for a tile without a picture. */
+const generateColor = () => `#${Math.floor(Math.random() * 0xffffff).toString(16).padStart(6, '0')}`;
 
 const LinkConfirmation = lazy(async () => ({ default: (await import('./LinkConfirmation')).LinkConfirmation }));
 
@@ -77,7 +79,7 @@ export function Card(props: Props) {
       )}
       {isOpening && (
         <View style={[StyleSheet.absoluteFill, styles.veil]}>
-          <Spinner type="Wave" size={25} color={textColor} />
+          <SpinnerAnimation type="Wave" size={25} color={textColor} />
         </View>
       )}
       {colour && <InBoxTitle content={content} gradientColor={`${colour}20`} />}

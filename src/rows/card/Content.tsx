@@ -1,14 +1,35 @@
-import { memo, type ComponentType } from 'react';
+import { type ComponentType, memo } from 'react';
+import { openExternal } from '../../base/openExternal';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
+import { NavigationUtility, type Navigator } from '../../core/utilities/NavigationUtility';
+import { RouteNames } from '../../routes/RouteNames';
+import type { ContentRecord } from '../../services/records';
 import type { CardFrame } from './cardFrames';
 import type { CardProps, DrawnCardProps } from './CardProps';
 import { CardType0 } from './CardType0';
-import { chooseCard, type CardName } from './chooseCard';
+import { type CardName, chooseCard } from './chooseCard';
 import { FramedCard } from './FramedCard';
-import { openItem } from './openItem';
 import { usePressGuard } from './usePressGuard';
+
+type Verb = (route: string, params: object) => void;
+
+/** Takes the viewer from a card to the screen of its item. What goes wrong is logged; the viewer stays. */
+function openItem(navigation: Navigator, item: ContentRecord, playlistId = '') {
+  try {
+    const go = navigation?.navigate as Verb | undefined;
+    const push = (navigation?.push as Verb | undefined) ?? go;
+    if (item.isGenre) {
+      push?.(RouteNames.MORE_PLAYLIST, { id: `${item._id}_gn`, title: ContentUtility.getUrlTitle(item.name ?? item.title) });
+    } else if (item.isReel && !item.isShortReel) go?.(RouteNames.REELS, { reelId: item._id });
+    else if (playlistId === 'advertisement_playlist') void openExternal(item.link);
+    else NavigationUtility.navigate(navigation, item, playlistId, false, DataContext.get());
+  } catch (error) {
+    console.error('The card could not be opened:', error);
+  }
+}
 
 const framed = (frame: CardFrame) => (props: DrawnCardProps) => <FramedCard {...props} frame={frame} />;
 

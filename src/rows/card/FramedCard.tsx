@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { BgColorTool } from '../../base/colours';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { TileBox } from '../../platform/tile';
-import { BgColorTool } from '../badges/BgColorTool';
 import { ContentProgress } from '../badges/ContentProgress';
 import { Card } from './Card';
 import { cellStyle, getBottomMargin, getCard1ShadowStyle, type CardFrame } from './cardFrames';

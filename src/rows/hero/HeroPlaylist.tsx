@@ -3,9 +3,13 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { RowProps } from '../RowProps';
 import { chooseHero, type HeroName } from './chooseHero';
-import { HorizontalHeroPlaylistComponent } from './HorizontalHeroPlaylistComponent';
+import { horizontalHero, verticalHero } from './heroLayout';
 import { ImageCarousel } from './ImageCarousel';
-import { VerticalHeroPlaylistComponent } from './VerticalHeroPlaylistComponent';
+import { SlidesHero } from './SlidesHero';
+
+const VerticalHeroPlaylistComponent = (props: RowProps) => <SlidesHero {...props} hero={verticalHero(props.playlist)} />;
+
+const HorizontalHeroPlaylistComponent = (props: RowProps) => <SlidesHero {...props} hero={horizontalHero(props.playlist)} />;
 
 /** One that isn't built yet is drawn as the nearest that is. */
 const HEROES: Record<HeroName, ComponentType<RowProps>> = {

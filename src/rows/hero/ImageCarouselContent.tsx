@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { hexToHsl } from '../../component/UI/hexToHsl';
+import { hexToHsl } from '../../base/colours';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { formatDuration } from '../../core/utilities/formatDuration';

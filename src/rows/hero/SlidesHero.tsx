@@ -5,20 +5,29 @@ import { PaginationDots } from '../../component/UI/carousel/PaginationDots';
 import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carousel/SnapCarousel';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
+import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
+import { NavigationUtility, type Navigator } from '../../core/utilities/NavigationUtility';
 import type { ContentRecord } from '../../services/records';
 import { BadgesComponent } from '../badges/BadgesComponent';
 import { cardPicture } from '../card/cardPicture';
 import { ContentDetails } from '../card/ContentDetails';
 import { imageButton } from '../card/imageButton';
+import { usePressGuard } from '../card/usePressGuard';
 import { PlaylistNameComponent } from '../PlaylistNameComponent';
 import type { RowProps } from '../RowProps';
 import { autoplayOf } from './autoplayOf';
 import type { HeroLayout } from './heroLayout';
 import { slideFrame } from './slideFrame';
-import { useOpenSlide } from './useOpenSlide';
+
+/** Opens what a slide shows. All slides of a hero share one guard. */
+function useOpenSlide(navigation: Navigator) {
+  const guard = usePressGuard();
+  return (item: ContentRecord, playlistId = '') =>
+    guard(() => NavigationUtility.navigate(navigation, item, playlistId, false, DataContext.get()));
+}
 
 const keyOf = ({ _id }: ContentRecord) => _id;
 

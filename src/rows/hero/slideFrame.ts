@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
+import { BgColorTool } from '../../base/colours';
 import type { ColorPalette } from '../../core/context/dataStore';
-import { BgColorTool } from '../badges/BgColorTool';
 
 interface Frame {
   /** Round the button, for a look with a shadow. */

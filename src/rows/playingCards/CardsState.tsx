@@ -1,14 +1,38 @@
-import { createContext, use, useCallback, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { createContext, type ReactNode, use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { DataContext } from '../../core/context/DataContext';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useSound } from '../../playback/useSound';
 import { useAppNavigation } from '../../routes/navigation';
+import { getPlayerUrl } from '../../services/environment/webEnvironment';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { storedUser } from '../../services/store/session';
-import { getTrailerUrl, getTrailerUrlNative, getUrl, getUrlNative } from './cardSource';
+
+type Item = Pick<ContentRecord, 'webhookResponse' | 'trailer' | 'trailerUrl'>;
+
+/** The stream without the player's own extras. */
+const plain = (address: string | undefined) => address?.replace('playlist', 'playlist-plain');
+
+/** What a phone's card plays: the film for whom it is open, else the trailer. */
+const getUrlNative = ({ webhookResponse, trailerUrl }: Item, isOpen: boolean) =>
+  (isOpen && plain(webhookResponse?.accessUrl)) || trailerUrl || undefined;
+
+const getTrailerUrlNative = ({ trailer, trailerUrl }: Item) => plain(trailer?.accessUrl) || trailerUrl || undefined;
+
+const trailerPage = ({ trailerUrl }: Item, appUrl: string | undefined) =>
+  trailerUrl ? `${getPlayerUrl(appUrl ?? '')}?sourceUrl=${trailerUrl}&controls=1` : undefined;
+
+/** The hosted player page that a browser's card shows. */
+function getUrl(item: Item, isOpen: boolean, appUrl: string | undefined): string | undefined {
+  const page = isOpen ? item.webhookResponse?.playerUrl : undefined;
+  if (!page) return trailerPage(item, appUrl);
+  return PlatformUtility.isMobileWeb() ? `${page}&controls=1` : page;
+}
+
+const getTrailerUrl = (item: Item, appUrl: string | undefined) =>
+  item.trailer?.playerUrl ? `${item.trailer.playerUrl}&controls=1` : trailerPage(item, appUrl);
 
 interface CardsState {
   /** Place of the card that plays. */

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../../base/PlatformUtility';
 import { CitiesPopUp } from '../../../choices/cities/CitiesPopUp';
+import { SwitchersMenuMobile } from '../../../choices/switchers/SwitchersMenuMobile';
 import { SwitcherUtility } from '../../../choices/switchers/SwitcherUtility';
 import { Icon } from '../../../component/UI/icon/Icon';
 import { Touchable } from '../../../component/UI/Touchable';
@@ -10,8 +12,12 @@ import { RouteNames } from '../../../routes/RouteNames';
 import { ProfileIcon } from '../../menu/ProfileIcon';
 import { HEADER_LOGO } from '../headerLogo';
 import type { HeaderProps } from '../HeaderProps';
-import { SwitchersMenu } from '../SwitchersMenu';
+import { SwitchersMenuWeb } from '../SwitchersMenuWeb';
 import { Tabs } from '../Tabs';
+
+/** What the customer's app can be switched between. */
+const SwitchersMenu = () =>
+  PlatformUtility.isDesktopWeb() ? <SwitchersMenuWeb /> : <SwitchersMenuMobile />;
 
 /** A desktop's top bar of an app that can be switched. A press on the logo ends the choice. */
 export function Header7Web({ navigation, changeChannel, saveHomeChannelId }: HeaderProps) {

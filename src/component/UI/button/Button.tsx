@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { addAlpha } from '../../../base/addAlpha';
+import { addAlpha, readableOn, VISIBLE_CONTRAST } from '../../../base/colours';
 import { pickVariant } from '../../../base/pickVariant';
 import { useDataContext } from '../../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
@@ -10,7 +10,6 @@ import { LinearGradientDirection } from '../gradient/LinearGradientDirection';
 import { RadialGradientButton } from '../gradient/RadialGradientButton';
 import { Icon } from '../icon/Icon';
 import type { IconName } from '../icon/ICON_NAME_MAPS';
-import { readableOn, VISIBLE_CONTRAST } from '../readableOn';
 import { Touchable, type TouchableProps } from '../Touchable';
 import { buttonLook } from './buttonLooks';
 

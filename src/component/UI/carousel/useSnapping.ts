@@ -1,7 +1,25 @@
-import { startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import type { NativeScrollEvent, ScrollView } from 'react-native';
+import { startTransition, use, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { AccessibilityInfo, type NativeScrollEvent, type ScrollView } from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
 import { builtSlides } from './builtSlides';
-import { useAutoplay } from './useAutoplay';
+
+/** Calls `step` every `delay` milliseconds while its screen has the focus; never for a delay of 0, or for who wants less motion. */
+function useAutoplay(delay: number, step: () => void) {
+  const navigation = use(NavigationContext);
+  const latest = useRef(step);
+  useEffect(() => {
+    latest.current = step;
+  });
+  useEffect(() => {
+    if (!delay) return;
+    const timer = setInterval(() => {
+      if (!navigation || navigation.isFocused()) latest.current();
+    }, delay);
+    const stop = () => clearInterval(timer);
+    void AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => isReduced && stop());
+    return stop;
+  }, [delay, navigation]);
+}
 
 interface Options {
   count: number;

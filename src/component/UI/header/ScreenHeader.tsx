@@ -1,4 +1,4 @@
-import { StyleSheet, View, type ColorValue } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
@@ -8,7 +8,14 @@ import { NavigationUtility } from '../../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../../routes/navigation';
 import { Icon } from '../icon/Icon';
 import { Touchable } from '../Touchable';
-import { headerStyles } from './headerStyles';
+
+/** Also worn by screens that draw a title bar of their own. */
+const headerStyles = StyleSheet.create({
+  titleContainer: { flexDirection: 'row', marginLeft: 1, alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, justifyContent: 'center', padding: PlatformUtility.isDesktopWeb() ? 10 : 0 },
+  titleText: { textTransform: 'capitalize', padding: 4 },
+  backArrow: { padding: 10, marginTop: PlatformUtility.isIOS() ? 4 : 1 },
+});
 
 export interface ScreenHeaderProps {
   title?: string;

@@ -1,10 +1,9 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
-import { addAlpha } from '../../../base/addAlpha';
+import { addAlpha, readableOn } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useColorPalette, useFontFamily, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Icon, type IconProps } from '../icon/Icon';
-import { readableOn } from '../readableOn';
 import type { InputLook } from './inputLooks';
 
 interface IconConfig extends IconProps {

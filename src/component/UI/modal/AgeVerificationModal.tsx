@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Modal as Window, StyleSheet, View } from 'react-native';
 import { Button, Icon } from '..';
+import { readableOn } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
-import { readableOn } from '../readableOn';
 import { Touchable } from '../Touchable';
 
 interface Props {

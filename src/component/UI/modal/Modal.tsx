@@ -5,8 +5,26 @@ import { useAlias, useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { Button } from '../button/Button';
 import { Icon } from '../icon/Icon';
-import { Heading } from './Heading';
-import { HorizontalLine } from './HorizontalLine';
+
+function HorizontalLine() {
+  const { textColor } = useColorPalette();
+  return <View style={{ width: '100%', height: 2, backgroundColor: textColor }} />;
+}
+
+interface Props {
+  title?: string;
+  size?: 'md' | (string & {});
+}
+
+function Heading({ title, size }: Props) {
+  return (
+    <View style={{ flexShrink: 1 }}>
+      <Text bold accessibilityRole="header" style={{ fontSize: size === 'md' ? 24 : 28 }}>
+        {title}
+      </Text>
+    </View>
+  );
+}
 
 export interface ModalProps {
   visible?: boolean;

@@ -2,7 +2,7 @@ import { useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { WebPageFrame } from '../../../platform/webView';
 import type { WebPage, WebPageProps, WebPageSettings } from '../../../platform/webView/contract';
-import { Spinnerr } from '../spinner/Spinnerr';
+import { Spinner } from '../spinner/Spinner';
 import { BackArrow } from './BackArrow';
 import { Notice } from './Notice';
 
@@ -56,7 +56,7 @@ export function HostedPage({ ref, settings, backgroundColor = '#000000', onLoad,
       />
       {went !== 'well' && (
         <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
-          {went ? <Notice onDark text="This could not be loaded." retry={() => setVisit(visit + 1)} /> : <Spinnerr visible />}
+          {went ? <Notice onDark text="This could not be loaded." retry={() => setVisit(visit + 1)} /> : <Spinner visible />}
           {onBack && <BackArrow onPress={onBack} />}
         </View>
       )}

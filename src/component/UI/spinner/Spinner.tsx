@@ -1,14 +1,29 @@
-import { ANIMATIONS } from './animations';
-import type { SpinnerKind } from './spinnerKinds';
+import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '../../../base/AppConstants';
+import { useDataContext } from '../../../core/context/DataContext';
+import { SpinnerAnimation } from './SpinnerAnimation';
+import { types } from './spinnerKinds';
 
 interface Props {
-  type?: SpinnerKind;
-  size?: number;
+  visible?: boolean;
   color?: string;
+  size?: number;
 }
 
-/** One animation by the name of its kind, whatever the theme says. */
-export function Spinner({ type = 'Default', size, color }: Props) {
-  const Animation = ANIMATIONS[type] ?? ANIMATIONS.Default;
-  return <Animation size={size} color={color} />;
+/** The loading spinner of the whole app: the theme picks its kind. */
+export function Spinner({ visible, color, size }: Props) {
+  const { kind, textColor } = useDataContext(({ themeConfig, colorPallete }) => ({
+    kind: themeConfig?.loadingSpinner ?? AppConstants.defaultLoadingSpinner,
+    textColor: colorPallete?.textColor,
+  }));
+  if (!visible) return null;
+  return (
+    <View accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.container}>
+      <SpinnerAnimation type={types[kind]} color={color || textColor || 'white'} size={size || 50} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
+});

@@ -1,11 +1,11 @@
 import { useCallback, useImperativeHandle, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { TOASTER_REF, type ToasterHandle, type ToastType } from '../../../base/Toast';
 import { DataContext } from '../../../core/context/DataContext';
 import { useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
-import { readableOn, SMALL_TEXT_CONTRAST } from '../readableOn';
 import { Touchable } from '../Touchable';
 import { toastTop } from './toastTop';
 

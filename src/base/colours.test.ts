@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { hexToHsl, readableOn } from './colours';
+
+test.each([
+  ['#224466', '#1b1b1f', '#ffffff'],
+  ['#ffb627', '#fffefe', '#000000'],
+  ['#224466', '#ababab', '#ababab'],
+  ['#fff', '#eeeeee', '#000000'],
+  ['#1b1b1f20', '#1b1b1f', '#1b1b1f'],
+  [undefined, '#ffffff', '#ffffff'],
+])('on %s, %s is written in %s', (ground, colour, expected) => {
+  expect(readableOn(ground, colour)).toBe(expected);
+});
+
+test.each([
+  ['#06B2FF', 50, 'hsl(199, 100%, 50%)'],
+  ['ababab', 60, 'hsl(0, 0%, 60%)'],
+  ['#ff0080', 0.5, 'hsl(330, 100%, 0.5%)'],
+  ['#246', 40, 'hsl(210, 50%, 40%)'],
+  ['#000000', 20, 'hsl(0, 0%, 20%)'],
+  ['white', 60, 'white'],
+])('%s at %d per cent', (colour, lightness, expected) => {
+  expect(hexToHsl(colour, lightness)).toBe(expected);
+});
