@@ -11,11 +11,11 @@ const FLOORS = [
   ['services'],
   ['core'],
   ['component'],
-  ['playback'],
+  ['playback', 'reactions', 'downloads', 'payments'],
   ['rows'],
   ['choices', 'notifications'],
   ['chrome'],
-  ['browse', 'search', 'content', 'player', 'auth', 'checkout', 'payments', 'audio', 'reels', 'media', 'creator', 'profile'],
+  ['browse', 'search', 'content', 'player', 'auth', 'checkout', 'audio', 'reels', 'media', 'creator', 'profile'],
   ['shell'],
   ['App.tsx', 'startApp.ts'],
 ];

@@ -205,7 +205,8 @@ export class Library {
   private withMedia(item: ContentRecord): ContentRecord {
     const media: MediaAddresses = { ...item.webhookResponse };
     const file = media.accessUrl ?? media.sourceUrl ?? item.videoUrl ?? item.url;
-    if (file) media.playerUrl = withKey(media.playerUrl ?? `/embed6?video=${item._id}`);
+    const page = media.playerUrl ?? (file && `/embed6?video=${item._id}`);
+    if (page) media.playerUrl = withKey(page);
     if (media.accessUrl) media.accessUrl = withKey(media.accessUrl);
     if (item.isReel && file) item.url ??= media.accessUrl ?? media.sourceUrl;
     if (item.trailerUrl) item.trailer = { playerUrl: `/embed6?video=${item._id}&trailer=1`, ...item.trailer };

@@ -22,7 +22,7 @@ const DETAILS_HEIGHT = 60;
 
 /** All of a playlist, under each other. Further pages arrive while it is scrolled. */
 export function Grid(props: DrawnRowProps) {
-  const { playlist, showProgressBar, playIcon } = props;
+  const { playlist } = props;
   const horizontal = Boolean(playlist.showHorizontal);
   const columns = columnsOf(horizontal);
   const gap = isDesktop ? (horizontal ? 5 : 20) : 2;
@@ -36,40 +36,14 @@ export function Grid(props: DrawnRowProps) {
     if (heights.current.list && heights.current.list <= heights.current.window) void more();
   };
 
-  const details = {
-    playlistShowName: playlist.showName,
-    playlistShowDescription: playlist.showDescription,
-    playlistShowGenre: playlist.showGenre,
-    playlistShowTime: playlist.showTime,
-  };
   const cell = (item: ContentRecord, index: number) => (
     <View key={item._id ?? index} style={styles.cell}>
-      <Content
-        {...details}
-        content={item}
-        _index={index}
-        contentIndex={index + 1}
-        playlistId={playlist._id}
-        playlistName={playlist.name}
-        playlistType={playlist.type}
-        horizontal={horizontal}
-        moreFrom={!isDesktop}
-        horizontalMoreFrom={!isDesktop && horizontal}
-        verticalMoreFrom={isDesktop}
-        playIcon={playIcon}
-        selectedContentId={props.selectedContentId}
-        showProgressBar={showProgressBar}
-        castContent={props.castPlaylist}
-        beforeContentNavigation={props.beforeContentNavigation}
-        navigation={props.navigation}
-        onPress={props.onPress}
-        onLongPress={props.onLongPress}
-      />
+      <Content content={item} index={index} playlist={playlist} row={props} inGrid />
     </View>
   );
 
   const cellWidth = (width - gap * (columns - 1)) / columns;
-  const height = cellWidth / (horizontal ? WIDE : POSTER) + 12 + (hasDetails(details) ? DETAILS_HEIGHT : 0);
+  const height = cellWidth / (horizontal ? WIDE : POSTER) + 12 + (hasDetails(playlist) ? DETAILS_HEIGHT : 0);
   const lines = useMemo(
     () => Array.from({ length: Math.ceil(items.length / columns) }, (_none, line) => items.slice(line * columns, (line + 1) * columns)),
     [items, columns],

@@ -4,7 +4,7 @@ import { SnapCarousel } from '../component/UI/carousel/SnapCarousel';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { CardUtility } from '../core/utilities/CardUtility';
 import type { ContentRecord, PlaylistRecord } from '../services/records';
-import { CardComponent } from './CardComponent';
+import { Content } from './card/Content';
 import { RowPlaces } from './LazyRows';
 import { cardWidth } from './rowGeometry';
 import type { RowProps } from './RowProps';
@@ -30,7 +30,7 @@ export function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRec
     theme,
   );
   const renderItem = useCallback(
-    (item: ContentRecord, index: number) => <CardComponent item={item} index={index} playlist={playlist} row={row} />,
+    (item: ContentRecord, index: number) => <Content content={item} index={index} playlist={playlist} row={row} />,
     [playlist, row],
   );
 
@@ -44,7 +44,6 @@ export function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRec
       inset={PlatformUtility.isDesktopWeb() ? 0 : 5}
       firstItem={place.first}
       onSnapToItem={place.keep}
-      onLayout={row.updateDummyHeight && (({ nativeEvent }) => row.updateDummyHeight?.(nativeEvent.layout.height))}
     />
   );
 }

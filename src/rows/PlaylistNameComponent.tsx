@@ -9,21 +9,19 @@ import type { PlaylistRecord } from '../services/records';
 interface Props {
   playlist: PlaylistRecord;
   visibleName?: boolean;
-  name?: string;
-  hideSeriesName?: boolean;
   isTrailerCarousel?: boolean;
   onPress?: () => void;
 }
 
 /** The title over a row. A list without items has none. */
-export function PlaylistNameComponent({ playlist, visibleName, name, hideSeriesName, isTrailerCarousel, onPress }: Props) {
+export function PlaylistNameComponent({ playlist, visibleName, isTrailerCarousel, onPress }: Props) {
   const { playlistConfiguration, leftSideGap, sidebar } = useThemeConfig();
   const { buttonTextColor } = useColorPalette();
-  if (!visibleName || hideSeriesName || !playlist.content?.length) return null;
+  if (!visibleName || !playlist.content?.length) return null;
 
   const colour = isTrailerCarousel ? buttonTextColor : playlistConfiguration?.titleTextColor;
   const hasGap = PlatformUtility.isDesktopWeb() && leftSideGap && !sidebar;
-  const title = name || playlist.name;
+  const title = playlist.name;
   return (
     <View
       {...headingBox('Playlist name', title)}

@@ -1,7 +1,7 @@
 import type { PlaylistRecord } from '../services/records';
 import type { CardSettings } from './card/CardProps';
 
-/** What a screen says about one of its rows. Everything that a card reads travels on to the cards. */
+/** What a screen says about one of its rows, and about the cards in it. */
 export interface RowProps extends CardSettings {
   playlist: PlaylistRecord;
   /** A carousel of large slides. */
@@ -12,20 +12,11 @@ export interface RowProps extends CardSettings {
   recommendations?: boolean;
   /** The row has a title. */
   visibleName?: boolean;
-  /** Shown in place of the playlist's own name. */
-  name?: string;
   showMore?: boolean;
-  horizontal?: boolean;
-  showHorizontal?: boolean;
   /** First on its screen. */
   isFirstPlaylist?: boolean;
+  /** The row lies over a picture. */
   isOverlayPlaylist?: boolean;
-  hideSeriesName?: boolean;
-  playlistName?: string;
-  castName?: string;
-  genre?: string;
-  castPlaylist?: unknown;
   /** Called before the whole list opens. One that throws keeps the viewer here. */
   beforeShowMoreNavigation?: () => void;
-  updateDummyHeight?: (height: number) => void;
 }

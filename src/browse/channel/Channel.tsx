@@ -42,7 +42,6 @@ export function Channel({ playlists, navigation, vertical = false, onPress = fal
           showMore={showMore}
           vertical={vertical}
           onPress={onPress}
-          horizontal={playlist.showHorizontal}
           isHero={playlist.type === 'hero'}
         />
       );

@@ -19,13 +19,11 @@ type Props = DrawnCardProps & {
   borderOn?: boolean;
   /** Room below the tile. */
   bottom?: ViewStyle;
-  itemWidth?: number;
-  itemHeight?: number;
 };
 
 /** The tile of one item: its picture in the shape of its row, and what is to be said about it on top. */
 export function Card(props: Props) {
-  const { content, horizontal = false, playlistId, playIcon, selectedContentId, contentType, borderOn } = props;
+  const { content, horizontal, row, borderOn } = props;
   const { textColor, primaryColor } = props.palette;
   const { creatorMode, creatorType, contentComponents } = props.theme;
   const [asksForLink, setAsksForLink] = useState(false);
@@ -33,17 +31,14 @@ export function Card(props: Props) {
 
   const { uri, blurhash, ratio } = cardPicture(content, horizontal);
   const name = content.title || content.name;
-  const isOpening = selectedContentId === content._id;
-  const isPlaying = playIcon === content._id;
+  const isOpening = row.selectedContentId === content._id;
+  const isPlaying = row.playIcon === content._id;
 
   const press = () => {
     if (isOpening) return;
     // An item that has a link is an advert; it leads nowhere in the app, not even with an empty one.
     if (content.link != null) setAsksForLink(Boolean(content.link));
-    else if (!isPlaying) {
-      if (props.onPress) props.onPress(content, contentType);
-      else props.navigationHandler(content, playlistId);
-    }
+    else if (!isPlaying) props.open();
   };
 
   const tile = (
@@ -51,7 +46,7 @@ export function Card(props: Props) {
       label={`Video tile${name}`}
       value={content.title}
       onPress={press}
-      onLongPress={props.onLongPress && (() => props.onLongPress?.(props._index ?? 0, content))}
+      onLongPress={props.onLongPress}
       lifts={Boolean(contentComponents?.hoverEffect)}
       style={[
         styles.box,
@@ -68,9 +63,7 @@ export function Card(props: Props) {
           source={{ uri }}
           blurhash={blurhash}
           resizeMode="stretch"
-          itemWidth={props.itemWidth}
-          itemHeight={props.itemHeight}
-          moreFrom={props.moreFrom}
+          upright={ratio === POSTER}
           accessibilityRole="image"
           accessibilityLabel="Video thumbnail"
           accessibilityValue={{ text: name }}
@@ -83,16 +76,14 @@ export function Card(props: Props) {
         </View>
       )}
       {colour && <InBoxTitle content={content} gradientColor={`${colour}20`} />}
-      {props.badgesShow !== false && (
-        <BadgesComponent
-          content={content}
-          theme={props.theme}
-          playlistType={props.playlistType}
-          contentIndex={props.contentIndex}
-          numberOfCards={props.numberOfCards}
-          horizontalHero={horizontal}
-        />
-      )}
+      <BadgesComponent
+        content={content}
+        theme={props.theme}
+        playlistType={props.playlist.type}
+        contentIndex={props.index + 1}
+        numberOfCards={props.numberOfCards}
+        horizontalHero={horizontal}
+      />
       {isPlaying && <PlayIcon />}
     </TileButton>
   );

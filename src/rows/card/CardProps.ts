@@ -1,7 +1,6 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import type { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { Navigator } from '../../core/utilities/NavigationUtility';
-import type { ContentRecord, ThemeConfig } from '../../services/records';
+import type { ContentRecord, PlaylistRecord, ThemeConfig } from '../../services/records';
 
 export type ContentType = 'video' | 'series';
 /** A host's own answer to a press, in place of opening the item. */
@@ -19,42 +18,31 @@ export interface CardSettings {
   /** Id of the item that is being opened. */
   selectedContentId?: string;
   showProgressBar?: boolean;
-  badgesShow?: boolean;
+  /** The row lies over a playing trailer. */
   isTrailerCarousel?: boolean;
-  castId?: string;
 }
 
-export interface CardProps extends CardSettings {
+export interface CardProps {
   content: ContentRecord;
-  /** The row's playlist. */
-  playlistId?: string;
-  playlistType?: string;
-  playlistName?: string;
-  playlistShowName?: boolean;
-  playlistShowDescription?: boolean;
-  playlistShowGenre?: boolean;
-  playlistShowTime?: boolean;
-  numberOfCards?: number;
-  /** A 16:9 card; a poster otherwise. */
-  horizontal?: boolean;
-  /** Place in the row, from 1, and from 0. */
-  contentIndex?: number;
-  _index?: number;
-  /** A cell of a phone's grid, of 16:9 cards with `horizontalMoreFrom`. */
-  moreFrom?: boolean;
-  horizontalMoreFrom?: boolean;
-  /** A cell of a desktop's grid: the card fills it. */
-  verticalMoreFrom?: boolean;
-  castContent?: unknown;
-  style?: StyleProp<ViewStyle>;
+  /** Place in the list, from 0. */
+  index: number;
+  /** The list that the item stands in: it decides the shape of its cards and the words under them. */
+  playlist: PlaylistRecord;
+  row: CardSettings;
+  /** The card fills a cell of a grid. */
+  inGrid?: boolean;
 }
 
 /** What each kind of card draws from. */
 export interface DrawnCardProps extends CardProps {
-  contentType: ContentType;
   /** Read once a card: each reader of its own would watch them too. */
   theme: ThemeConfig;
   palette: ReturnType<typeof useColorPalette>;
-  /** Opens the item where it belongs. */
-  navigationHandler: (item: ContentRecord, playlistId?: string) => void;
+  /** A 16:9 card; a poster otherwise. */
+  horizontal: boolean;
+  /** How many stand side by side; none in a grid. */
+  numberOfCards?: number;
+  /** Opens the item where it belongs, or does what the row does with it. */
+  open: () => void;
+  onLongPress?: () => void;
 }

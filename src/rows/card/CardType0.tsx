@@ -36,20 +36,16 @@ export function createStyles(
 
 /** The plain card of the desktop: square corners, the words below the picture. */
 export function CardType0(props: DrawnCardProps) {
-  const { content, horizontal = false, playlistId, playIcon, selectedContentId, contentType, onPress, navigationHandler } = props;
-  const { theme } = props;
+  const { content, horizontal, numberOfCards, row, theme } = props;
   const windowWidth = useDimensionsContext()?.width ?? 0;
-  const styles = createStyles(theme, windowWidth, props.verticalMoreFrom ? undefined : props.numberOfCards, horizontal);
+  const styles = createStyles(theme, windowWidth, numberOfCards, horizontal);
   const { uri, blurhash } = cardPicture({ ...content, thumbnail: undefined, isGenre: false }, horizontal);
   const name = content.title || content.name;
 
   const press = () => {
-    if (selectedContentId === content._id) return;
+    if (row.selectedContentId === content._id) return;
     if (content.link) void openExternal(content.link);
-    else if (playIcon !== content._id) {
-      if (onPress) onPress(content, contentType);
-      else navigationHandler(content, playlistId);
-    }
+    else if (row.playIcon !== content._id) props.open();
   };
 
   return (
@@ -60,21 +56,22 @@ export function CardType0(props: DrawnCardProps) {
         accessibilityValue={{ text: content.title }}
         pressedOpacity={0.8}
         onPress={press}
-        onLongPress={props.onLongPress && (() => props.onLongPress?.(props._index ?? 0, content))}
+        onLongPress={props.onLongPress}
         style={styles.image}
       >
         <BadgesComponent
           content={content}
           theme={theme}
-          playlistType={props.playlistType}
-          contentIndex={props.contentIndex}
-          numberOfCards={props.numberOfCards}
+          playlistType={props.playlist.type}
+          contentIndex={props.index + 1}
+          numberOfCards={numberOfCards}
           horizontalHero={horizontal}
         />
         <ImageComponent
           source={{ uri }}
           blurhash={blurhash || USUAL_BLURHASH}
           resizeMode="cover"
+          upright={!horizontal}
           accessibilityRole="image"
           accessibilityLabel="Video thumbnail"
           accessibilityValue={{ text: name }}
@@ -82,12 +79,12 @@ export function CardType0(props: DrawnCardProps) {
         />
       </Touchable>
       <View style={{ paddingLeft: 4 }}>
-        {props.showProgressBar && (content.currentTime ?? 0) > 0 && (
+        {row.showProgressBar && (content.currentTime ?? 0) > 0 && (
           <View style={{ marginVertical: 4 }}>
             <ContentProgress content={content} />
           </View>
         )}
-        {hasDetails(props) && <ContentDetails {...props} />}
+        {hasDetails(props.playlist) && <ContentDetails {...props} />}
       </View>
     </View>
   );

@@ -3,6 +3,7 @@ import { openExternal } from '../../base/openExternal';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { CardUtility } from '../../core/utilities/CardUtility';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { NavigationUtility, type Navigator } from '../../core/utilities/NavigationUtility';
 import { RouteNames } from '../../routes/RouteNames';
@@ -51,23 +52,26 @@ const CARDS: Record<CardName, ComponentType<DrawnCardProps>> = {
 
 /** One item of the catalogue as a card of the kind that the theme wants; a press opens it. */
 export const Content = memo(function Content(props: CardProps) {
-  const { content, playlistType, beforeContentNavigation, navigation } = props;
+  const { content, index, playlist, row, inGrid } = props;
   const theme = useThemeConfig();
   const palette = useColorPalette();
   const guard = usePressGuard();
-  const Card = CARDS[chooseCard(content, playlistType, theme, PlatformUtility)];
+  const Card = CARDS[chooseCard(content, playlist.type, theme, PlatformUtility)];
 
-  const navigationHandler: DrawnCardProps['navigationHandler'] = (item, playlistId) => {
-    beforeContentNavigation?.();
-    guard(() => openItem(navigation, item, playlistId));
+  const open = () => {
+    if (row.onPress) return row.onPress(content, ContentUtility.getContentType(content));
+    row.beforeContentNavigation?.();
+    guard(() => openItem(row.navigation, content, playlist._id));
   };
   return (
     <Card
       {...props}
       theme={theme}
       palette={palette}
-      contentType={ContentUtility.getContentType(content)}
-      navigationHandler={navigationHandler}
+      horizontal={Boolean(playlist.showHorizontal)}
+      numberOfCards={inGrid ? undefined : CardUtility.getNumberOfCards(playlist)}
+      open={open}
+      onLongPress={row.onLongPress && (() => row.onLongPress?.(index, content))}
     />
   );
 });

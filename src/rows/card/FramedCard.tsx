@@ -16,19 +16,19 @@ function ShadowBox({ children, ...place }: Parameters<typeof getBottomMargin>[0]
 
 /** A card in its box, with the watched part and the details below it. */
 export function FramedCard({ frame, ...card }: DrawnCardProps & { frame: CardFrame }) {
-  const { moreFrom, horizontalMoreFrom } = card;
+  const { content, playlist, row } = card;
   const tile = <Card {...card} borderOn={frame === 'CardType3'} bottom={frame === 'CardType1' ? undefined : getBottomMargin(card)} />;
   return (
-    <TileBox style={[cellStyle(frame, card), card.style]}>
+    <TileBox style={cellStyle(frame, card)}>
       {frame === 'CardType1' ? (
-        <ShadowBox moreFrom={moreFrom} horizontalMoreFrom={horizontalMoreFrom}>
+        <ShadowBox inGrid={card.inGrid} horizontal={card.horizontal}>
           {tile}
         </ShadowBox>
       ) : (
         tile
       )}
-      {frame !== 'genreCard' && card.showProgressBar && <ContentProgress content={card.content} />}
-      {frame !== 'genreCard' && hasDetails(card) && <ContentDetails {...card} />}
+      {frame !== 'genreCard' && row.showProgressBar && <ContentProgress content={content} />}
+      {frame !== 'genreCard' && hasDetails(playlist) && <ContentDetails {...card} />}
     </TileBox>
   );
 }

@@ -1,14 +1,15 @@
 import { Dimensions, StyleSheet, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import type { CardProps } from './CardProps';
+import type { DrawnCardProps } from './CardProps';
 
 /** The boxes that the ordinary cards come in. */
 export type CardFrame = 'genreCard' | 'CardType1' | 'CardType2' | 'CardType3' | 'CardType4';
 
-type Place = Pick<CardProps, 'moreFrom' | 'horizontalMoreFrom' | 'verticalMoreFrom'>;
+type Place = Pick<DrawnCardProps, 'inGrid' | 'horizontal'>;
 
 const windowWidth = Dimensions.get('window').width;
 const isWeb = PlatformUtility.isWeb();
+const isDesktop = PlatformUtility.isDesktopWeb();
 
 const styles = StyleSheet.create({
   row: { paddingLeft: 3, paddingRight: 8 },
@@ -23,15 +24,15 @@ const styles = StyleSheet.create({
 });
 
 /** The room that a card leaves free between itself and its neighbours. */
-export function cellStyle(frame: CardFrame, { moreFrom, horizontalMoreFrom, verticalMoreFrom }: Place): ViewStyle {
-  if (moreFrom) return horizontalMoreFrom ? styles.wide : styles.posters;
-  if (verticalMoreFrom) return styles.filled;
+export function cellStyle(frame: CardFrame, { inGrid, horizontal }: Place): ViewStyle {
+  if (inGrid && isDesktop) return styles.filled;
+  if (inGrid) return horizontal ? styles.wide : styles.posters;
   return frame === 'CardType1' ? styles.shadowedRow : styles.row;
 }
 
-export function getBottomMargin({ moreFrom, horizontalMoreFrom }: Place): ViewStyle {
-  if (!moreFrom) return styles.underRow;
-  return horizontalMoreFrom ? styles.underWide : styles.underPosters;
+export function getBottomMargin({ inGrid, horizontal }: Place): ViewStyle {
+  if (!inGrid || isDesktop) return styles.underRow;
+  return horizontal ? styles.underWide : styles.underPosters;
 }
 
 /** Round the card, so that it stands out from its ground. */
@@ -41,6 +42,6 @@ export const getCard1ShadowStyle = (colour: string, place: Place): ViewStyle => 
   shadowRadius: 10,
   shadowOpacity: 1,
   shadowOffset: { width: 0, height: 0 },
-  padding: isWeb ? 0 : place.moreFrom ? 1 : 4,
+  padding: isWeb ? 0 : place.inGrid ? 1 : 4,
   elevation: PlatformUtility.isAndroid() ? 5 : 0,
 });

@@ -41,7 +41,7 @@ it.each([
   expect(cardPicture(item, horizontal)).toMatchObject(expected);
 });
 
-const all = { playlistShowName: true, playlistShowDescription: true, playlistShowGenre: true, playlistShowTime: true };
+const all = { showName: true, showDescription: true, showGenre: true, showTime: true };
 it.each<[string, Partial<ContentRecord>, string[]]>([
   ['an episode goes by its series', { title: 'pilot', seriesName: 'harbour lights', genres: [] }, ['Harbour lights']],
   ['genres', { title: 'A', genres: ['drama', 'crime'] }, ['A', 'Drama ᐧ crime']],

@@ -1,13 +1,9 @@
 import type { TextStyle } from 'react-native';
 import { formatDuration } from '../../core/utilities/formatDuration';
 import { capitalize } from '../../core/utilities/letterCase';
-import type { ContentRecord } from '../../services/records';
-import type { CardProps } from './CardProps';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
 
-export type DetailSwitches = Pick<
-  CardProps,
-  'playlistShowName' | 'playlistShowDescription' | 'playlistShowGenre' | 'playlistShowTime'
->;
+export type DetailSwitches = Pick<PlaylistRecord, 'showName' | 'showDescription' | 'showGenre' | 'showTime'>;
 
 export interface DetailLine {
   label: string;
@@ -25,7 +21,7 @@ export function detailLines(item: ContentRecord, shown: DetailSwitches, numOfLin
   const all: (Omit<DetailLine, 'text'> & { on?: boolean; text?: string })[] = [
     {
       label: 'Video title',
-      on: shown.playlistShowName,
+      on: shown.showName,
       text: item.seriesName || item.title,
       bold: true,
       lines: numOfLinesForTitle,
@@ -33,21 +29,21 @@ export function detailLines(item: ContentRecord, shown: DetailSwitches, numOfLin
     },
     {
       label: 'Video description',
-      on: shown.playlistShowDescription,
+      on: shown.showDescription,
       text: item.isNews ? item.newsSummary : item.description,
       lines: 3,
       style: { fontSize: 10, fontWeight: '400', lineHeight: 13, opacity: 0.8 },
     },
     {
       label: 'Video genres',
-      on: shown.playlistShowGenre,
+      on: shown.showGenre,
       text: item.genres?.join(GENRE_DOT),
       lines: 2,
       style: { fontSize: 11, fontWeight: '500' },
     },
     {
       label: 'Video duration',
-      on: shown.playlistShowTime,
+      on: shown.showTime,
       text: formatDuration(item.videoMetadata?.duration),
       lines: 2,
       style: { fontSize: 11, fontWeight: '500' },

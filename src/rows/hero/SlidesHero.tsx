@@ -8,7 +8,6 @@ import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
-import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { NavigationUtility, type Navigator } from '../../core/utilities/NavigationUtility';
 import type { ContentRecord } from '../../services/records';
 import { BadgesComponent } from '../badges/BadgesComponent';
@@ -68,6 +67,7 @@ export function SlidesHero({ hero, ...props }: RowProps & { hero: HeroLayout }) 
               source={{ uri }}
               blurhash={hasPicture ? blurhash : undefined}
               resizeMode="stretch"
+              upright={!hero.horizontal}
               borderRadius={10}
               style={{ width: '100%', aspectRatio: hero.ratio, backgroundColor: `${palette.textColor}1a` }}
             />
@@ -77,14 +77,9 @@ export function SlidesHero({ hero, ...props }: RowProps & { hero: HeroLayout }) 
           <View style={{ marginTop: 8 }}>
             <ContentDetails
               content={item}
-              contentType={ContentUtility.getContentType(item)}
-              playlistShowName={playlist.showName}
-              playlistShowDescription={playlist.showDescription}
-              playlistShowGenre={playlist.showGenre}
-              playlistShowTime={playlist.showTime}
+              playlist={playlist}
               numOfLinesForTitle={hero.horizontal ? 1 : undefined}
-              navigationHandler={contentNavHandler}
-              playlistId={playlist._id}
+              open={() => contentNavHandler(item, playlist._id)}
             />
           </View>
         )}

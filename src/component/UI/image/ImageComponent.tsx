@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { AccessibilityProps, DimensionValue, StyleProp, ViewStyle } from 'react-native';
+import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
 import { AppConstants } from '../../../base/AppConstants';
 import { Picture } from '../../../platform/picture';
 
@@ -9,10 +9,8 @@ interface Props extends AccessibilityProps {
   /** Drawn in the picture's place until it has arrived. */
   blurhash?: string | null;
   borderRadius?: number;
-  itemWidth?: DimensionValue;
-  itemHeight?: DimensionValue;
-  /** Taken for its callers' sake: cards hand all their picture's properties on. */
-  moreFrom?: unknown;
+  /** Taller than wide: so is the picture that stands in for it. */
+  upright?: boolean;
   onError?: () => void;
   onLoad?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -26,15 +24,12 @@ export function ImageComponent({
   resizeMode = 'cover',
   blurhash,
   borderRadius,
-  itemWidth,
-  itemHeight,
-  moreFrom,
+  upright,
   style,
   onError,
   ...rest
 }: Props) {
   const [failed, setFailed] = useState<string>();
-  const upright = typeof itemWidth === 'number' && typeof itemHeight === 'number' && itemHeight > itemWidth;
   const standIn = upright ? AppConstants.defaultVerticalThumbnail : AppConstants.defaultHorizontalThumbnail;
   const wanted = source?.uri || undefined;
   const uri = wanted && wanted !== failed ? wanted : standIn;
@@ -50,7 +45,7 @@ export function ImageComponent({
         if (uri === wanted) setFailed(uri);
         onError?.();
       }}
-      style={[{ width: itemWidth, height: itemHeight, borderRadius }, style]}
+      style={[{ borderRadius }, style]}
     />
   );
 }

@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useColorPalette, useIconText } from '../core/hooks/ThemeHooks';
-import { Text } from '../core/text/Text';
-import { useAppNavigation } from '../routes/navigation';
+import { useColorPalette, useIconText } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
+import { useAppNavigation } from '../../../routes/navigation';
 
 const toTitle = (name: string) => (name.charAt(0).toUpperCase() + name.slice(1)).replaceAll('-', ' ');
 
