@@ -10,6 +10,9 @@ const env = (name: string, fallback = '') => process.env[name] || fallback;
 const api = env('VANTOR_API_URL', '/api/');
 const playerHost = env('VANTOR_PLAYER_HOST', '');
 
+const readerHost = env('VANTOR_READER_HOST', '/hosted/reader/');
+const quizHost = env('VANTOR_QUIZ_HOST', '/hosted/quiz');
+
 const settings = {
   appId: env('VANTOR_APP_ID', '64b000000000000000000001'),
   demoOrigin: env('VANTOR_DEMO_ORIGIN', 'http://10.0.2.2:4000'),
@@ -26,6 +29,19 @@ const settings = {
     qa: env('VANTOR_PLAYER_HOST_QA', playerHost),
     production: env('VANTOR_PLAYER_HOST_PRODUCTION', playerHost),
   },
+  readerHost: {
+    development: env('VANTOR_READER_HOST_DEVELOPMENT', readerHost),
+    qa: env('VANTOR_READER_HOST_QA', readerHost),
+    staging: env('VANTOR_READER_HOST_STAGING', readerHost),
+    production: env('VANTOR_READER_HOST_PRODUCTION', readerHost),
+  },
+  quizHost: {
+    development: env('VANTOR_QUIZ_HOST_DEVELOPMENT', quizHost),
+    qa: env('VANTOR_QUIZ_HOST_QA', quizHost),
+    staging: env('VANTOR_QUIZ_HOST_STAGING', quizHost),
+    production: env('VANTOR_QUIZ_HOST_PRODUCTION', quizHost),
+  },
+  hostedPageUrl: env('VANTOR_HOSTED_PAGE_URL', '/hosted/quiz'),
   countryUrl: env('VANTOR_COUNTRY_URL', '/country'),
   cdnUrl: env('VANTOR_CDN_URL', '/'),
   imageCdnUrl: env('VANTOR_IMAGE_CDN_URL', '/'),
@@ -40,6 +56,13 @@ const settings = {
   sentryDsnAndroid: env('VANTOR_SENTRY_DSN_ANDROID'),
   sentryDsnIos: env('VANTOR_SENTRY_DSN_IOS'),
   googleClientId: env('VANTOR_GOOGLE_CLIENT_ID'),
+  payment: {
+    razorpayScriptUrl: env('VANTOR_RAZORPAY_SCRIPT_URL', '/hosted/gateways.js'),
+    ownAddressUrl: env('VANTOR_OWN_ADDRESS_URL', '/ip'),
+    isTest: env('VANTOR_PAYMENT_TEST') === 'true',
+    phone: env('VANTOR_PAYMENT_PHONE', '9876543210'),
+    email: env('VANTOR_PAYMENT_EMAIL', 'customer@example.com'),
+  },
   firebase: {
     apiKey: env('VANTOR_FIREBASE_API_KEY'),
     authDomain: env('VANTOR_FIREBASE_AUTH_DOMAIN'),

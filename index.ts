@@ -1,6 +1,5 @@
 import { PlatformUtility } from './src/base/PlatformUtility';
-import { loadFirstChannel } from './src/core/data/firstChannel';
-import { adoptPageConfiguration } from './src/services/environment/pageConfiguration';
+import './src/firstRequests';
 
 // What "expo" readies when it is imported, above all the loading of code on demand; without its other exports.
 require('expo/src/Expo.fx');
@@ -28,9 +27,6 @@ async function startInTurns() {
 }
 
 if (PlatformUtility.isWeb()) {
-  // Clients made while the app's modules load already need the ids that came with the page.
-  adoptPageConfiguration();
-  void loadFirstChannel();
   void startInTurns();
 } else {
   start();

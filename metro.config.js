@@ -1,4 +1,5 @@
 const { createHash } = require('node:crypto');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -15,5 +16,9 @@ const EARLY = ['react', 'react/jsx-runtime', 'react-native', 'expo', 'expo-modul
 config.transformer.getTransformOptions = async (_entries, { platform }) => ({
   transform: { experimentalImportSupport: false, inlineRequires: platform === 'web', nonInlinedRequires: EARLY },
 });
+
+// What home shows is asked for ahead of everything else; `scripts/splitShared.mjs` puts it into a file of its own.
+const { getModulesRunBeforeMainModule: runFirst } = config.serializer;
+config.serializer.getModulesRunBeforeMainModule = (entry) => [...runFirst(entry), join(__dirname, 'src/firstRequests.web.ts')];
 
 module.exports = config;

@@ -1,5 +1,6 @@
 import { found, notFound, Reply, RequestError } from './http/reply';
 import type { Seed, SeedUser } from './seed';
+import type { Gateways } from './shop/gateways';
 import type { DemoState } from './state';
 
 export interface Fault {
@@ -27,6 +28,7 @@ const mostLogged = 5000;
 
 export interface ControlHooks {
   reset: () => void;
+  gateways: Gateways;
   /** A user was put in from outside and may bring a password and lists. */
   takeIn: (user: SeedUser) => void;
 }
@@ -82,6 +84,11 @@ export class Control {
       }
       case 'DELETE faults':
         this.faults = [];
+        return new Reply(204, undefined);
+      case 'GET payments':
+        return new Reply(200, this.hooks.gateways.ledger);
+      case 'PATCH payments':
+        this.hooks.gateways.confirmAfter = Number(Object(body).confirmAfter) || 0;
         return new Reply(204, undefined);
       case 'GET requests':
         return new Reply(200, this.requests);

@@ -261,8 +261,11 @@ describe('the shop', () => {
     expect((await ask('GET', `drives/${ids.paidFilm}`, { token })).data.webhookResponse).not.toHaveProperty('sourceUrl');
 
     const page = await ask('POST', 'payment/payU/createTransactionRequest', { token, body: { txnid: order.hrId, productinfo: 'Monthly' } });
-    const [, action] = page.data.match(/action="([^"]+)"/);
-    expect((await fetch(action, { method: 'POST' })).url).toContain('successfulPayment');
+    const [, checkout, key] = page.data.match(/action="([^"]+)".* value="([^"]+)"/);
+    const shown = await (await fetch(checkout, { method: 'POST', body: new URLSearchParams({ key }) })).text();
+    const [pay] = shown.match(/\/hosted\/pay\/\w+/)!;
+    expect((await fetch(new URL(pay, checkout), { method: 'POST' })).url).toContain('successfulPayment');
+    expect((await ask('GET', '/__demo/payments')).body).toEqual([{ hrId: order.hrId, gateway: 'PayU', amount: order.amount, currency: 'INR' }]);
     expect((await ask('GET', `orders/${order._id}`, { token })).data.status).toBe('payment_verified');
     expect(await isPlayable(ids.paidFilm, token)).toBe(true);
     expect((await ask('POST', 'orders', { token, body })).status).toBe(400);

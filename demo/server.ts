@@ -1,6 +1,8 @@
 import type { IncomingMessage, Server as HttpServer, ServerResponse } from 'node:http';
 import { join, normalize } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import type { Server as SocketServer } from 'socket.io';
 import { Accounts } from './accounts/accounts';
 import { seed as catalogue } from './catalogue';
@@ -38,6 +40,8 @@ export interface Demo {
   makeLoginTicket(username: string): string;
 }
 
+/** Bytes. Shorter answers fit into one packet as they are. */
+const leastPacked = 1000;
 const mediaFolder = join(__dirname, 'media/files');
 /** The picture service stands before the whole address of a picture, which can only be one of ours. */
 const pictureService = /^\/(q100-efalse-ptrue-fauto|w:\d+\/plain)(\/https?:\/[^/]+)?(?=\/)/;
@@ -45,7 +49,7 @@ const regions = { None: { 'None/None': 'DOMAIN' } };
 const appStoreEntry = { version: '1.0.0', trackViewUrl: 'https://apps.apple.com/' };
 
 /** First parts of the paths that are answered here. The rest belongs to the app's own pages. */
-const rooms = new Set(['api', '__demo', 'media', 'uploads', 'embed6', 'hosted', 'gateway', 'country', 'DevOps', 'lookup']);
+const rooms = new Set(['api', '__demo', 'media', 'uploads', 'embed6', 'hosted', 'gateway', 'country', 'DevOps', 'lookup', 'ip']);
 
 /** Paths in records that belong to this server get the address under which it was reached. */
 const ownAddresses = /"\/(media|embed6|uploads|hosted)(?=[/?])/g;
@@ -76,16 +80,20 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
 
   const control = new Control(state, {
     reset,
+    gateways: shop.gateways,
     takeIn: (user) => {
       accounts.takeIn(user);
       state.takeIn(user);
     },
   });
 
-  function send(response: ServerResponse, { httpStatus, body }: Reply, origin: string): void {
-    const text = body === undefined ? '' : JSON.stringify(body).replace(ownAddresses, `"${origin}/$1`);
-    const head = text ? { 'Content-Type': 'application/json; charset=utf-8', 'Content-Length': Buffer.byteLength(text) } : {};
-    response.writeHead(httpStatus, { 'Cache-Control': 'no-store', ...head }).end(text);
+  async function send(response: ServerResponse, { httpStatus, body }: Reply, origin: string): Promise<void> {
+    const text = Buffer.from(body === undefined ? '' : JSON.stringify(body).replace(ownAddresses, `"${origin}/$1`));
+    const isPacked = text.length > leastPacked && /\bgzip\b/.test(String(response.req.headers['accept-encoding']));
+    const sent = isPacked ? await promisify(gzip)(text) : text;
+    const head = text.length ? { 'Content-Type': 'application/json; charset=utf-8', 'Content-Length': sent.length } : {};
+    response.writeHead(httpStatus, { 'Cache-Control': 'no-store', Vary: 'Accept-Encoding', ...head, ...(isPacked && { 'Content-Encoding': 'gzip' }) });
+    response.end(sent);
   }
 
   async function answer(request: IncomingMessage, url: URL, origin: string): Promise<Reply> {
@@ -129,19 +137,29 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
   async function serve(request: IncomingMessage, response: ServerResponse, url: URL, origin: string): Promise<boolean> {
     const { pathname: path } = url;
     if (path.startsWith('/api/')) {
-      send(response, await answer(request, url, origin), origin);
+      await send(response, await answer(request, url, origin), origin);
       return true;
     }
     if (path.startsWith('/__demo/') && isFromHere(request)) {
       const body = request.method === 'GET' ? undefined : await readBody(request);
-      send(response, control.handle(request.method ?? 'GET', path.slice('/__demo/'.length), body), origin);
+      await send(response, control.handle(request.method ?? 'GET', path.slice('/__demo/'.length), body), origin);
       return true;
     }
     if (path.startsWith('/media/')) return (await sendMedia(request, response, path)) || Promise.reject(notFound());
     if (path.startsWith('/uploads/')) return files.handle(request, response, url).then(() => true);
+    const [, gateway, kind, id = ''] = path.split('/');
+    if (gateway === 'gateway' && kind === 'products') {
+      await send(response, new Reply(200, shop.product(readable(id))), origin);
+      return true;
+    }
+    if (gateway === 'gateway' && kind === 'bills') {
+      const told = request.method === 'POST' ? Object(await readBody(request)) : undefined;
+      await send(response, new Reply(200, told ? { id: shop.gateways.pay(id, told) } : shop.gateways.bill(id)), origin);
+      return true;
+    }
     if (path === '/gateway/charges' && request.method === 'POST' && isFromHere(request)) {
       const charge = await readBody(request);
-      send(response, new Reply(200, { id: shop.charge(Object(charge)) }), origin);
+      await send(response, new Reply(200, { id: shop.charge(Object(charge)) }), origin);
       return true;
     }
     if (path === '/country') {
@@ -149,11 +167,15 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
       return true;
     }
     if (path === '/DevOps/manifests/regional-servers-v0.1.map.json') {
-      send(response, new Reply(200, regions), origin);
+      await send(response, new Reply(200, regions), origin);
+      return true;
+    }
+    if (path === '/ip') {
+      await send(response, new Reply(200, { ip: request.socket.remoteAddress }), origin);
       return true;
     }
     if (path === '/lookup') {
-      send(response, new Reply(200, { resultCount: 1, results: [appStoreEntry] }), origin);
+      await send(response, new Reply(200, { resultCount: 1, results: [appStoreEntry] }), origin);
       return true;
     }
     const body = path.startsWith('/hosted/') && request.method === 'POST' ? await readBody(request) : undefined;
@@ -189,7 +211,7 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
         if (!(failure instanceof RequestError)) console.error('The demo back end failed:', failure);
         const error = failure instanceof RequestError ? failure : new RequestError(500, 'Something went wrong');
         if (response.headersSent) response.destroy();
-        else send(response, error.reply, origin);
+        else await send(response, error.reply, origin);
         return true;
       }
     },

@@ -17,7 +17,7 @@ const FLOORS = [
   ['chrome'],
   ['browse', 'search', 'content', 'player', 'auth', 'checkout', 'audio', 'reels', 'media', 'creator', 'profile'],
   ['shell'],
-  ['App.tsx', 'startApp.ts'],
+  ['App.tsx', 'startApp.ts', 'firstRequests.ts', 'firstRequests.web.ts'],
 ];
 /** These two make up the ground together. */
 const GROUND = FLOORS[0];

@@ -70,6 +70,13 @@ export function splitShared(build) {
     const reached = reach(chunk.modules);
     chunk.modules = [...moved.filter(({ id }) => reached.has(id)), ...chunk.modules];
   }
+  // What runs ahead of the app goes into the shared file, which arrives first, with all that it needs.
+  const ahead = entry.runs.splice(0, entry.runs.length - 1);
+  const runsAhead = reach(ahead.map((run) => modules.get(Number(/\d+/.exec(run)[0]))));
+  entry.modules = entry.modules.filter(({ id }) => !runsAhead.has(id));
+  shared.modules = [...[...runsAhead].map((id) => modules.get(id)), ...shared.modules.filter(({ id }) => !runsAhead.has(id))];
+  shared.runs.push(...ahead);
+
   // What stays in the shared file may still need what has moved.
   const kept = reach(shared.modules);
   shared.modules.push(...moved.filter(({ id }) => kept.has(id)));

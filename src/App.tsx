@@ -1,5 +1,5 @@
 import { Fragment, useEffect, useRef } from 'react';
-import { AppState } from 'react-native';
+import { AppState, Dimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AuthUtility } from './auth/AuthUtility';
 import { PlatformUtility } from './base/PlatformUtility';
@@ -18,6 +18,7 @@ import { doubleClick } from './platform/doubleClick';
 import { errorReports } from './platform/errorReports';
 import { orientation } from './platform/orientation';
 import { splash } from './platform/splash';
+import { inBrowser } from './platform/target';
 import { DeviceUtility } from './services/DeviceUtility';
 import { outbox } from './services/outbox';
 import { NativeStorage } from './services/store/NativeStorage';
@@ -38,6 +39,10 @@ doubleClick.guard();
 handIn({ initializePlayer: audioSession.prepare, logout: AuthUtility.logout });
 
 const SPLASH_TIME = 1400;
+/** A page has no edges to keep clear of: nothing needs to be measured before the app is drawn. */
+const SAFE_AREA = inBrowser
+  ? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: { top: 0, right: 0, bottom: 0, left: 0 } }
+  : null;
 const forgetCountry = () => NativeStorage.removeItem('country-from-ip');
 
 /** Work of the whole run: done once, undone when the app is taken down. */
@@ -87,7 +92,7 @@ function App() {
               {PlatformUtility.isAndroid() && <Facebook />}
               <ContinueWatchingContextProvider>
                 <WatchLaterContextProvider>
-                  <SafeAreaProvider>
+                  <SafeAreaProvider initialMetrics={SAFE_AREA}>
                     <AppOpenAds />
                     <ScreenBoundary>
                       <Stage />

@@ -82,7 +82,7 @@ export const albums: Album[] = [
     released: '2026-11-01',
     isPodcast: true,
     tracks: [
-      ['The woman who tunes temple bells', 'She can hear a crack that has not happened yet. A short visit to a workshop where nobody speaks before ten in the morning.', 34],
+      ['The woman who tunes temple bells', 'She can hear a crack that has not happened yet. A short visit to a workshop where nobody speaks before ten in the morning, because the first strike of the day tells more than all the others. We talk about bronze that remembers the hand of its founder, about the village that paid for its bell in mangoes, and about the one bell that she refuses to tune. Towards the end you hear it: once, from across the yard, with the door open and the kettle on. Best heard with headphones, or under a tree.', 34],
       ['Forty years of lighthouse weather', 'A keeper reads from his logbook: wind, swell, one wedding, no ghosts.', 32],
       ['How to lose at chess, properly', 'A champion explains why the second-best move is often the kinder one.', 36],
     ],

@@ -4,7 +4,7 @@ import { cityId, languageId, switcherId } from './choices';
 import { films } from './films';
 import { idOf } from './idOf';
 import { albumIds, podcastIds } from './music';
-import { newsIds } from './news';
+import { liveIds, newsIds } from './news';
 import { creators } from './people';
 import { reelIds } from './reels';
 import { series } from './series';
@@ -44,7 +44,7 @@ const rows: Record<string, Row[]> = {
     ['Makers to follow', creators.map(({ _id }) => _id), { type: 'trending-creators', numberOfCardsForApp: 4, numberOfCardsForWeb: 8 }],
     ['The real world', inGenre('Documentary'), { ...wide, showTime: true }],
     ['For the ears', [...albumIds, ...podcastIds], { ...posters, numberOfCardsForWeb: 7 }],
-    ['Live, and this morning', [titleId('sunrise-from-varkala'), ...newsIds], wide],
+    ['Live, and this morning', [...liveIds, ...newsIds], wide],
     ['Friends of the house', sponsors.map(({ _id }) => _id), { type: 'multiBannerAds', showHorizontal: true, numberOfCardsForApp: 1, numberOfCardsForWeb: 4 }],
     ['Pages to turn', bookRecords.map(({ _id }) => _id), posters],
     ['The whole shelf', [...films, ...series].sort((a, b) => a.title.localeCompare(b.title)).map(({ _id }) => _id), posters],

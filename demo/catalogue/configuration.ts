@@ -106,7 +106,7 @@ const theme: ThemeConfig = {
   feedback: false,
   reelsConfig: { views: true, likes: true, comments: true, share: true, donation: true, save: true },
   newPodcastUI: true,
-  contributions: false,
+  contributions: true,
 
   autoplay: true,
   portraitPlay: true,

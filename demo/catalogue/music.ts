@@ -1,6 +1,7 @@
 import type { SeedContent } from '../seed';
 import { albums } from './albums';
 import { idOf } from './idOf';
+import { personId } from './people';
 import { coverOf } from './pictures';
 import { termsOf, titleId } from './titles';
 
@@ -18,6 +19,7 @@ const songs: SeedContent[] = albums.flatMap(({ art, artist, genre, released, isP
       description: isPodcast ? about : `${artist} · ${about}`,
       genre,
       genres: [genre],
+      ...(isPodcast && { casts: [personId(artist)] }),
       releaseDate: released,
       createdAt: `${released}T06:0${index}:00.000Z`,
       ...coverOf(art),

@@ -2,7 +2,7 @@ import type { SeedContent } from '../seed';
 import { idOf } from './idOf';
 import { newsItems } from './newsItems';
 import { posterOf, stillOf } from './pictures';
-import { streamOf, titleId } from './titles';
+import { streamOf, termsOf, titleId } from './titles';
 
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
 
@@ -13,7 +13,7 @@ const articles = (): SeedContent[] =>
     isNews: true,
     title,
     newsSummary: summary,
-    description: paragraphs.map((text) => `<p>${text}</p>`).join('<p><br></p>'),
+    description: paragraphs.map((text) => (text.startsWith('<') ? text : `<p>${text}</p>`)).join('<p><br></p>'),
     showTitle: true,
     genres: ['News'],
     ageRating: 'U',
@@ -43,5 +43,18 @@ const live = (): SeedContent => ({
   webhookResponse: { accessUrl: streamOf('sunrise-from-varkala') },
 });
 
-export const news = (): SeedContent[] => [live(), ...articles()];
+/** For whoever has a package. */
+const concert = (): SeedContent => ({
+  ...live(),
+  _id: idOf('live rooftop raga'),
+  title: 'A Raga on the Roof',
+  description: 'Forty cushions, one sitar, and the city below. Live from the festival’s first night.',
+  genres: ['Live', 'Music'],
+  isVideoFree: false,
+  ...termsOf('premium'),
+  ...stillOf('news-festival-rooftops'),
+});
+
+export const liveIds = [titleId('sunrise-from-varkala'), idOf('live rooftop raga')];
+export const news = (): SeedContent[] => [live(), concert(), ...articles()];
 export const newsIds = newsItems.map(({ slug }) => idOf(`news ${slug}`));

@@ -93,7 +93,13 @@ function rental(art: string, title: string, amount: number, validity: number): P
   };
 }
 
+/** Given for the live stream, in rupees. */
+const donations: [name: string, amount: number][] = [['meera', 101], ['ravi', 51], ['full', 501], ['meera', 101]];
+
 export const orders = (): OrderRecord[] => [
+  ...donations.map(([name, amount], index) =>
+    order(7301 + index, name, 1 - index / 10, { type: 'donation', amount, donationId: titleId('sunrise-from-varkala') }),
+  ),
   order(1001, 'meera', 151, { amount: 1199, products: [packages.find(({ name }) => name === 'Yearly')!] }),
   order(1002, 'meera', 1, rental('the-salt-road', 'The Salt Road', 99, 2)),
   order(1003, 'meera', 64, rental('the-cartographer', 'The Cartographer', 99, 2)),

@@ -36,6 +36,7 @@ export class HostedPages {
     }
     switch (`${request.method} ${name}`) {
       case 'GET style.css':
+      case 'GET gateways.js':
         return sendFile(request, response, join(pagesFolder, name));
       case 'GET reader':
         html(page('reader', {}));
@@ -43,14 +44,23 @@ export class HostedPages {
       case 'GET quiz':
         html(page('quiz', { questions: this.services.state.records.quiz.flatMap(({ questions }) => questions) }));
         return true;
+      case 'GET about':
+        html(page('notice', { title: 'Made for the long evening', text: 'A page of the demo, outside of the reader and the quiz.' }));
+        return true;
       case 'GET sso':
         html(page('sso', { name: this.services.state.records.configuration.appName ?? 'this service' }));
         return true;
       case 'POST sso':
         response.writeHead(200, { 'Content-Type': 'application/json' }).end(JSON.stringify(this.signOn(body)));
         return true;
+      case 'POST checkout': {
+        const key = String(Object(body).key);
+        const { gateway, hrId = '', amount, currency } = this.services.shop.gateways.bill(key);
+        html(page('payment', { key, gateway, hrId, amount: new Intl.NumberFormat('en', { style: 'currency', currency }).format(amount) }));
+        return true;
+      }
       case 'POST pay':
-        this.services.shop.payWith(rest);
+        this.services.shop.gateways.pay(rest);
         response.writeHead(303, { Location: '/hosted/pay/successfulPayment' }).end();
         return true;
       case 'GET pay': {
@@ -106,7 +116,7 @@ export class HostedPages {
     const { state } = this.services;
     const order = found(state.find('orders', id) ?? state.contributionOrders.find(({ _id }) => _id === id));
     const buyer = state.find('users', 'senderId' in order ? order.senderId : order.userId);
-    const bought = 'products' in order ? order.products?.[0]?.name : 'contributionContent' in order && order.contributionContent?.name;
+    const bought = 'products' in order ? order.products?.[0]?.name : 'orderDetails' in order && order.orderDetails?.contributionContent?.name;
     return invoice(`${state.records.configuration.appName ?? ''} invoice`.trim(), [
       { label: 'Order', value: order.hrId },
       { label: 'Date', value: order.createdAt.slice(0, 10) },

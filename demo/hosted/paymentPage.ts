@@ -1,12 +1,7 @@
-import { page } from './page';
-
-/** The page of our own gateway. It comes as text into a web view, so it names our address in full. */
-export function paymentPage(
-  origin: string,
-  order: { hrId: string; amount: number; currency: string },
-  title: string,
-  key: string,
-): string {
-  const amount = new Intl.NumberFormat('en', { style: 'currency', currency: order.currency }).format(order.amount);
-  return page('payment', { origin, title, hrId: order.hrId, amount, key });
-}
+/** What the back end makes for a gateway with pages of its own: a form that sends itself there. */
+export const paymentPage = (origin: string, key: string): string => `<!doctype html>
+<html>
+  <body onload="document.forms[0].submit()">
+    <form method="post" action="${origin}/hosted/checkout"><input type="hidden" name="key" value="${key}" /></form>
+  </body>
+</html>`;

@@ -3,7 +3,7 @@ import { RequestError } from './reply';
 
 const mostBytes = 5 * 1024 * 1024;
 
-/** The JSON of a request; undefined when it has none. */
+/** The JSON or the form of a request; undefined when it has neither. */
 export async function readBody(request: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = [];
   let size = 0;
@@ -13,6 +13,9 @@ export async function readBody(request: IncomingMessage): Promise<unknown> {
     chunks.push(chunk as Buffer);
   }
   if (!size) return undefined;
+  if (request.headers['content-type']?.startsWith('application/x-www-form-urlencoded')) {
+    return Object.fromEntries(new URLSearchParams(Buffer.concat(chunks).toString('utf8')));
+  }
   try {
     return JSON.parse(Buffer.concat(chunks).toString('utf8'));
   } catch {

@@ -27,8 +27,9 @@ export class Library {
   card(id: string): ContentRecord | undefined {
     const content = this.state.find('content', id);
     if (content) {
-      const { casts: _casts, attachments: _attachments, polls: _polls, content: _content, ...shown } = this.item(content);
-      return shown;
+      const { casts, attachments: _attachments, polls: _polls, content: _content, ...shown } = this.item(content);
+      // A track is shown from its list alone, with its artists.
+      return shown.isAudio && casts?.length ? { ...shown, casts } : shown;
     }
     const series = this.state.find('series', id);
     if (series) return this.seriesCard(series);

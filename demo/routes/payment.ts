@@ -27,8 +27,8 @@ function orderOf(call: Call, hrId: unknown): { hrId: string; amount: number; cur
 }
 
 export function clientSecret(call: Call): unknown {
-  const { hrId } = orderOf(call, call.body.hrId);
-  return { paymentIntent: { client_secret: `${hrId}_secret_${newId()}` }, customer: `cus_${newId()}`, ephemeralKey: `ek_${newId()}` };
+  const client_secret = call.shop.bill(orderOf(call, call.body.hrId), 'Stripe', call.body);
+  return { paymentIntent: { client_secret }, customer: `cus_${newId()}`, ephemeralKey: `ek_${newId()}` };
 }
 
 const unsupported = () => refused('The demo does not take payments this way');
@@ -55,7 +55,7 @@ export const payment: Routes = {
 
   'POST payment/payU/createTransactionRequest': (call) => {
     const order = orderOf(call, call.body.txnid);
-    return paymentPage(call.origin, order, call.text('productinfo'), call.shop.payKey(order));
+    return paymentPage(call.origin, call.shop.bill(order, 'PayU', { amount: call.body.amount }));
   },
   'POST payment/stripe/v2/createClientSecret': clientSecret,
   'POST payment/stripe/v2/createCheckoutSession': unsupported,
@@ -63,26 +63,36 @@ export const payment: Routes = {
   'POST payment/payU/createHashForPayU': unsupported,
   'POST payment/phonepe/initiatePayment': unsupported,
   'POST payment/paytm/getTxToken': unsupported,
-  'POST payment/ease-buzz/createAccessKey': (call) => ({ data: { status: 1, data: orderOf(call, call.body.txnid).hrId } }),
-  'POST payment/phonepe/initiatePaymentForAndroid': (call) => {
-    const { hrId, amount } = orderOf(call, call.body.merchantTransactionId);
-    const request = { merchantTransactionId: hrId, amount };
-    return { base64Payload: Buffer.from(JSON.stringify(request)).toString('base64'), finalHash: `${newId()}###1` };
+  'POST payment/ease-buzz/createAccessKey': (call) => {
+    const key = call.shop.bill(orderOf(call, call.body.txnid), 'Easebuzz', { amount: call.body.amount });
+    return { data: { status: 1, data: key } };
   },
-  'POST payment/cashFree/createOrderForSessionId': (call) => ({
-    payment_session_id: `session_${orderOf(call, call.body.order_id).hrId}_${newId()}`,
-  }),
+  'POST payment/phonepe/initiatePaymentForAndroid': (call) => {
+    const order = orderOf(call, call.body.merchantTransactionId);
+    const { amount } = call.body;
+    const request = { merchantTransactionId: order.hrId, amount };
+    return { base64Payload: Buffer.from(JSON.stringify(request)).toString('base64'), finalHash: call.shop.bill(order, 'PhonePe', { amount }) };
+  },
+  'POST payment/cashFree/createOrderForSessionId': (call) => {
+    const asked = { amount: call.body.order_amount, currency: call.body.order_currency };
+    return { payment_session_id: call.shop.bill(orderOf(call, call.body.order_id), 'Cashfree', asked) };
+  },
 
   'POST payment/razorpay/v2/createRazorpayOrder': () => ({ id: `order_${newId()}` }),
   'POST payment/razorpay/v2/createRzpAutopayPlan': (call) => {
-    found(call.state.find('packages', call.text('purchasingPkgId')));
-    return { id: `plan_${newId()}` };
+    const { _id: packageId, name } = found(call.state.find('packages', call.text('purchasingPkgId')));
+    const price = { amount: Number(call.body.amount) / 100, currency: call.text('currency') };
+    return { id: call.shop.gateways.open({ gateway: 'Razorpay', packageId, name, ...price }, `plan_${newId()}`) };
   },
-  'POST payment/razorpay/v2/createRzpAutopaySubscription': () => ({ id: `sub_${newId()}` }),
+  'POST payment/razorpay/v2/createRzpAutopaySubscription': (call) => {
+    const plan = call.shop.gateways.bill(call.text('planId'));
+    return { id: call.shop.gateways.open(plan, `sub_${newId()}`) };
+  },
   'POST payment/razorpay/v2/cancelRzpAutopaySubscription': (call) => {
-    const held = call.user.packages?.find(({ rzp_subscription_id: id }) => id && id === call.body.subscriptionId);
-    if (!held) return 'Subscription is not cancellable in cancelled status.';
-    held.rzp_subscription_id = undefined;
+    const { cancelled } = call.shop.gateways;
+    const id = found(call.user.packages?.find(({ rzp_subscription_id: id }) => id && id === call.body.subscriptionId)).rzp_subscription_id!;
+    if (cancelled.has(id)) return 'Subscription is not cancellable in cancelled status.';
+    cancelled.add(id);
     return { status: 'cancelled' };
   },
 
@@ -93,7 +103,7 @@ export const payment: Routes = {
   'POST payment/tangerine/subscription/confirm': (call) => {
     const { hrId } = orderOf(call, call.body.hrId);
     if (!call.accounts.isDemoCode(call.body.otp)) return bare({ code: 'FAILED', message: 'Wrong OTP' });
-    call.shop.charge({ hrId });
+    call.shop.charge({ hrId, gateway: 'Tangerine' });
     return bare({ code: 'SUCCESS', message: 'Subscribed' });
   },
   'POST payment/tangerine/subscription/haspackage': (call) =>

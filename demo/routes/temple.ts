@@ -1,4 +1,4 @@
-import type { ContributionOrder } from '../../src/services/records';
+import type { ContributionDetails, ContributionOrder } from '../../src/services/records';
 import type { Call } from '../http/call';
 import { counted, found, refused } from '../http/reply';
 import type { Routes } from '../http/router';
@@ -17,10 +17,9 @@ export const temple: Routes = {
 
   'POST temple/orders': (call) => {
     const donor = call.self(call.body.userId);
-    const { contributionContent, amount, timeZone } = (call.body.orderDetails ?? {}) as Record<string, unknown>;
-    const { _id } = (contributionContent ?? {}) as { _id?: string };
-    const isIndian = timeZone === 'Asia/Kolkata' || timeZone === 'Asia/Calcutta';
-    return call.shop.contribute(donor, _id ?? '', amount, isIndian ? 'INR' : 'USD');
+    const details = Object(call.body.orderDetails) as ContributionDetails;
+    const isIndian = details.timeZone === 'Asia/Kolkata' || details.timeZone === 'Asia/Calcutta';
+    return call.shop.contribute(donor, details, isIndian ? 'INR' : 'USD');
   },
   'GET temple/orders/user': (call) => {
     const own = call.state.contributionOrders.filter(({ userId }) => userId === call.user._id);
@@ -37,7 +36,10 @@ export const temple: Routes = {
   'POST temple/stripe/checkoutSession': () => refused('The demo does not take payments this way'),
   'POST temple/razorpay/createRazorpayOrder': (call) => {
     found(call.state.find('contributions', call.text('templeId')));
-    return { id: `order_${newId()}` };
+    const own = ({ _id, userId }: ContributionOrder) => _id === call.body._id && userId === call.user._id;
+    const order = found(call.state.contributionOrders.find(own));
+    const asked = { amount: Number(call.body.amount) / 100, currency: call.body.currency };
+    return { id: call.shop.bill(order, 'Razorpay', asked, `order_${newId()}`) };
   },
   'GET temple/:id': ({ state, params }) => found(state.find('contributions', params.id)),
 };

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { CouponRecord } from '../../src/services/records';
-import { afterCoupon, isUsable, packagePrice, regionAfterCoupon, regionPrice, rentalPrice } from './prices';
+import { afterCoupon, isUsable, packagePrice, regionAfterCoupon, regionPrices, rentalPrice } from './prices';
 
 const coupon = (values: Partial<CouponRecord>): CouponRecord => ({
   _id: 'c',
@@ -37,15 +37,15 @@ describe('prices', () => {
   });
 
   it.each([
-    ['Maharashtra', 'INR', 589],
-    ['Kerala', 'INR', 589],
-    [undefined, 'INR', 499],
-    ['Kerala', 'USD', 5.99],
-  ])('adds the tax of %s in %s', (state, currency, amount) => {
+    ['Maharashtra', 'INR', [589, 588.82]],
+    ['Kerala', 'INR', [589, 588.82]],
+    [undefined, 'INR', [499, 499]],
+    ['Kerala', 'USD', [5.99, 5.89]],
+  ])('adds the tax of %s in %s', (state, currency, amounts) => {
     const rows = [{ regionId: 'r', currency: 'INR', value: 499, usdValue: 4.99 }];
-    const price = regionPrice(rows, { regionId: 'r', currency }, state);
-    expect(price?.amount).toBeCloseTo(amount);
-    expect(regionAfterCoupon(price!, coupon({}))).toBeCloseTo(amount - Math.ceil(amount / 10));
+    const prices = regionPrices(rows, { regionId: 'r', currency }, state);
+    expect(prices.map(({ amount }) => amount)).toEqual(amounts);
+    expect(regionAfterCoupon(prices[0]!, coupon({}))).toBeCloseTo(amounts[0]! - Math.ceil(amounts[0]! / 10));
   });
 
   it('knows a spent, an old and a misplaced coupon', () => {

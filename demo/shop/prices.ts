@@ -24,14 +24,23 @@ export function rentalPrice(title: SoldTitle, currency: string): Price | undefin
   return title.TVOD && { amount: title.TVOD.price, currency: title.TVOD.currency ?? 'INR' };
 }
 
-/** What a region costs, with Indian tax by the state of the buyer's pin code. */
-export function regionPrice(rows: PriceRow[], geo: GeoRestrictedData, state: string | undefined): Price | undefined {
+/** What phones and desktops make of a tax in percent: whole units, upwards, and hundredths. */
+const ROUNDINGS = [
+  (net: number, percent: number) => Math.ceil(Number(((net * percent) / 100).toFixed(6))),
+  (net: number, percent: number) => Math.round(Number((net * percent).toFixed(6))) / 100,
+];
+
+/** What a region costs, with Indian tax by the state of the buyer's pin code: as a phone shows it, and as a desktop does. */
+export function regionPrices(rows: PriceRow[], geo: GeoRestrictedData, state: string | undefined): Price[] {
   const row = rows.find(({ regionId }) => regionId === geo.regionId);
   const currency = geo.currency === 'USD' ? 'USD' : 'INR';
   const net = row && (currency === 'USD' ? row.usdValue : valueOf(row));
-  if (net === undefined) return undefined;
-  const tax = state === 'Maharashtra' ? 2 * Math.ceil(net * 0.09) : state ? Math.ceil(net * 0.18) : 0;
-  return { amount: net + tax, currency };
+  if (net === undefined) return [];
+  const rates = state === 'Maharashtra' ? [9, 9] : state ? [18] : [];
+  return ROUNDINGS.map((tax) => {
+    const amount = rates.reduce((sum, percent) => sum + tax(net, percent), net);
+    return { amount: Math.round(amount * 100) / 100, currency };
+  });
 }
 
 function discount({ amount, currency }: Price, { type, discount }: CouponRecord): number {

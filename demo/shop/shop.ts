@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type {
+  ContributionDetails,
   ContributionOrder,
   GeoRestrictedData,
   OrderRecord,
@@ -9,7 +10,8 @@ import type {
 } from '../../src/services/records';
 import { RequestError, found } from '../http/reply';
 import { newId } from '../newId';
-import { afterCoupon, isUsable, packagePrice, regionAfterCoupon, regionPrice, rentalPrice, type Price } from './prices';
+import { Gateways, type Bill, type Charge } from './gateways';
+import { afterCoupon, isUsable, packagePrice, regionAfterCoupon, regionPrices, rentalPrice, type Price } from './prices';
 import type { SeedCoupon, SeedUser } from '../seed';
 import type { DemoState } from '../state';
 
@@ -24,15 +26,12 @@ type Claim = Record<string, unknown>;
  * worked out here, and nothing opens before its order is paid.
  */
 export class Shop {
-  /** Payments that a gateway has taken and no order has used yet. */
-  private charges = new Map<string, { productId?: string }>();
-  private payKeys = new Map<string, string>();
+  readonly gateways = new Gateways((charge, bill) => this.receive(charge, bill));
 
   constructor(private readonly state: DemoState) {}
 
   reset(): void {
-    this.charges.clear();
-    this.payKeys.clear();
+    this.gateways.reset();
   }
 
   orderPackage(buyer: SeedUser, claim: Claim): OrderRecord {
@@ -42,7 +41,7 @@ export class Shop {
     const geo = asRecord(wanted.geoRestrictedData) as GeoRestrictedData;
     const isGeoRestricted = Boolean(geo.regionId);
     const price = isGeoRestricted
-      ? this.priceOfRegion(item.payments, geo)
+      ? this.priceOfRegion(item.payments, geo, wanted.coupon)
       : packagePrice(item, String(claim.currency ?? wanted.locationCurrency ?? 'INR'));
     const { amount, coupon } = this.discounted(price, wanted.coupon, 'SVOD', isGeoRestricted);
     const product = {
@@ -61,7 +60,7 @@ export class Shop {
     const title = found(this.state.find('content', id) ?? this.state.find('series', id));
     const geo = asRecord(claim.geoRestrictedData) as GeoRestrictedData;
     const price = geo.regionId
-      ? this.priceOfRegion(title.geoTvodPayments, geo)
+      ? this.priceOfRegion(title.geoTvodPayments, geo, claim.coupon)
       : rentalPrice(title, String(claim.currency ?? 'INR'));
     const { amount, coupon } = this.discounted(price, claim.coupon, 'TVOD', Boolean(geo.regionId));
     const { currency } = price!;
@@ -75,13 +74,23 @@ export class Shop {
       coupon,
       isGeoRestricted: Boolean(geo.regionId),
       geoRestrictedData: geo,
-      products: [{ name: title.title, validity: parseFloat(String(title.TVOD?.validity ?? 1)), currency, locationCurrency: currency }],
+      products: [
+        {
+          name: title.title,
+          validity: parseFloat(String(title.TVOD?.validity ?? 1)),
+          currency,
+          locationCurrency: currency,
+          productIdAndroid: title.TVOD?.productIdAndroid,
+          productIdIos: title.TVOD?.productIdIos,
+        },
+      ],
     });
   }
 
   orderDonation(donor: SeedUser, claim: Claim): OrderRecord {
     const amount = amountOf(claim.amount);
     const title = found(this.state.find('content', claim.donationId as string));
+    const currency = title.locationCurrency ?? title.currency ?? 'INR';
     return this.open(donor, claim, {
       type: 'donation',
       donationId: title._id,
@@ -89,14 +98,14 @@ export class Shop {
       description: title.description,
       image: title.horizontalThumbnail,
       amount,
-      currency: 'INR',
-      products: [{ name: title.title, currency: 'INR', locationCurrency: 'INR' }],
+      currency,
+      products: [{ name: title.title, currency, locationCurrency: currency }],
     });
   }
 
-  contribute(donor: SeedUser, receiverId: string, given: unknown, currency: string): ContributionOrder {
-    const amount = amountOf(given);
-    const receiver = found(this.state.find('contributions', receiverId));
+  contribute(donor: SeedUser, claimed: ContributionDetails, currency: string): ContributionOrder {
+    const amount = amountOf(claimed.amount);
+    const receiver = found(this.state.find('contributions', claimed.contributionContent?._id));
     const order: ContributionOrder = {
       _id: newId(),
       hrId: this.state.nextOrderNumber(),
@@ -106,11 +115,12 @@ export class Shop {
       amount,
       currency,
       userId: donor._id,
-      contributionContent: receiver,
-      gateway: receiver.gateway,
+      orderDetails: { ...claimed, donorId: donor._id, contributionContent: receiver, gateway: receiver.gateway },
+      transaction: { payment: { orderId: `order_${randomBytes(8).toString('hex')}` } },
       createdAt: new Date().toISOString(),
     };
     this.state.contributionOrders.unshift(order);
+    this.bill(order, 'Razorpay', {}, order.transaction!.payment!.orderId);
     return order;
   }
 
@@ -125,7 +135,7 @@ export class Shop {
   }
 
   /** Marks an order paid and opens what it bought. Paying twice opens nothing twice. */
-  settle(order: OrderRecord | ContributionOrder): void {
+  settle(order: OrderRecord | ContributionOrder, subscriptionId?: string): void {
     if (order.status === 'payment_verified') return;
     order.status = 'payment_verified';
     if (order.type === 'templeDonation') return;
@@ -143,62 +153,70 @@ export class Shop {
     if (coupon) coupon.noOfTimesUsed = (coupon.noOfTimesUsed ?? 0) + 1;
     const item = paid.type ? undefined : this.state.find('packages', paid.products?.[0]?._id);
     const buyer = this.state.find('users', paid.senderId);
-    if (item && buyer) this.grant(buyer, item, paid.products?.[0]?.geoRestrictedData?.regionId);
+    if (item && buyer) this.grant(buyer, item, paid.products?.[0]?.geoRestrictedData?.regionId, subscriptionId);
   }
 
-  /** A gateway reports money: for an order it settles it, for a store product it waits to be claimed. */
-  charge({ hrId, productId }: { hrId?: unknown; productId?: unknown }): string {
-    const id = `pay_${randomBytes(12).toString('hex')}`;
-    const order = hrId === undefined ? undefined : found(this.orderNumbered(hrId));
-    if (order) this.settle(order);
-    else this.charges.set(id, { productId: productId === undefined ? undefined : String(productId) });
-    return id;
+  /** Money for an order has come. Another sum than was asked for opens nothing. */
+  private receive({ hrId, amount, currency }: Charge, bill?: Bill & { key: string }): void {
+    const order = this.orderNumbered(hrId);
+    if (!order || amount !== order.amount || currency.toUpperCase() !== order.currency.toUpperCase()) return;
+    const isOther = bill?.packageId && !('products' in order && order.products?.[0]?._id === bill.packageId);
+    if (!isOther) this.settle(order, bill?.packageId && bill.key);
+  }
+
+  /** A gateway takes the money for an order, or a store for one of its products, to be claimed by an order. */
+  charge({ hrId, productId, gateway = 'Test' }: { hrId?: unknown; productId?: unknown; gateway?: string }): string {
+    if (productId !== undefined) return this.gateways.sell(String(productId), this.product(String(productId)));
+    const { amount, currency, ...order } = found(this.orderNumbered(hrId));
+    return this.gateways.take({ hrId: order.hrId, gateway, amount, currency });
+  }
+
+  /** What a phone's store sells under an id. */
+  product(id: string): { name: string; amount: number; currency: string } {
+    const isIt = (sold: { productIdAndroid?: string; productIdIos?: string } | undefined) =>
+      sold?.productIdAndroid === id || sold?.productIdIos === id;
+    const item = this.state.records.packages.find(isIt);
+    if (item) return { name: item.name, ...packagePrice(item, 'INR')! };
+    const title = found([...this.state.records.content, ...this.state.records.series].find(({ TVOD }) => isIt(TVOD)));
+    return { name: title.title, ...rentalPrice(title, 'INR')! };
   }
 
   /** Whether an order is paid, after trying the payment that the caller names. */
   verify(hrId: unknown, paymentId?: unknown): boolean {
     const order = this.orderNumbered(hrId);
     if (!order) return false;
-    const charge = this.charges.get(String(paymentId));
     const product = 'products' in order ? order.products?.[0] : undefined;
-    const sold = [product?.productIdAndroid, product?.productIdIos];
-    if (charge && sold.includes(charge.productId)) {
-      this.charges.delete(String(paymentId));
-      this.settle(order);
-    }
+    const isUnpaid = order.status !== 'payment_verified';
+    if (isUnpaid && this.gateways.claim(paymentId, [product?.productIdAndroid, product?.productIdIos], order.hrId)) this.settle(order);
     return order.status === 'payment_verified';
   }
 
-  /** Lets whoever was shown the payment page of an order pay it. */
-  payKey(order: { hrId: string }): string {
-    const key = randomBytes(16).toString('hex');
-    this.payKeys.set(key, order.hrId);
-    return key;
-  }
-
-  payWith(key: string): void {
-    const hrId = this.payKeys.get(key);
-    if (!hrId) throw new RequestError(403, 'This payment page has expired');
-    this.payKeys.delete(key);
-    this.charge({ hrId });
+  /** Opens a gateway's side of an order, for the sum that the app named there. */
+  bill({ hrId, amount, currency }: Pick<OrderRecord, 'hrId' | 'amount' | 'currency'>, gateway: string, asked: Claim = {}, key?: string): string {
+    const sum = { amount: Number(asked.amount ?? amount), currency: String(asked.currency ?? currency) };
+    return this.gateways.open({ hrId, gateway, ...sum }, key);
   }
 
   private holds(user: SeedUser, item: PackageRecord, regionId?: string): boolean {
     return this.state.packagesOf(user).some((held) => held.pkgId === item._id && (!regionId || held.regionId === regionId));
   }
 
-  private grant(user: SeedUser, item: PackageRecord, regionId?: string): void {
+  private grant(user: SeedUser, item: PackageRecord, regionId?: string, subscriptionId?: string): void {
     const validity = item.days ?? item.validity;
     const same = (held: UserPackage) => held.pkgId === item._id && held.regionId === regionId;
     const running = this.state.packagesOf(user).find(same);
     const from = running?.expiresAt ? Date.parse(running.expiresAt) : Date.now();
-    const held: UserPackage = { pkgId: item._id, validity, regionId, expiresAt: new Date(from + validity * day).toISOString() };
+    const held: UserPackage = { pkgId: item._id, validity, regionId, rzp_subscription_id: subscriptionId, expiresAt: new Date(from + validity * day).toISOString() };
     user.packages = [...(user.packages ?? []).filter((other) => !same(other)), held];
   }
 
-  private priceOfRegion(rows: PriceRow[] | undefined, geo: GeoRestrictedData): Price | undefined {
+  /** The buyer pays what was shown, if it was one of the two ways to round the tax. */
+  private priceOfRegion(rows: PriceRow[] | undefined, geo: GeoRestrictedData, claimedCoupon: unknown): Price | undefined {
     const pincode = geo.billingAddress?.zipCode ?? geo.pincode ?? '';
-    return regionPrice(rows ?? [], geo, this.state.records.pincodes[pincode]);
+    const prices = regionPrices(rows ?? [], geo, this.state.records.pincodes[pincode]);
+    const coupon = this.state.find('coupons', String(asRecord(claimedCoupon)._id));
+    const wasShown = (price: Price) => geo.total === (coupon ? regionAfterCoupon(price, coupon) : price.amount);
+    return prices.find(wasShown) ?? prices[0];
   }
 
   private discounted(
@@ -231,6 +249,7 @@ export class Shop {
       updatedAt: now,
     };
     this.state.records.orders.push(opened);
+    this.bill(opened, 'Razorpay', {}, opened.transaction!.payment!.orderId);
     return opened;
   }
 }

@@ -1,5 +1,4 @@
-import { Dimensions } from 'react-native';
-import { platformName, type PlatformName } from '../platform/target';
+import { platformName, windowWidth, type PlatformName } from '../platform/target';
 
 type Choices<Value> = Partial<Record<PlatformName | 'mobileWeb' | 'default', Value>>;
 
@@ -32,4 +31,4 @@ export function createPlatformUtility(name: PlatformName, width: number) {
   };
 }
 
-export const PlatformUtility = createPlatformUtility(platformName, Dimensions.get('window').width);
+export const PlatformUtility = createPlatformUtility(platformName, windowWidth());

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { hexToHsl, readableOn } from './colours';
+import { getContrastingColor, hexToHsl, readableOn } from './colours';
 
 test.each([
   ['#224466', '#1b1b1f', '#ffffff'],
@@ -21,4 +21,14 @@ test.each([
   ['white', 60, 'white'],
 ])('%s at %d per cent', (colour, lightness, expected) => {
   expect(hexToHsl(colour, lightness)).toBe(expected);
+});
+
+test.each([
+  ['#000000', 20, '#141414'],
+  ['#ffffff', 40, '#d7d7d7'],
+  ['#808080', 40, '#585858'],
+  ['#7f7f7f', 40, '#a7a7a7'],
+  ['#abc', 40, '#8293a4'],
+])('a surface on %s, %d away, is %s', (ground, amount, expected) => {
+  expect(getContrastingColor(ground, amount)).toBe(expected);
 });

@@ -72,3 +72,11 @@ export function readableOn(ground: unknown, colour: string, leastContrast = LEAS
   if (contrast(light, luminance(colourChannels)) >= leastContrast) return colour;
   return contrast(light, 1) > contrast(light, 0) ? '#ffffff' : '#000000';
 }
+
+/** A surface that stands out from its ground: a dark colour is lightened by `amount` in each channel, a light one darkened. */
+export function getContrastingColor(colour: string, amount = 40): string {
+  const [red, green, blue] = channelsOf(colour) ?? [0, 0, 0];
+  const isDark = (299 * red + 587 * green + 114 * blue) / 1000 < 128;
+  const moved = [red, green, blue].map((channel) => Math.min(Math.max(channel + (isDark ? amount : -amount), 0), 255));
+  return `#${moved.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;
+}

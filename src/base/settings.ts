@@ -6,6 +6,11 @@ interface Settings {
   demoOrigin: string;
   api: Record<'phone' | 'development' | 'qa' | 'staging' | 'feature' | 'production', string>;
   playerHost: Record<'development' | 'qa' | 'production', string>;
+  /** The book reader and the quiz: pages of their own, one an environment. */
+  readerHost: Record<'development' | 'qa' | 'staging' | 'production', string>;
+  quizHost: Record<'development' | 'qa' | 'staging' | 'production', string>;
+  /** Shown where the theme asks for a page and names none. */
+  hostedPageUrl: string;
   countryUrl: string;
   cdnUrl: string;
   imageCdnUrl: string;
@@ -21,6 +26,17 @@ interface Settings {
   googleClientId: string;
   /** Where the App Store tells the newest version of an app; by default its public address. */
   appStoreLookupUrl?: string;
+  payment: {
+    /** Razorpay's checkout for web pages. */
+    razorpayScriptUrl: string;
+    /** Answers `{ip}`: the address that the device has on the internet. */
+    ownAddressUrl: string;
+    /** Gateways run in their test environments. */
+    isTest: boolean;
+    /** Sent to gateways that insist, for a buyer who has none. */
+    phone: string;
+    email: string;
+  };
   firebase: Record<
     | 'apiKey'
     | 'authDomain'

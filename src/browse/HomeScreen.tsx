@@ -33,6 +33,7 @@ export default function HomeScreen() {
   const playlists = data?.playlists ?? NO_ROWS;
   const [refreshing, setRefreshing] = useState(false);
   const scroller = useRef<ScrollView>(null);
+  const isChosen = useRef(false);
   const [news] = useState(createScrollNews);
   const [link] = useState(createScrollLink);
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -40,7 +41,9 @@ export default function HomeScreen() {
   useHomeEffects(() => setIsOnlyScreen(true));
 
   const changeChannel = useCallback((id: string | undefined) => {
-    scroller.current?.scrollTo({ y: 0, animated: false });
+    // The first one finds home at its top. To say so would cost a slow phone a layout.
+    if (isChosen.current) scroller.current?.scrollTo({ y: 0, animated: false });
+    isChosen.current = true;
     setChosen({ id });
   }, []);
   // Without a channel the list of them is what failed; when it comes, the top bar chooses.

@@ -1,5 +1,5 @@
 import { DataContext } from '../core/context/DataContext';
-import { takeFirstChannel } from '../core/data/firstChannel';
+import { takeFirstChannel } from '../services/firstChannel';
 import type { RecordQuery } from '../core/data/useRecord';
 import type { ChannelRecord, PlaylistRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';

@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
 
 export type PlatformName = 'android' | 'ios' | 'web';
 
@@ -10,3 +10,5 @@ export const platformName: PlatformName =
 
 /** Whether the code runs in a browser, whatever it behaves as. */
 export const inBrowser = Platform.OS === 'web' && typeof document !== 'undefined';
+
+export const windowWidth = () => Dimensions.get('window').width;

@@ -1,3 +1,4 @@
+import type { PickedFile } from '../platform/filePicker/contract';
 import type { ContentRecord, PlaylistRecord } from '../services/records';
 
 /** A title of the catalogue: `id` is its content key, `title` only makes its address readable. */
@@ -59,8 +60,8 @@ export type RouteParams = {
     onLongPress?: (index: number, item: ContentRecord) => void;
   };
   news: Titled & { currentTime?: number };
-  NewsFullScreen: { videoId?: string; currentTime?: number } | undefined;
-  LiveFullScreen: { videoId?: string } | undefined;
+  NewsFullScreen: Titled & { currentTime?: number };
+  LiveFullScreen: Titled;
   'live-stream': Titled;
   comments: { videoId: string };
   cast: { castId?: string; contentId?: string };
@@ -87,9 +88,10 @@ export type RouteParams = {
   languages: { popup?: boolean } | undefined;
   'offline-videos': undefined;
   'upload-content': undefined;
-  upload: undefined;
+  upload: { file?: PickedFile; home?: boolean } | undefined;
   'tell-us-more': undefined;
-  'user-feedback': undefined;
+  /** `id` is the key of the title; whoever has its record hands that over too. */
+  'user-feedback': { id?: string; content?: ContentRecord; onReviewUpdate?: () => void } | undefined;
 
   payment: undefined;
   packages: { id?: string } | undefined;
@@ -103,6 +105,7 @@ export type RouteParams = {
   'third-party': { slug?: string; title?: string } | undefined;
   'multi-iframe': { title?: string } | undefined;
   'single-iframe': { title?: string } | undefined;
+  /** The title tells which of the listed pages it is. */
   'third-party-multi': { title?: string } | undefined;
   epg: undefined;
   quiz: undefined;

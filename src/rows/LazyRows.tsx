@@ -1,6 +1,7 @@
 import { createContext, memo, startTransition, use, useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Dimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Contained } from '../component/UI/Contained';
+import { inBrowser } from '../platform/target';
 import { isWithin, nearRows, stepTowards } from './rowRange';
 import { ScrollNews } from './ScrollNews';
 
@@ -14,6 +15,8 @@ export interface LazyRow {
 /** How far beyond the window rows are built, and how far away they are given back, in window heights. */
 const AHEAD = 1;
 const AWAY = 2.5;
+/** A browser keeps so many: to build a row again costs it more than to pass by it. */
+const MOST_KEPT = inBrowser ? 40 : 0;
 
 /** At which card each row stood when it was last built, by the row's id. */
 export const RowPlaces = createContext(new Map<string, number>());
@@ -65,7 +68,8 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
     cancelAnimationFrame(frame.current);
     const { built: now, near: nearTo } = latest.current;
     if (top.current === undefined) return;
-    const next = stepTowards(now, nearTo(top.current, AHEAD), nearTo(top.current, AWAY));
+    const kept = now.size <= MOST_KEPT ? { from: 0, to: Infinity } : nearTo(top.current, AWAY);
+    const next = stepTowards(now, nearTo(top.current, AHEAD), kept);
     if (next === now) return;
     frame.current = requestAnimationFrame(() => startTransition(() => setBuilt(next)));
   }, []);

@@ -98,24 +98,26 @@ function StackNavigator({ sideRail, foot, screenStyles, ...rest }: Props) {
     <NavigationContent>
       {sideRail?.(state)}
       <View style={styles.fill}>
-        {state.routes.map(({ key }, index) => {
-          const shown = index === state.index || isTransparent(optionsOf(index + 1));
-          return (
-            <View
-              key={key}
-              {...(!shown && hiddenScreen.props)}
-              style={[StyleSheet.absoluteFill, !shown && hiddenScreen.style, screenStyles]}
-            >
-              <Frozen active={shown}>
-                <View style={[styles.fill, optionsOf(index)?.contentStyle]}>
-                  <ScreenBoundary>{descriptors[key]!.render()}</ScreenBoundary>
-                </View>
-              </Frozen>
-            </View>
-          );
-        })}
+        <View style={styles.fill}>
+          {state.routes.map(({ key }, index) => {
+            const shown = index === state.index || isTransparent(optionsOf(index + 1));
+            return (
+              <View
+                key={key}
+                {...(!shown && hiddenScreen.props)}
+                style={[StyleSheet.absoluteFill, !shown && hiddenScreen.style, screenStyles]}
+              >
+                <Frozen active={shown}>
+                  <View style={[styles.fill, optionsOf(index)?.contentStyle]}>
+                    <ScreenBoundary>{descriptors[key]!.render()}</ScreenBoundary>
+                  </View>
+                </Frozen>
+              </View>
+            );
+          })}
+        </View>
+        {foot?.(state)}
       </View>
-      {foot?.(state)}
     </NavigationContent>
   );
 }

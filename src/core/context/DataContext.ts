@@ -70,7 +70,8 @@ const operations = {
   setOpenCity: setter('openCity'),
   setNotification: setter('notification'),
   setShowPopover: setter('showPopover'),
-  setsearchedContentPlayerUrl: (address = '') => dataStore.set({ searchedContentPlayerUrl: address }),
+  setsearchedContentPlayerUrl: (address = '', contentId = '') =>
+    dataStore.set({ searchedContentPlayerUrl: address, searchedContentId: contentId }),
   // A copy, so that readers see a change even when the caller changed the record that it passed before.
   setMiniPlayer: (miniPlayer: MiniPlayer) => dataStore.set({ miniPlayer: { ...miniPlayer } }),
   setNewsLetter: (newsLetter: DataState['newsLetter']) => dataStore.set({ newsLetter: { ...newsLetter } }),

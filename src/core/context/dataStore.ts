@@ -62,6 +62,8 @@ export interface DataState extends Omit<DerivedConfiguration, Loaded>, Partial<P
   showPopover: boolean;
   /** Picked from search results; the web-view player loads it instead of its own address. */
   searchedContentPlayerUrl: string;
+  /** The item that this address belongs to. */
+  searchedContentId: string;
   miniPlayer: MiniPlayer;
   showMiniPlayer: boolean;
   isPlaying: boolean;
@@ -89,6 +91,7 @@ const initialState = (): DataState => ({
   notification: false,
   showPopover: false,
   searchedContentPlayerUrl: '',
+  searchedContentId: '',
   miniPlayer: { show: false, video: null, playlist: null, currentTime: null },
   showMiniPlayer: false,
   isPlaying: false,

@@ -9,7 +9,8 @@ export interface PaymentRequest {
   contentId?: string;
   /** The package that the user chose. */
   selectedItem?: string;
-  amount?: number;
+  /** An amount that was typed stays as it was typed. */
+  amount?: number | string;
   isDonation?: boolean;
   isLiveScreen?: boolean;
   isReel?: boolean;

@@ -29,6 +29,7 @@ it.each([
   ['INR', [row('USD', 3), row('INR', 79)], { price: 79, currency: 'INR' }],
   ['EUR', [row('INR', 79), row('USD', 3, 'Others')], { price: 3, currency: 'USD' }],
   ['EUR', [row('INR', 79)], { price: 99, currency: 'INR' }],
+  ['USD', [{ currency: 'USD', value: 3 }], { price: 3, currency: 'USD' }],
 ])('a viewer who pays in %s rents by the right row', async (currency, tvodPayments, expected) => {
   place.currency = currency;
   const content = item({ type: 'album', seasons: [], TVOD: { price: 99, currency: 'INR' }, tvodPayments });

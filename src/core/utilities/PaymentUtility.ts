@@ -42,6 +42,8 @@ async function getTvod(content: ContentRecord): Promise<RentalOption> {
     contentType: contentTypeOf(content),
     videoDetails: { ...content },
     ...row,
+    // A row names its amount by either name; without one it would be sold at the base price in the row's currency.
+    ...(row && { price: row.price ?? row.value }),
     ...(isFilled(geoTvodPayments) && { payments: geoTvodPayments }),
     _id: 'tvod',
   };

@@ -60,6 +60,8 @@ describe('a logo', () => {
     const store = (name: string) => FileUploadUtility.uploadFile(new File([''], name, { type: 'image/png' }), 'A');
     expect(await store('My Logo (1).png')).toBe('https://files/A/content-partners/channel-logos/2025/03/07/MyLogo1.png');
     expect(await store('logo.png.png')).toMatch(/\/logopng\.png$/);
+    // Else every name in another script would be ".png", and each logo take the place of the one before.
+    expect(await store('तस्वीर.png')).toMatch(/\/1741390200000\.png$/);
   });
 
   it('that could not be stored has no address', async () => {

@@ -11,4 +11,8 @@ export const appEvents = {
     const { AppEventsLogger } = await import('react-native-fbsdk-next');
     AppEventsLogger.logEvent(name);
   },
+  async purchase(amount, currency) {
+    const { AppEventsLogger } = await import('react-native-fbsdk-next');
+    AppEventsLogger.logPurchase(amount, currency);
+  },
 } satisfies AppEvents;

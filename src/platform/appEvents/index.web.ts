@@ -7,4 +7,8 @@ if (process.env.EXPO_PUBLIC_DEVICE) Object.assign(window, { vantorAppEvents: tol
 export const appEvents = {
   start: async (appId) => void told.push(['start', appId]),
   log: async (name) => void told.push(['log', name]),
+  async purchase(value, currency) {
+    told.push(['purchase', `${currency} ${value}`]);
+    (window as { fbq?: (...command: unknown[]) => void }).fbq?.('track', 'Purchase', { value, currency });
+  },
 } satisfies AppEvents;

@@ -5,6 +5,8 @@ export interface FileUpload {
   headers: Record<string, string>;
   /** `total` is 0 while the size is not known. */
   onProgress?(sent: number, total: number): void;
+  /** Ends the transfer, which then fails. */
+  signal?: AbortSignal;
 }
 
 /** Sends files as they lie on the device, without reading them into memory. */

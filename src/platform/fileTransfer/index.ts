@@ -6,12 +6,13 @@ const open = (address: string) => new File(address.startsWith('/') ? `file://${e
 
 export const fileTransfer = {
   exists: async (address) => open(address).exists,
-  async put({ address, file, headers, onProgress }) {
+  async put({ address, file, headers, onProgress, signal }) {
     if (typeof file !== 'string') throw new Error('A phone sends files by their address.');
     const { status } = await open(file).upload(address, {
       httpMethod: 'PUT',
       uploadType: UploadType.BINARY_CONTENT,
       headers,
+      signal,
       onProgress: ({ bytesSent, totalBytes }) => onProgress?.(bytesSent, totalBytes),
     });
     return { status };

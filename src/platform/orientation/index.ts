@@ -11,12 +11,16 @@ const LANDSCAPE = new Set([
   ScreenOrientation.Orientation.LANDSCAPE_RIGHT,
 ]);
 
+const toOrientation = (found: ScreenOrientation.Orientation): Orientation => (LANDSCAPE.has(found) ? 'landscape' : 'portrait');
+
 export const orientation = {
+  canLock: true,
   lock: (wanted: Orientation) => ScreenOrientation.lockAsync(LOCKS[wanted]),
   unlock: () => ScreenOrientation.unlockAsync(),
+  current: async () => toOrientation(await ScreenOrientation.getOrientationAsync()),
   watch(listener) {
     const subscription = ScreenOrientation.addOrientationChangeListener(({ orientationInfo }) =>
-      listener(LANDSCAPE.has(orientationInfo.orientation) ? 'landscape' : 'portrait'),
+      listener(toOrientation(orientationInfo.orientation)),
     );
     return () => subscription.remove();
   },

@@ -4,8 +4,10 @@ const current = (): Orientation => (window.innerWidth > window.innerHeight ? 'la
 
 /** A browser turns with its window and is locked by nobody. */
 export const orientation = {
+  canLock: false,
   lock: async (_wanted: Orientation) => undefined,
   unlock: async () => undefined,
+  current: async () => current(),
   watch(listener) {
     let last = current();
     const changed = () => {

@@ -1,4 +1,7 @@
 import type { PageHistory } from './contract';
 
-/** A phone's app begins afresh at every start. */
-export const pageHistory = { back: () => false } satisfies PageHistory;
+/** A phone's app begins afresh at every start, and its back key speaks to whatever lies on top. */
+export const pageHistory: PageHistory = {
+  back: () => false,
+  step: () => ({ close: async () => undefined, forget: () => undefined }),
+};

@@ -20,4 +20,33 @@ export const pageHistory = {
     window.history.back();
     return true;
   },
+
+  step(name, value, onBack) {
+    const address = new URL(window.location.href);
+    address.searchParams.set(name, String(value));
+    // The router knows its pages by their state: with the same one, this is the same page.
+    window.history.pushState(window.history.state, '', address);
+
+    let closed: (() => void) | undefined;
+    let closing: Promise<void> | undefined;
+    const hear = (event: PopStateEvent) => {
+      // Nothing that the router would have to draw has changed.
+      event.stopImmediatePropagation();
+      end();
+      (closed ?? onBack)();
+    };
+    const end = () => window.removeEventListener('popstate', hear, { capture: true });
+    window.addEventListener('popstate', hear, { capture: true });
+
+    return {
+      close: () =>
+        (closing ??= new Promise((resolve) => {
+          closed = resolve;
+          window.history.back();
+        })),
+      forget() {
+        if (!closing) end();
+      },
+    };
+  },
 } satisfies PageHistory;

@@ -26,13 +26,21 @@ export interface VideoProps {
   waits?: boolean;
   muted?: boolean;
   loops?: boolean;
+  /** 1 is the speed that it was made for. */
+  speed?: number;
   /** Where to begin, in seconds. */
   startAt?: number;
   fit?: 'contain' | 'cover';
   /** The device's own controls lie over it. */
   controls?: boolean;
+  /** It stands in something that scrolls. */
+  moves?: boolean;
   title?: string;
+  /** There is a first picture to see, also of one that waits. */
+  onPicture?(): void;
   onPlaying?(isPlaying: boolean): void;
+  /** Nothing may sound here before somebody has touched the page: it plays without its sound. */
+  onSilenced?(): void;
   /** It stands still because the rest has not come yet. */
   onWaiting?(isWaiting: boolean): void;
   /** Several times a second: what hears it must not redraw a screen. */

@@ -2,13 +2,8 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView as ExpoVideoView, type VideoPlayer } from 'expo-video';
 import { useEffect, useImperativeHandle } from 'react';
 import { StyleSheet } from 'react-native';
-import type { VideoFailure, VideoProps, VideoView } from './contract';
-
-/** The system's players tell a failure in words only. */
-function failureOf(message = ''): VideoFailure {
-  if (/\b(401|403|410)\b|forbidden|unauthori[sz]ed/i.test(message)) return 'refused';
-  return /\b(404|5\d\d)\b|network|connect|host|timed? ?out|offline|internet/i.test(message) ? 'unreachable' : 'unplayable';
-}
+import type { VideoProps, VideoView } from './contract';
+import { failureOf } from './failureOf';
 
 const setSound = (player: VideoPlayer, muted: boolean) => {
   player.muted = muted;
@@ -22,9 +17,12 @@ export const Video = (({
   waits = false,
   muted = false,
   loops = false,
+  speed = 1,
   startAt = 0,
   fit = 'contain',
   controls = false,
+  moves = false,
+  onPicture,
   onPlaying,
   onWaiting,
   onMoment,
@@ -39,6 +37,7 @@ export const Video = (({
     if (!waits) created.play();
   });
   useEffect(() => setSound(player, muted), [player, muted]);
+  useEffect(() => void (player.playbackRate = speed), [player, speed]);
   useImperativeHandle(
     ref,
     () => ({
@@ -57,5 +56,15 @@ export const Video = (({
   useEventListener(player, 'timeUpdate', ({ currentTime, bufferedPosition }) =>
     onMoment?.({ position: currentTime, duration: player.duration || 0, buffered: Math.max(bufferedPosition, 0) }),
   );
-  return <ExpoVideoView player={player} style={StyleSheet.absoluteFill} contentFit={fit} nativeControls={controls} />;
+  return (
+    <ExpoVideoView
+      player={player}
+      style={StyleSheet.absoluteFill}
+      contentFit={fit}
+      nativeControls={controls}
+      // Android's other surface stays behind when the view around it moves.
+      surfaceType={moves ? 'textureView' : 'surfaceView'}
+      onFirstFrameRender={onPicture}
+    />
+  );
 }) satisfies VideoView;

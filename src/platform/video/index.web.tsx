@@ -1,51 +1,16 @@
 import { Asset } from 'expo-asset';
 import { useEffect, useImperativeHandle, useRef } from 'react';
-import type { VideoFailure, VideoProps, VideoView } from './contract';
-
-const HLS = 'application/vnd.apple.mpegurl';
-const isStream = (address: string) => /\.m3u8(\?|$)/.test(address);
-
-const FAILURES: Record<number, VideoFailure> = { 2: 'unreachable', 3: 'unplayable', 4: 'unplayable' };
-const ofStatus = (status = 0): VideoFailure => ([401, 403, 410].includes(status) ? 'refused' : 'unreachable');
-
-/** Lets the element play the address. What ends that comes back. */
-function load(element: HTMLVideoElement, address: string, onFailure: (failure: VideoFailure) => void): () => void {
-  if (!isStream(address) || element.canPlayType(HLS)) {
-    element.src = address;
-    return () => {
-      // Without this the browser goes on loading a film that nobody sees.
-      element.removeAttribute('src');
-      element.load();
-    };
-  }
-  let end: (() => void) | undefined;
-  let isGone = false;
-  import('hls.js/light').then(
-    ({ default: Hls }) => {
-      if (isGone) return;
-      const stream = new Hls();
-      end = () => stream.destroy();
-      stream.on(Hls.Events.ERROR, (_event, { fatal, type, response }) => {
-        if (fatal) onFailure(type === Hls.ErrorTypes.NETWORK_ERROR ? ofStatus(response?.code) : 'unplayable');
-      });
-      stream.loadSource(address);
-      stream.attachMedia(element);
-    },
-    () => onFailure('unreachable'),
-  );
-  return () => {
-    isGone = true;
-    end?.();
-  };
-}
+import type { VideoProps, VideoView } from './contract';
+import { elementFailure, loadMedia } from './loadMedia';
 
 /** A browser lets nothing sound before the visitor has touched the page: then it begins without sound. */
-async function play(element: HTMLVideoElement) {
+async function play(element: HTMLVideoElement, onSilenced?: () => void) {
   try {
     await element.play();
   } catch (error) {
     if ((error as Error).name !== 'NotAllowedError' || element.muted) return;
     element.muted = true;
+    onSilenced?.();
     await element.play().catch(() => undefined);
   }
 }
@@ -56,23 +21,33 @@ export const Video = (({
   waits = false,
   muted = false,
   loops = false,
+  speed = 1,
   startAt = 0,
   fit = 'contain',
   controls = false,
   title,
+  moves: _moves,
   ...events
 }: VideoProps) => {
   const view = useRef<HTMLVideoElement>(null);
   const latest = useRef(events);
   latest.current = events;
-  const start = useRef({ waits, startAt });
+  const start = useRef({ startAt });
+  const isWanted = useRef(!waits);
   const address = typeof source === 'string' ? source : Asset.fromModule(source).uri;
 
+  const playWanted = () => isWanted.current && view.current && void play(view.current, latest.current.onSilenced);
   useImperativeHandle(
     ref,
     () => ({
-      play: () => view.current && void play(view.current),
-      pause: () => view.current?.pause(),
+      play() {
+        isWanted.current = true;
+        playWanted();
+      },
+      pause() {
+        isWanted.current = false;
+        view.current?.pause();
+      },
       seek(position) {
         if (view.current) view.current.currentTime = position;
       },
@@ -83,10 +58,14 @@ export const Video = (({
     if (view.current) view.current.muted = muted;
   }, [muted]);
   useEffect(() => {
+    // A new film falls back to the default.
+    if (view.current) view.current.playbackRate = view.current.defaultPlaybackRate = speed;
+  }, [speed]);
+  useEffect(() => {
     const element = view.current!;
-    const end = load(element, address, (failure) => latest.current.onFailure?.(failure));
+    const end = loadMedia(element, address, (failure) => latest.current.onFailure?.(failure));
     if (start.current.startAt) element.currentTime = start.current.startAt;
-    if (!start.current.waits) void play(element);
+    playWanted();
     return end;
   }, [address]);
 
@@ -103,6 +82,10 @@ export const Video = (({
       playsInline
       loop={loops}
       controls={controls}
+      preload="auto"
+      // A stream that is attached late interrupts a film that was told to play before.
+      onLoadedMetadata={playWanted}
+      onLoadedData={() => latest.current.onPicture?.()}
       onPlay={() => latest.current.onPlaying?.(true)}
       onPause={() => latest.current.onPlaying?.(false)}
       onWaiting={() => latest.current.onWaiting?.(true)}
@@ -111,7 +94,7 @@ export const Video = (({
       onProgress={tellMoment}
       onEnded={() => latest.current.onEnd?.()}
       onError={({ currentTarget: { error } }) => {
-        if (error) latest.current.onFailure?.(FAILURES[error.code] ?? 'unplayable');
+        if (error) latest.current.onFailure?.(elementFailure(error));
       }}
       style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: fit, background: 'none' }}
     />

@@ -22,7 +22,7 @@ export interface WebPageSettings {
 }
 
 export interface WebPage {
-  /** Sends a window message to the page. Before the page has loaded it goes nowhere. */
+  /** Sends a window message to the page, and to nobody else: not before it has loaded, nor after it has led elsewhere. */
   post(message: unknown): void;
   /** Runs a script in the page. A browser lets nobody do that in a page of another origin: there it does nothing. */
   run(script: string): void;
@@ -30,7 +30,7 @@ export interface WebPage {
 
 export interface WebPageProps {
   ref?: Ref<WebPage>;
-  /** Where the page lies: http or https. */
+  /** Where the page lies. What is no web address is not opened (see `pageAddress`). */
   address?: string;
   /** The page itself, where it has no address. */
   html?: string;
@@ -42,7 +42,7 @@ export interface WebPageProps {
   backgroundColor?: string;
   /** Comes again when the page has reloaded or gone elsewhere. */
   onLoad?(): void;
-  /** A browser doesn't tell. */
+  /** A browser tells only of an address that is none. */
   onFail?(): void;
   /** A window message that the page has posted to its parent, which on a phone is itself. */
   onMessage?(message: unknown): void;

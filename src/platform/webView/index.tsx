@@ -1,7 +1,10 @@
-import { useImperativeHandle, useMemo, useRef } from 'react';
+import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
 import { WebView, type WebViewMessageEvent, type WebViewProps } from 'react-native-webview';
 import { scriptLiteral } from '../../base/scriptLiteral';
+import { absoluteAddress } from '../../base/settings';
 import type { WebPageProps, WebPageView } from './contract';
+import { pageOrigin } from './pageAddress';
+import { readText } from './readText';
 
 /** Marks what was a window message, apart from what the page writes to the app itself. */
 const MARK = 'vantorWindowMessage';
@@ -11,14 +14,6 @@ const RELAY = `addEventListener('message', function (event) {
 
 /** Without a value at the end some phones complain of the script. */
 const complete = (script: string) => `${script}\ntrue;`;
-
-function read(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
-  }
-}
 
 const hasMark = (message: unknown): message is { [MARK]: unknown } =>
   typeof message === 'object' && message !== null && MARK in message;
@@ -37,22 +32,33 @@ export const WebPageFrame = (({
   onDirectMessage,
 }: WebPageProps) => {
   const view = useRef<WebView>(null);
+  const origin = html === undefined ? pageOrigin(address, absoluteAddress('/')) : undefined;
+  const isMissing = html === undefined && !origin;
   useImperativeHandle(ref, () => {
     const run = (code: string) => view.current?.injectJavaScript(complete(code));
+    // The page may have led the view elsewhere, where nobody shall hear what was meant for it.
+    const isThere = origin ? `location.origin === ${scriptLiteral(origin)}` : 'true';
     return {
       run,
-      post: (message) => run(`window.postMessage(${scriptLiteral(message)}, '*');`),
+      post: (message) => run(`if (${isThere}) window.postMessage(${scriptLiteral(message)}, '*');`),
     };
-  }, []);
+  }, [origin]);
   // A source that is another record each time would load the page anew.
   const source = useMemo<WebViewProps['source']>(() => (html === undefined ? { uri: address ?? '' } : { html }), [address, html]);
 
   const receive = ({ nativeEvent }: WebViewMessageEvent) => {
-    const message = read(nativeEvent.data);
+    const message = readText(nativeEvent.data);
     if (hasMark(message)) onMessage?.(message[MARK]);
     else onDirectMessage?.(message);
   };
 
+  const fail = useRef(onFail);
+  fail.current = onFail;
+  useEffect(() => {
+    if (isMissing) fail.current?.();
+  }, [isMissing]);
+
+  if (isMissing) return null;
   return (
     <WebView
       {...settings}

@@ -1,18 +1,34 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import type { WebPageProps, WebPageView } from './contract';
+import { pageOrigin } from './pageAddress';
+import { readText } from './readText';
 
 const FRAME = { width: '100%', height: '100%', border: 0, display: 'block' } as const;
 const MAY = 'autoplay; fullscreen; picture-in-picture; encrypted-media; clipboard-write';
 /** HTML without an address would else run as a part of the app, with everything that is stored there. */
 const HTML_MAY = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
 
+/** Only the build that stands for a phone runs scripts in pages. */
+const { runLikePhone }: Partial<typeof import('./phoneFrame')> = process.env.EXPO_PUBLIC_DEVICE ? require('./phoneFrame') : {};
+
 /** Nothing for an address that would run a script in the app's own page. */
 function toPageUrl(address: string | undefined): URL | undefined {
   const url = address && URL.canParse(address, window.location.href) ? new URL(address, window.location.href) : undefined;
-  return url && /^https?:$/.test(url.protocol) ? url : undefined;
+  return pageOrigin(url?.href, window.location.href) ? url : undefined;
 }
 
-export const WebPageFrame = (({ ref, address, html, title, backgroundColor, onLoad, onFail, onMessage }: WebPageProps) => {
+export const WebPageFrame = (({
+  ref,
+  address,
+  html,
+  title,
+  script,
+  backgroundColor,
+  onLoad,
+  onFail,
+  onMessage,
+  onDirectMessage,
+}: WebPageProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
   /** The window of the page that can hear: a new frame has a new one. */
   const listening = useRef<Window | null>(null);
@@ -22,6 +38,13 @@ export const WebPageFrame = (({ ref, address, html, title, backgroundColor, onLo
   const target = origin === 'null' ? '*' : origin;
   const isMissing = origin === undefined;
 
+  const hear = useRef(onDirectMessage);
+  hear.current = onDirectMessage;
+  const run = useCallback(
+    (code: string) => runLikePhone?.(frame.current?.contentWindow, code, (text) => hear.current?.(readText(text))),
+    [],
+  );
+
   useImperativeHandle(
     ref,
     () => ({
@@ -29,9 +52,9 @@ export const WebPageFrame = (({ ref, address, html, title, backgroundColor, onLo
         const page = frame.current?.contentWindow;
         if (page && target && page === listening.current) page.postMessage(message, target);
       },
-      run: () => undefined,
+      run,
     }),
-    [target],
+    [target, run],
   );
 
   const receive = useRef(onMessage);
@@ -67,6 +90,7 @@ export const WebPageFrame = (({ ref, address, html, title, backgroundColor, onLo
       style={{ ...FRAME, backgroundColor }}
       onLoad={() => {
         listening.current = frame.current?.contentWindow ?? null;
+        if (script) run(script);
         onLoad?.();
       }}
     />

@@ -1,5 +1,5 @@
 import { SDK } from '../base/SDK';
-import type { CreatorProfile } from '../records';
+import * as shape from '../shape/catalogue';
 
 export class AdminUser extends SDK {
   constructor() {
@@ -7,5 +7,5 @@ export class AdminUser extends SDK {
   }
 
   getCreator = (id: string, page = 0, pageSize = 30) =>
-    this.read<CreatorProfile>({ path: ['creator', id], query: { videos: true, page, pageSize } });
+    this.read({ path: ['creator', id], query: { videos: true, page, pageSize } }, shape.creator);
 }

@@ -10,6 +10,10 @@ import { list } from '../shape/readers';
 import { NativeStorage } from '../store/NativeStorage';
 import { storedUser } from '../store/session';
 
+/** The page's own record, or the device's copy of it. */
+export const knownConfiguration = async () =>
+  pageConfiguration() ?? (await NativeStorage.getItem<ConfigurationRecord>('configuration', true));
+
 const RETRIES = 5;
 /** Between two tries. A back end that is down shows it soon, and a visitor is not kept waiting for nothing. */
 const PAUSE = 250;
@@ -21,7 +25,7 @@ const ROWS = 35;
 
 /** What the viewer has chosen here, as the back end takes it. */
 async function storedChoices() {
-  const theme = (pageConfiguration() ?? (await NativeStorage.getItem<ConfigurationRecord>('configuration', true)))?.theme;
+  const theme = (await knownConfiguration())?.theme;
   const chosen = async (choice: Choice) =>
     isOffered(choice, theme) ? listOf(await NativeStorage.getItem<string[]>(choice)).join(',') || undefined : undefined;
   const [languages, cities, switchers] = await Promise.all([chosen('languages'), chosen('cities'), chosen('switchers')]);

@@ -1,17 +1,13 @@
 import type { Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
-import type { ContributionOrder, ContributionReceiver } from '../records';
+import type { ContributionDetails, ContributionOrder, ContributionReceiver } from '../records';
+import * as shape from '../shape/orders';
+import { list } from '../shape/readers';
 import type { StripeClientSecret, StripeRequest } from './Payment';
 
 export interface NewContribution {
   userId: string;
-  orderDetails: {
-    contributionContent: ContributionReceiver;
-    donorId: string;
-    gateway: string;
-    amount: number;
-    timeZone: string;
-  };
+  orderDetails: ContributionDetails & { contributionContent: ContributionReceiver };
 }
 
 const report = (error: unknown) => void console.error('error in the contributions service: ', error);
@@ -23,9 +19,9 @@ export class Contribution extends SDK {
   }
 
   getContributionReceivers = (pageNum = 0, pageSize = 10) =>
-    this.read<ContributionReceiver[]>({ query: { pageNum, pageSize } }).catch(report);
+    this.read({ query: { pageNum, pageSize } }, list(shape.receiver)).catch(report);
 
-  getContributionReceiverById = (id: string) => this.read<ContributionReceiver>({ path: [id] }).catch(report);
+  getContributionReceiverById = (id: string) => this.read({ path: [id] }, shape.receiver).catch(report);
 
   /** The operator's own page: its HTML is the first entry's `content`. */
   getEditorTemplate = () => this.request<Reply<{ content: string }[]>>({ path: 'page' });
@@ -55,7 +51,15 @@ export class Contribution extends SDK {
 
   createStripeSession = (request: object) => this.open('stripe/checkoutSession', request);
 
-  createContributionRzpOrder = (request: { amount: number; currency: string; yoxId: string; templeId: string }) =>
+  /** `_id` and `hrId` are the contribution order's: they tell what the money is for. */
+  createContributionRzpOrder = (request: {
+    amount: number;
+    currency: string;
+    yoxId: string;
+    templeId: string;
+    _id: string;
+    hrId: string;
+  }) =>
     this.open<{ id: string }>('razorpay/createRazorpayOrder', request);
 
   private async open<Data = unknown>(path: string, body: object): Promise<Data> {

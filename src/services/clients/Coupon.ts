@@ -12,6 +12,8 @@ export class Coupon extends SDK {
   getCouponByName = async (code: string) => (await this.read<CouponRecord>({ path: 'code', query: { code } })) ?? undefined;
 
   async useCoupon(id: string): Promise<Reply> {
-    return this.request({ verb: 'put', path: [id, 'useCoupon'], body: { userId: await currentUserId() } });
+    const body = { userId: await currentUserId() };
+    // Sent again after a lost answer, it would count twice.
+    return this.request({ verb: 'put', path: [id, 'useCoupon'], body, sending: { retries: 0 } });
   }
 }

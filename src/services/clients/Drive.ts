@@ -113,7 +113,7 @@ export class Drive extends SDK {
   getAllPackageIdByTag = (contentId: string) => this.read<string[]>({ path: 'tags/packageId', query: { contentId } });
 
   getVideosByCreatorId = (creatorId: string, page = 0, pageSize = 10, sortOrder = 0) =>
-    this.read<{ videos: ContentRecord[] }>({ path: '/videos', query: { creatorId, page, pageSize, sortOrder } });
+    this.read({ path: '/videos', query: { creatorId, page, pageSize, sortOrder } }, shape.videoList);
 
   // Ratings, uploads and polls
 

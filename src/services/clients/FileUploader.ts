@@ -33,10 +33,17 @@ export class FileUploader extends SDK {
     });
 
   /** Resolves with the address of the stored file. */
-  async uploadFileToGCP(name: string, folder: string, contentType: string, file: UploadFile, onProgress?: OnProgress) {
+  async uploadFileToGCP(
+    name: string,
+    folder: string,
+    contentType: string,
+    file: UploadFile,
+    onProgress?: OnProgress,
+    signal?: AbortSignal,
+  ) {
     try {
       const { signedUrl, fileUrl } = await this.getPreSignedUrl(name, contentType, folder);
-      await this.uploadFileByPUT(signedUrl, file, contentType, onProgress);
+      await this.uploadFileByPUT(signedUrl, file, contentType, onProgress, signal);
       return PlatformUtility.isIOS() ? this.addCacheBuster(fileUrl) : fileUrl;
     } catch (error) {
       console.error('error while uploading the file: ', error);
@@ -62,6 +69,7 @@ export class FileUploader extends SDK {
     file: UploadFile,
     contentType?: string,
     onProgress?: OnProgress,
+    signal?: AbortSignal,
   ): Promise<void> {
     const isObject = typeof file !== 'string';
     if (PlatformUtility.isWeb() && !isObject) throw new Error('Invalid file object for web upload');
@@ -73,6 +81,7 @@ export class FileUploader extends SDK {
         ...(PlatformUtility.isAndroid() && { 'x-ms-blob-type': 'BlockBlob' }),
       },
       onProgress: (sent, total) => total && onProgress?.(Math.round((sent / total) * 100)),
+      signal,
     });
     onProgress?.(100);
     if (status < 200 || status > 299) throw new Error(`Upload failed with status ${status}`);

@@ -1,10 +1,15 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { SDK } from '../base/SDK';
 import type { ContentRecord, DonationEntry, OrderRecord, OrderType, PackageRecord, UserRecord } from '../records';
+import { listedOrder, type ListedOrder } from '../shape/orders';
+import { list } from '../shape/readers';
 import { storedUser } from '../store/session';
 
 /** An order as it is sent; the back end works out what is to be paid. */
 export type NewOrder = Omit<Partial<OrderRecord>, 'transaction'> & { senderId: string; transaction?: object };
+
+/** Money calls go out once: an answer that was lost does not tell what was done. */
+const ONCE = { retries: 0 };
 
 export interface DonationRequest {
   name?: string;
@@ -14,6 +19,8 @@ export interface DonationRequest {
   gateway: string;
   type: string;
   amount: number;
+  /** Rupees by default. */
+  currency?: string;
 }
 
 export interface RentalStatus {
@@ -50,9 +57,13 @@ export class Orders extends SDK {
   }
 
   updateOrder = (fields: Partial<OrderRecord>, id: string) =>
-    this.write<OrderRecord>({ verb: 'put', path: [id], body: fields });
+    this.write<OrderRecord>({ verb: 'put', path: [id], body: fields, sending: ONCE });
 
   getOrderDetailsById = (id: string) => this.read<OrderRecord>({ path: [id] });
+
+  /** What the gateway has reported about an order so far. */
+  getMoreInfo = (hrId: string) =>
+    this.read<Pick<OrderRecord, 'transaction'>>({ path: [hrId, 'moreInfo'], query: { hrId: true } });
 
   getInvoiceUrl = (hrId: string) => this.read<string>({ path: [hrId, 'invoice', ''], query: { hrId: true } });
 
@@ -65,7 +76,8 @@ export class Orders extends SDK {
   /** Ten orders a page, and how many there are in all. An empty type lists every kind. */
   async getUserOrderDetails(page = 0, type: OrderType | '' = '') {
     const path = [(await buyer())._id, 'getOrdersByOttUser'];
-    return this.read<{ orders: OrderRecord[]; count: number }>({ path, query: { pagesize: 10, currentpage: page, type } });
+    const data = await this.read<{ orders: ListedOrder[]; count: number }>({ path, query: { pagesize: 10, currentpage: page, type } });
+    return data && { orders: list(listedOrder)(data.orders) ?? [], count: Number(data.count) || 0 };
   }
 
   async inAppPurchase(product: PackageRecord) {
@@ -77,11 +89,11 @@ export class Orders extends SDK {
 
   async donationInAppPurchase(donation: DonationRequest, products: ContentRecord | ContentRecord[]) {
     const { _id: senderId } = await buyer();
-    const { name, description, imageurl, videoId, gateway, type, amount } = donation;
+    const { name, description, imageurl, videoId, gateway, type, amount, currency = 'INR' } = donation;
     const body = {
       appId: this.appId,
       senderId,
-      currency: 'INR',
+      currency,
       name,
       description,
       image: imageurl || 'assets/images/logo.png',

@@ -1,6 +1,7 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { codeOf, dataOf, type Reply } from '../base/reply';
+import { bodyOf, codeOf, dataOf, messageOf, type Reply } from '../base/reply';
 import { SDK, type SDKRequest } from '../base/SDK';
+import type { FailedReply } from '../records';
 
 export interface Verified {
   status: 'payment_verified';
@@ -81,6 +82,24 @@ export interface RazorpayPlan {
   planName: string;
   planDescription: string;
   purchasingPkgId: string;
+}
+
+/** One step of a subscription that is charged through a mobile number. */
+export interface MobileSubscription {
+  hrId: string;
+  orderId: string;
+  planName: string;
+  source: 'APP' | 'WEB';
+  ip: string;
+  number: string;
+}
+
+/** That gateway's answers come without an envelope. */
+export interface MobileSubscriptionReply {
+  /** "SUCCESS", or what went wrong. */
+  code?: string;
+  message?: string;
+  providerName?: string;
 }
 
 /**
@@ -172,6 +191,27 @@ export class Payment extends SDK {
   /** A text with "cancellable" says that it was cancelled before. */
   cancelRzpSubscription = (request: { subscriptionId: string; KEY: string }) =>
     this.open<{ status: string } | string>('razorpay/v2/cancelRzpAutopaySubscription', request);
+
+  // Tangerine: a subscription charged through a mobile number
+
+  /** Sends a one-time password to the number. */
+  optIn = (request: MobileSubscription) => this.subscribe('optin', request);
+  confirmOptIn = (request: MobileSubscription & { providerName?: string; otp: string }) => this.subscribe('confirm', request);
+  hasPackage = async (packageId: string): Promise<boolean> =>
+    bodyOf(await this.request<{ status?: boolean }>({ verb: 'post', path: 'tangerine/subscription/haspackage', body: { packageId } }))
+      ?.status === true;
+  deleteSubscription = async (request: { source: 'APP' | 'WEB'; packageId: string }) =>
+    this.said(await this.request({ verb: 'delete', path: 'tangerine/subscription/delete', body: request, sending: { retries: 0 } }));
+
+  private subscribe = async (step: string, body: object) =>
+    this.said(await this.request({ verb: 'post', path: `tangerine/subscription/${step}`, body }));
+
+  /** A refusal is an answer too; without any this fails. */
+  private said(reply: MobileSubscriptionReply | FailedReply | undefined): MobileSubscriptionReply {
+    const answer = bodyOf(reply);
+    if (!answer) throw new Error(messageOf(reply) ?? 'The payment service gave no answer.');
+    return answer as MobileSubscriptionReply;
+  }
 
   /** Asks the back end to open the gateway's side of a payment. */
   private open = <Data = unknown>(path: string, body: object) => this.demand<Data>({ verb: 'post', path, body });

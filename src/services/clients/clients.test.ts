@@ -191,7 +191,7 @@ describe('every client gets what its callers need', () => {
       async () => {
         const { _id } = await create('contribution').initiatePaymentOrder({
           userId: ids.asha,
-          orderDetails: { contributionContent: receiver, donorId: ids.asha, gateway: 'Stripe', amount: 50, timeZone: 'UTC' },
+          orderDetails: { contributionContent: receiver, donorId: ids.asha, gateway: 'Stripe', amount: '50', timeZone: 'UTC' },
         });
         return create('contribution').getOrderById(_id);
       },

@@ -24,6 +24,9 @@ export interface TitleRental {
   currency?: string;
   /** Days, hours and minutes joined by dots: "2.12.30". A bare number is days. */
   validity?: string | number;
+  /** Where the phone's own store sells it. */
+  productIdAndroid?: string;
+  productIdIos?: string;
 }
 
 /** Hashes of the pictures, drawn until they arrive. */
@@ -179,6 +182,9 @@ export interface ContentRecord {
   content?: (BookChapter | ContentRecord)[];
   shortReelEpisodeNo?: number;
 
+  /** What donations are given in: the first of the two that is there, else rupees. */
+  locationCurrency?: string;
+  currency?: string;
   /** An empty list takes no donations. */
   donation?: DonationPreset[];
   reelConfig?: ReelActions;

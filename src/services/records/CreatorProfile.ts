@@ -1,11 +1,11 @@
 export interface CreatorProfile {
   _id: string;
-  name: string;
+  name?: string;
   userName?: string;
   img?: string;
   description?: string;
-  creator: {
-    subscribers: { count: number; subscriberIds: string[] };
-    videos: { totalCount: number };
+  creator?: {
+    subscribers?: { count?: number; subscriberIds?: string[] };
+    videos?: { totalCount?: number };
   };
 }

@@ -8,6 +8,7 @@ import type {
   ChoiceRecord,
   ContentDetailsReply,
   ContentRecord,
+  CreatorProfile,
   DonationPreset,
   GenreRecord,
   MediaAddresses,
@@ -44,16 +45,30 @@ const priceRow = record<PriceRow>(() => ({
 }));
 export const priceRows = list(priceRow);
 
-const rental = record<TitleRental>(() => ({ price: number, currency: text, validity: either<string | number>(text) }));
+const rental = record<TitleRental>(() => ({ price: number, currency: text, validity: either<string | number>(text), productIdAndroid: text, productIdIos: text }));
 
 export const poll = record<PollRecord>(() => ({ _id: text, question: text, options: list(text), type: anything }), '_id', 'question', 'options');
 
 const reelActionMembers = (): Members<ReelActions> => ({ views: flag, likes: flag, comments: flag, share: flag, donation: flag, save: flag });
 export const reelActions = record(reelActionMembers);
 
-export const cast = record<CastRecord>(() => ({ _id: text, name: text, image: text, about: text, designation: text }), '_id', 'name');
+export const cast = record<CastRecord>(() => ({ _id: text, name: text, image: text, thumbnail: text, about: text, designation: text }), '_id', 'name');
+export const creator = record<CreatorProfile>(
+  () => ({
+    _id: text,
+    name: text,
+    userName: text,
+    img: text,
+    description: text,
+    creator: record<NonNullable<CreatorProfile['creator']>>(() => ({
+      subscribers: record<{ count?: number; subscriberIds?: string[] }>(() => ({ count: number, subscriberIds: list(text) })),
+      videos: record<{ totalCount?: number }>(() => ({ totalCount: number })),
+    })),
+  }),
+  '_id',
+);
 export const choice = record<ChoiceRecord>(() => ({ _id: text, name: text, thumbnail: text, selectedThumbnail: text }), '_id', 'name');
-export const genre = record<GenreRecord>(() => ({ _id: text, name: text, thumbnail: text, isGenre: flag }), '_id', 'name');
+export const genre = record<GenreRecord>(() => ({ _id: text, name: text, thumbnail: text, image: text, isGenre: flag }), '_id', 'name');
 
 /** A list that is none is an empty one: the record's place, its name and its settings still count. */
 const withItems =
@@ -75,6 +90,8 @@ const contentMembers = (): Members<ContentRecord> => CONTENT;
 /** One title of the catalogue. Without an id it can neither be told from others nor opened. */
 export const content = record<ContentRecord>(contentMembers, '_id');
 export const contents = list(content);
+/** The same where a service wraps it. */
+export const videoList = record<{ videos: ContentRecord[] }>(() => ({ videos: contents }), 'videos');
 
 const CONTENT: Members<ContentRecord> = {
   _id: text,
@@ -162,6 +179,8 @@ const CONTENT: Members<ContentRecord> = {
   content: list(part),
   shortReelEpisodeNo: number,
 
+  locationCurrency: text,
+  currency: text,
   donation: list(preset),
   reelConfig: reelActions,
   polls: list(poll),

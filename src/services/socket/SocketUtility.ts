@@ -61,9 +61,13 @@ class WebSockets extends SDK {
     this.socket?.on(event, handler);
   }
 
-  removeListener(event: string): void {
-    for (const handler of this.handlers.get(event) ?? []) this.socket?.off(event, handler);
-    this.handlers.delete(event);
+  /** One handler of the event, or all of them. */
+  removeListener(event: string, only?: SocketHandler): void {
+    const handlers = this.handlers.get(event);
+    for (const handler of only ? [only] : [...(handlers ?? [])]) {
+      this.socket?.off(event, handler);
+      handlers?.delete(handler);
+    }
   }
 
   getBaseSocketURL(): string {

@@ -8,6 +8,8 @@ export const LAST_TEMP_URL_ROUTES = {
   lastTempUrlAudio: RouteNames.PODCAST_PLAYER,
   lastTempUrlReels: RouteNames.REELS,
   lastTempUrlPackage: RouteNames.PACKAGES,
+  lastTempUrlLive: RouteNames.LIVESTREAM,
+  lastTempUrlBook: RouteNames.BOOK,
 } as const;
 
 type Key = keyof typeof LAST_TEMP_URL_ROUTES;

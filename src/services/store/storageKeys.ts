@@ -10,6 +10,8 @@ export const CREDENTIAL_KEYS: ReadonlySet<string> = new Set([
   'kc_refresh_token',
   'kc_access_token',
   'code_verifier',
+  // What proves a payment that is under way.
+  'check_iap_statsu',
   // Each change goes out in the name of whoever made it.
   'outbox',
 ]);

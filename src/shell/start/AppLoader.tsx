@@ -2,7 +2,7 @@ import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../base/AppConstants';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { loadFirstChannel } from '../../core/data/firstChannel';
+import { loadFirstChannel } from '../../services/firstChannel';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { network } from '../../platform/network';
 

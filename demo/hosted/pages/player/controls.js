@@ -23,6 +23,7 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
   show('[data-do=full]', !wishes.hides('full_screen'));
   show('[data-do=pip]', wishes.appPip || (!wishes.hides('pip') && document.pictureInPictureEnabled));
   show('.middle', !wishes.hides('play'));
+  show('.top h1', !wishes.untitled);
   show('.live', media.live);
   for (const part of ['.seek', '.times', '[data-do=rewind]', '[data-do=forward]']) show(part, !media.live);
   show('.quality', wishes.formats.length > 0);

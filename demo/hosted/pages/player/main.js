@@ -21,7 +21,7 @@ function mute(isMuted) {
 
 /** What the app's scripts call. They may replace single functions. */
 window.player = {
-  on: film.on,
+  on: (event, listener) => (event === 'fullscreenchange' ? document.addEventListener(event, listener) : film.on(event, listener)),
   play: () => film.play(),
   pause: () => film.pause(),
   currentTime: film.now,
@@ -57,7 +57,9 @@ const remember = (words) => {
 };
 remember({});
 
-const commands = { play: () => film.play(), pause: () => film.pause(), unmute: () => mute(false) };
+/** A browser would stop a film that gets its sound before the viewer has touched anything. */
+const mayBeHeard = () => navigator.userActivation?.hasBeenActive !== false;
+const commands = { play: () => film.play(), pause: () => film.pause(), unmute: () => mayBeHeard() && mute(false) };
 
 // In a phone's web view this page also hears itself, so it takes only what it never says.
 addEventListener('message', ({ data, source }) => {

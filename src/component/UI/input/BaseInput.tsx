@@ -56,7 +56,9 @@ export function BaseInput({
   };
 
   const looks = look.style(drawn);
-  const ink = readableOn(StyleSheet.flatten(style)?.backgroundColor ?? looks.backgroundColor, palette.textColor);
+  const own = StyleSheet.flatten(style);
+  const wanted = typeof own?.color === 'string' ? own.color : palette.textColor;
+  const ink = readableOn(own?.backgroundColor ?? looks.backgroundColor, wanted);
 
   return (
     <View style={styles.box}>
@@ -78,9 +80,10 @@ export function BaseInput({
         style={[
           styles.field,
           { paddingLeft: leftIconConfig?.enabled ? 48 : 16, paddingRight: rightIconConfig?.enabled ? 52 : 16 },
-          { fontFamily, color: ink },
+          { fontFamily },
           looks,
           style,
+          { color: ink },
           look.ground?.(drawn),
         ]}
       />

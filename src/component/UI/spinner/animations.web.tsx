@@ -138,11 +138,13 @@ function Moving({ by, ahead = 0, style, children }: { by?: Move; ahead?: number;
   useLayoutEffect(() => {
     if (!by) return;
     const element = view.current as unknown as HTMLElement;
-    element.animate(by.frames, {
+    const animation = element.animate(by.frames, {
       duration: by.seconds * 1000,
       iterations: Infinity,
       iterationStart: ahead / by.seconds,
     });
+    // The page holds on to whatever moves, and through it to the whole screen that it stood on.
+    return () => animation.cancel();
   }, [by, ahead]);
   return (
     <View ref={view} style={style}>

@@ -1,10 +1,9 @@
-import { PlatformUtility } from '../../base/PlatformUtility';
-import { Channel } from '../../services/clients/Channel';
-import { pageConfiguration } from '../../services/environment/pageConfiguration';
-import type { ChannelRecord } from '../../services/records';
-import { SDKFactory } from '../../services/SDKFactory';
-import { DataContext } from '../context/DataContext';
-import { getAuthData } from '../context/session';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { SDK } from './base/SDK';
+import { Channel, knownConfiguration } from './clients/Channel';
+import { ZembloSDK } from './clients/ZembloSDK';
+import type { ChannelRecord } from './records';
+import { storedToken, storedUser } from './store/session';
 
 /** Rows that home draws before anything is scrolled. */
 const FIRST_ROWS = 5;
@@ -25,12 +24,11 @@ export function takeFirstChannel(id: string): Loading | undefined {
 async function load(): Promise<void> {
   try {
     // The app may not have come to it yet, and what is shown depends on who asks.
-    await getAuthData();
-    const factory = new SDKFactory();
-    const id = await factory.create('channel').getChannels();
+    const [user, token] = await Promise.all([storedUser(), storedToken()]);
+    if (user) SDK.setAuthorization(token);
+    const id = await new Channel().getChannels();
     if (!id) return;
-    const configuration = DataContext.get().configuration ?? pageConfiguration();
-    const channel = factory.create('zemblo').getChannelById(id, 0, FIRST_ROWS, configuration);
+    const channel = new ZembloSDK().getChannelById(id, 0, FIRST_ROWS, await knownConfiguration());
     first = { id, time: Date.now(), channel };
     const { playlists = [] } = await channel;
     if (!PlatformUtility.isDesktopWeb()) Channel.PLAYLISTS = playlists.slice(0, FIRST_ROWS);

@@ -1,0 +1,96 @@
+import { randomBytes } from 'node:crypto';
+import { RequestError } from '../http/reply';
+
+/** Money that a gateway has taken. A store purchase belongs to no order before the app has claimed it. */
+export interface Charge {
+  hrId?: string;
+  gateway: string;
+  /** Whole units: 499 rupees. */
+  amount: number;
+  currency: string;
+}
+
+/** What a gateway asks to be paid. Whoever holds its key may pay it, once. */
+export interface Bill extends Charge {
+  /** What it is for. */
+  name?: string;
+  /** The package of a subscription, whose order is told when it is paid. */
+  packageId?: string;
+}
+
+interface StorePurchase {
+  productId: string;
+  charge: Charge;
+  time: number;
+}
+
+const newKey = () => randomBytes(16).toString('hex');
+
+/** Every payment gateway and the phones' stores. They take money at once; the shop hears of it after `confirmAfter`. */
+export class Gateways {
+  /** Milliseconds. */
+  confirmAfter = 0;
+  readonly ledger: Charge[] = [];
+  readonly cancelled = new Set<string>();
+  private bills = new Map<string, Bill>();
+  private purchases = new Map<string, StorePurchase>();
+  private timers = new Set<NodeJS.Timeout>();
+
+  constructor(private readonly report: (charge: Charge, bill?: Bill & { key: string }) => void) {}
+
+  reset(): void {
+    for (const timer of this.timers) clearTimeout(timer);
+    for (const kept of [this.bills, this.purchases, this.timers, this.cancelled]) kept.clear();
+    this.ledger.length = 0;
+    this.confirmAfter = 0;
+  }
+
+  open(bill: Bill, key = newKey()): string {
+    this.bills.set(key, bill);
+    return key;
+  }
+
+  bill(key: string): Bill {
+    const bill = this.bills.get(key);
+    if (!bill) throw new RequestError(403, 'This payment page has expired');
+    return bill;
+  }
+
+  /** `told` is what a checkout in the page was opened with: it charges that. */
+  pay(key: string, told: Partial<Charge> = {}): string {
+    const bill = { ...this.bill(key), ...told, key };
+    this.bills.delete(key);
+    const { hrId, gateway, amount, currency } = bill;
+    return this.take({ hrId, gateway, amount, currency }, bill);
+  }
+
+  take(charge: Charge, bill?: Bill & { key: string }): string {
+    this.ledger.push(charge);
+    const report = () => this.report(charge, bill);
+    if (this.confirmAfter) {
+      const timer = setTimeout(() => {
+        this.timers.delete(timer);
+        report();
+      }, this.confirmAfter);
+      this.timers.add(timer);
+    } else report();
+    return `pay_${newKey()}`;
+  }
+
+  sell(productId: string, price: Omit<Charge, 'gateway'>): string {
+    const id = `pay_${newKey()}`;
+    const charge: Charge = { ...price, gateway: 'InAppPurchase' };
+    this.ledger.push(charge);
+    this.purchases.set(id, { productId, charge, time: Date.now() });
+    return id;
+  }
+
+  /** Gives a store purchase to the order of its product; each serves one order. */
+  claim(id: unknown, productIds: (string | undefined)[], hrId: string): boolean {
+    const purchase = this.purchases.get(String(id));
+    if (!purchase || !productIds.includes(purchase.productId) || Date.now() - purchase.time < this.confirmAfter) return false;
+    this.purchases.delete(String(id));
+    purchase.charge.hrId = hrId;
+    return true;
+  }
+}

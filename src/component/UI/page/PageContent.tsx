@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../../base/PlatformUtility';
+import { Sizes } from '../header/StyleConstants';
+import { useColorPalette, useFontFamily } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
+import { fontAddress } from '../../../core/theme/loadFonts';
+import { WebPageFrame } from '../../../platform/webView';
+import { pageDocument } from './pageDocument';
+
+interface Props {
+  title: string;
+  /** HTML, as the customer's people have written it. */
+  content: string | undefined;
+  /** Only to be read: no script in it runs on a phone. */
+  isOnlyText?: boolean;
+}
+
+/** A text of the customer's own in the theme's font and colour. It has no part in the app's own data. */
+export function PageContent({ title, content, isOnlyText = false }: Props) {
+  const { textColor } = useColorPalette();
+  const fontFamily = useFontFamily();
+  if (!content || !fontFamily) {
+    return (
+      <View style={styles.empty}>
+        <Text style={{ fontSize: 20 }}>No Content Available</Text>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.page}>
+      <WebPageFrame
+        title={title}
+        html={pageDocument(content, { textColor, fontFamily, fontAddress: fontAddress(fontFamily) })}
+        backgroundColor="transparent"
+        settings={{
+          scalesPageToFit: true,
+          setBuiltInZoomControls: false,
+          bounces: false,
+          showsVerticalScrollIndicator: false,
+          originWhitelist: ['*'],
+          javaScriptEnabled: !isOnlyText,
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: {
+    flex: 1,
+    paddingVertical: Sizes.fixPadding + 5,
+    paddingHorizontal: Sizes.fixPadding * 2,
+    marginHorizontal: PlatformUtility.isDesktopWeb() ? 16 : 0,
+  },
+});

@@ -1,0 +1,68 @@
+import { createVideoPlayer, type VideoPlayer } from 'expo-video';
+import { failureOf } from '../video/failureOf';
+import type { AudioNews, AudioPlayer } from './contract';
+
+let news: AudioNews | undefined;
+let player: VideoPlayer | undefined;
+let wantedRate = 1;
+/** The system is handed one track after the other; only the last one that was asked for plays. */
+let loads = 0;
+
+function create(): VideoPlayer {
+  const created = createVideoPlayer(null);
+  created.staysActiveInBackground = true;
+  created.audioMixingMode = 'doNotMix';
+  created.timeUpdateEventInterval = 0.5;
+  created.addListener('playingChange', ({ isPlaying }) => {
+    // It also tells "not playing" while it waits for the rest.
+    if (isPlaying || created.status !== 'loading') news?.onPlaying(isPlaying);
+    if (isPlaying) applyRate(created);
+  });
+  created.addListener('statusChange', ({ status, error }) => {
+    news?.onWaiting(status === 'loading');
+    if (status === 'error') news?.onFailure(failureOf(error?.message));
+  });
+  created.addListener('timeUpdate', ({ currentTime }) => news?.onMoment(currentTime, created.duration || 0));
+  created.addListener('playToEnd', () => news?.onEnd());
+  return created;
+}
+
+/** On iOS a rate makes a paused player play, so it waits until the player does. */
+function applyRate(target: VideoPlayer) {
+  if (target.playing && target.playbackRate !== wantedRate) target.playbackRate = wantedRate;
+}
+
+/** Plays what video players play, up to 4 times as fast; players made for sound alone stop at twice the speed. */
+export const audioPlayer = {
+  listen: (listener) => void (news = listener),
+  async playTrack({ url, type, title, artist, artwork }, position, rate) {
+    player ??= create();
+    const own = ++loads;
+    wantedRate = rate;
+    try {
+      await player.replaceAsync({ uri: url, contentType: type ?? 'auto', metadata: { title, artist, artwork } });
+      if (own !== loads) return;
+      player.showNowPlayingNotification = true;
+      if (position) player.currentTime = position;
+      player.play();
+    } catch (error) {
+      if (own === loads) news?.onFailure(failureOf((error as Error).message));
+    }
+  },
+  play: () => player?.play(),
+  pause: () => player?.pause(),
+  seekTo(position) {
+    if (player) player.currentTime = position;
+  },
+  setRate(rate) {
+    wantedRate = rate;
+    if (player) applyRate(player);
+  },
+  reset() {
+    loads += 1;
+    if (!player) return;
+    player.pause();
+    player.showNowPlayingNotification = false;
+    void player.replaceAsync(null);
+  },
+} satisfies AudioPlayer;

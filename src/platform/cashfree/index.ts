@@ -1,0 +1,4 @@
+import { none } from '../paymentSheet/none';
+import type { Cashfree } from './contract';
+
+export const cashfree: Cashfree = { pay: none };

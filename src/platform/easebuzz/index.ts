@@ -1,0 +1,4 @@
+import { none } from '../paymentSheet/none';
+import type { Easebuzz } from './contract';
+
+export const easebuzz: Easebuzz = { pay: none };

@@ -1,0 +1,9 @@
+import { File } from 'expo-file-system';
+import type { FilePicker } from './contract';
+
+export const filePicker = {
+  async pick(kind) {
+    const { result } = await File.pickFileAsync({ mimeTypes: `${kind}/*` });
+    return result ? { name: result.name, type: result.type, uri: result.uri } : undefined;
+  },
+} satisfies FilePicker;

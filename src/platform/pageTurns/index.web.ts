@@ -1,0 +1,38 @@
+import type { PageTurns, Turn } from './contract';
+import { createWheelReader } from './createWheelReader';
+
+const KEYS: Record<string, Turn> = { ArrowDown: 1, PageDown: 1, ArrowUp: -1, PageUp: -1 };
+/** They use the keys themselves, and so does a dialog that lies over the page. */
+const TAKES_KEYS = 'input, textarea, select, [contenteditable], [role="slider"], [aria-modal="true"]';
+
+/** The height of a line, for the browsers that count in lines. */
+const LINE = 33;
+
+export const pageTurns = {
+  listen(pages, turn) {
+    const element = pages as unknown as HTMLElement;
+    const readWheel = createWheelReader();
+
+    const roll = (event: WheelEvent) => {
+      // A pinch on a trackpad comes as a wheel too.
+      if (event.ctrlKey || Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
+      // The browser would come to rest between two pages, or carry on over several.
+      event.preventDefault();
+      const by = readWheel(event.timeStamp, event.deltaY * (event.deltaMode ? LINE : 1));
+      if (by) turn(by);
+    };
+    const press = (event: KeyboardEvent) => {
+      const by = KEYS[event.key];
+      const isTaken = event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
+      if (!by || isTaken || (event.target as Element).closest?.(TAKES_KEYS) || document.querySelector('[aria-modal="true"]')) return;
+      event.preventDefault();
+      turn(by);
+    };
+    element.addEventListener('wheel', roll, { passive: false });
+    document.addEventListener('keydown', press);
+    return () => {
+      element.removeEventListener('wheel', roll);
+      document.removeEventListener('keydown', press);
+    };
+  },
+} satisfies PageTurns;

@@ -1,0 +1,16 @@
+/** As the phone's store tells it; the back end checks it there. */
+export interface StorePurchase {
+  productId: string;
+  transactionId?: string;
+  transactionReceipt?: string;
+  [field: string]: unknown;
+}
+
+export interface StoreBilling {
+  /** Sells a product. Fails when the store can't be reached or knows no such product. */
+  buy(productId: string): Promise<StorePurchase | 'closed' | 'refused'>;
+  /** Purchases that were paid and not finished, also in earlier runs. The store keeps offering them. */
+  unfinished(): Promise<StorePurchase[]>;
+  /** Lets the product be bought again. */
+  finish(purchase: StorePurchase): Promise<void>;
+}

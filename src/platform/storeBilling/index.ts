@@ -1,0 +1,7 @@
+import type { StoreBilling } from './contract';
+
+const unavailable = async () => {
+  throw new Error('This build has no store.');
+};
+
+export const storeBilling: StoreBilling = { buy: unavailable, unfinished: async () => [], finish: unavailable };

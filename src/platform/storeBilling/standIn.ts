@@ -1,0 +1,17 @@
+import { demoGateways } from '../paymentSheet/standIn';
+import type { StoreBilling, StorePurchase } from './contract';
+
+/** A store remembers what was paid and not finished, whatever becomes of the app. */
+const KEY = 'vantor:store';
+const read = (): StorePurchase[] => JSON.parse(localStorage.getItem(KEY) ?? '[]');
+const write = (purchases: StorePurchase[]) => localStorage.setItem(KEY, JSON.stringify(purchases));
+
+export const storeBilling = {
+  async buy(productId) {
+    const purchase = await (await demoGateways()).buy(productId);
+    if (typeof purchase === 'object') write([...read(), purchase]);
+    return purchase;
+  },
+  unfinished: async () => read(),
+  finish: async ({ transactionId }) => write(read().filter((kept) => kept.transactionId !== transactionId)),
+} satisfies StoreBilling;

@@ -1,0 +1,42 @@
+import type { VideoFailure } from './contract';
+
+const HLS = 'application/vnd.apple.mpegurl';
+const isStream = (address: string) => /\.m3u8(\?|$)/.test(address);
+
+const FAILURES: Record<number, VideoFailure> = { 2: 'unreachable', 3: 'unplayable', 4: 'unplayable' };
+/** Without a connection a browser calls every address unplayable. */
+export const elementFailure = ({ code }: MediaError): VideoFailure =>
+  navigator.onLine ? (FAILURES[code] ?? 'unplayable') : 'unreachable';
+
+const ofStatus = (status = 0): VideoFailure => ([401, 403, 410].includes(status) ? 'refused' : 'unreachable');
+
+/** Lets a browser's film or sound element play the address. What ends that comes back. */
+export function loadMedia(element: HTMLMediaElement, address: string, onFailure: (failure: VideoFailure) => void): () => void {
+  if (!isStream(address) || element.canPlayType(HLS)) {
+    element.src = address;
+    return () => {
+      // Without this the browser goes on loading a film that nobody sees.
+      element.removeAttribute('src');
+      element.load();
+    };
+  }
+  let end: (() => void) | undefined;
+  let isGone = false;
+  import('hls.js/light').then(
+    ({ default: Hls }) => {
+      if (isGone) return;
+      const stream = new Hls();
+      end = () => stream.destroy();
+      stream.on(Hls.Events.ERROR, (_event, { fatal, type, response }) => {
+        if (fatal) onFailure(type === Hls.ErrorTypes.NETWORK_ERROR ? ofStatus(response?.code) : 'unplayable');
+      });
+      stream.loadSource(address);
+      stream.attachMedia(element);
+    },
+    () => onFailure('unreachable'),
+  );
+  return () => {
+    isGone = true;
+    end?.();
+  };
+}
