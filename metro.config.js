@@ -1,14 +1,15 @@
 const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Metro's cache does not see that a variable which is compiled into the code has changed.
+// Metro's cache does not see that a variable which is compiled into the code has changed, nor the app's settings.
 const builtIn = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_') || name.startsWith('VANTOR_'))
   .sort();
-config.cacheVersion = createHash('sha256').update(JSON.stringify(builtIn)).digest('hex').slice(0, 12);
+config.cacheVersion = createHash('sha256').update(JSON.stringify(builtIn) + readFileSync(join(__dirname, 'app.config.ts'))).digest('hex').slice(0, 12);
 
 // In a browser a module runs when it is first used, not when a file that may use it does: the first screen needs a
 // third of them. Some modules count on others having run before, for what these leave in the global object.

@@ -38,7 +38,7 @@ describe('the first records', () => {
   });
 
   it('show only pictures and clips that are there', () => {
-    const paths = JSON.stringify(seed).match(/(?<=")\/media\/[^"?]+/g) ?? [];
+    const paths = Array.from(JSON.stringify(seed).matchAll(/"(?:\/w:\d+\/plain)?(\/media\/[^"?\\]+)/g), ([, path]) => path!);
     expect([...new Set(paths)].filter((path) => !existsSync(join(__dirname, 'media/files', path.slice('/media/'.length))))).toEqual([]);
   });
 });

@@ -24,9 +24,6 @@ import type {
 } from '../src/services/records';
 
 /**
- * The gateway that needs nothing outside this server is "PayU": its payment page is one of ours
- * (`gatewayName` and `internationalGatewayName` of the configuration).
- *
  * The catalogue as it is kept: every record once, under an id of 24 hex digits, and lists of ids
  * where the app sees whole records. Picture and media addresses are paths of this server
  * ("/media/posters/<id>-h.webp"); answers carry them with the host that was asked.

@@ -45,6 +45,8 @@ const leastPacked = 1000;
 const mediaFolder = join(__dirname, 'media/files');
 /** The picture service stands before the whole address of a picture, which can only be one of ours. */
 const pictureService = /^\/(q100-efalse-ptrue-fauto|w:\d+\/plain)(\/https?:\/[^/]+)?(?=\/)/;
+/** Widths that pictures are kept in, besides the whole one. */
+const keptWidths = [240, 480, 960];
 const regions = { None: { 'None/None': 'DOMAIN' } };
 const appStoreEntry = { version: '1.0.0', trackViewUrl: 'https://apps.apple.com/' };
 
@@ -52,7 +54,7 @@ const appStoreEntry = { version: '1.0.0', trackViewUrl: 'https://apps.apple.com/
 const rooms = new Set(['api', '__demo', 'media', 'uploads', 'embed6', 'hosted', 'gateway', 'country', 'DevOps', 'lookup', 'ip']);
 
 /** Paths in records that belong to this server get the address under which it was reached. */
-const ownAddresses = /"\/(media|embed6|uploads|hosted)(?=[/?])/g;
+const ownAddresses = /"\/(media|embed6|uploads|hosted|w:\d+)(?=[/?])/g;
 
 function readable(path: string): string {
   try {
@@ -126,15 +128,19 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
     return result instanceof Reply ? result : new Reply(200, { status: { code: 200, message: 'OK' }, data: result ?? null });
   }
 
-  function sendMedia(request: IncomingMessage, response: ServerResponse, path: string): Promise<boolean> {
+  /** A picture that is kept in several widths is sent in the smallest that fills the asked one. */
+  async function sendMedia(request: IncomingMessage, response: ServerResponse, path: string, width: number): Promise<boolean> {
     const name = normalize(readable(path)).replace(/^\/media\//, '');
-    if (name.startsWith('/') || name.startsWith('..')) return Promise.resolve(false);
-    const file = openedFile(name);
+    if (name.startsWith('/') || name.startsWith('..')) return false;
+    const file = openedFile(name, state.records.configuration.videoAppId);
     if (!file) throw new RequestError(403, 'This stream needs the key of its film');
+    for (const kept of keptWidths.filter((kept) => kept >= width)) {
+      if (await sendFile(request, response, join(mediaFolder, file.replace(/\.webp$/, `@${kept}.webp`)))) return true;
+    }
     return sendFile(request, response, join(mediaFolder, file));
   }
 
-  async function serve(request: IncomingMessage, response: ServerResponse, url: URL, origin: string): Promise<boolean> {
+  async function serve(request: IncomingMessage, response: ServerResponse, url: URL, origin: string, width: number): Promise<boolean> {
     const { pathname: path } = url;
     if (path.startsWith('/api/')) {
       await send(response, await answer(request, url, origin), origin);
@@ -145,7 +151,7 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
       await send(response, control.handle(request.method ?? 'GET', path.slice('/__demo/'.length), body), origin);
       return true;
     }
-    if (path.startsWith('/media/')) return (await sendMedia(request, response, path)) || Promise.reject(notFound());
+    if (path.startsWith('/media/')) return (await sendMedia(request, response, path, width)) || Promise.reject(notFound());
     if (path.startsWith('/uploads/')) return files.handle(request, response, url).then(() => true);
     const [, gateway, kind, id = ''] = path.split('/');
     if (gateway === 'gateway' && kind === 'products') {
@@ -188,6 +194,7 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
       const url = new URL(`http://demo${path.replace(/\/{2,}/g, '/')}?${query}`);
       if (url.pathname.startsWith(socketPath)) return true;
       const isPicture = pictureService.test(url.pathname);
+      const width = Number(/^\/w:(\d+)\//.exec(url.pathname)?.[1] ?? Infinity);
       url.pathname = url.pathname.replace(pictureService, '');
       if (!isPicture && !rooms.has(url.pathname.split('/')[1]!)) return false;
 
@@ -205,7 +212,7 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
 
       const origin = publicUrl ?? originOf(request);
       try {
-        if (await serve(request, response, url, origin)) return true;
+        if (await serve(request, response, url, origin, width)) return true;
         throw notFound();
       } catch (failure) {
         if (!(failure instanceof RequestError)) console.error('The demo back end failed:', failure);

@@ -11,6 +11,7 @@ export const polls: SeedPoll[] = [
 export const contributions: ContributionReceiver[] = [
   { _id: idOf('receiver roof'), name: 'A roof for the Lamplight Cinema', city: 'Kochi', address: '7 Harbour Road', showTimings: 'Open every evening from six', logoUrl: '/media/choices/receiver-cinema.webp', gateway: 'PaymentTemplate', isEightyGCertificateChecked: true },
   { _id: idOf('receiver loom'), name: 'The Handloom School', city: 'Jaipur', address: '22 Weavers’ Lane', showTimings: 'Lessons from ten to four', logoUrl: '/media/choices/receiver-loom.webp', gateway: 'Stripe', gatewayCredentials: { key: 'pk_demo' }, isEightyGCertificateChecked: false },
+  { _id: idOf('receiver lamps'), name: 'Lamps for the Night School', city: 'Pune', address: '3 Station Road', showTimings: 'Every evening, when the shops have closed', historyLinkUrl: 'https://lamps.verandah.example/', logoUrl: '/media/banners/lamps.webp', gateway: 'Razorpay', gatewayCredentials: { key: 'rzp_demo' }, isEightyGCertificateChecked: true },
 ];
 
 export const contributionPage =
@@ -20,8 +21,9 @@ export const multiIframes: MultiIframeSet[] = [
   {
     title: 'Games for two',
     iframes: [
-      { title: 'The Film Quiz', url: '/hosted/quiz', thumbnail: '/media/banners/quiz.webp', status: 1 },
-      { title: 'Rooftop Festival', url: 'https://festival.verandah.example/', thumbnail: '/media/banners/trains.webp', status: 1 },
+      { title: 'The Film Quiz', url: '/hosted/quiz', thumbnail: '/media/stills/reel-last-metro-h.webp', status: 1 },
+      { title: 'Rooftop Festival', url: 'https://festival.verandah.example/', thumbnail: '/media/stills/news-festival-rooftops-h.webp', status: 1 },
+      { title: 'Next summer', url: 'https://summer.verandah.example/', status: 0 },
     ],
   },
 ];
@@ -63,6 +65,7 @@ export const pincodes: Record<string, string> = {
   '110001': 'Delhi',
   '302001': 'Rajasthan',
   '400001': 'Maharashtra',
+  '411001': 'Maharashtra',
   '600001': 'Tamil Nadu',
   '682001': 'Kerala',
   '700001': 'West Bengal',

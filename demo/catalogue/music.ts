@@ -48,6 +48,9 @@ const collections: SeedContent[] = albums.map(({ art, title, artist, about, genr
   content: tracks.map((_track, index) => trackId(art, index + 1)),
 }));
 
+/** The stream that the radio sends: the music of a film. */
+const onAir = 'saturn-return';
+
 const radio: SeedContent = {
   _id: titleId('verandah-radio'),
   type: 'video',
@@ -62,9 +65,8 @@ const radio: SeedContent = {
   createdAt: '2026-12-31T18:00:00.000Z',
   ...coverOf('verandah-radio'),
   isVideoFree: true,
-  videoUrl: '/media/songs/courtyard-sessions-2.m4a',
-  videoMetadata: { duration: 60 },
-  webhookResponse: { sourceUrl: '/media/songs/courtyard-sessions-2.m4a', duration: 60 },
+  encodeId: onAir,
+  webhookResponse: { accessUrl: `/media/streams/${onAir}/hls/playlist.m3u8` },
 };
 
 export const music: SeedContent[] = [...collections, ...songs, radio];

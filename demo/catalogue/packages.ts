@@ -17,8 +17,8 @@ function plan(name: string, days: number, rupees: number, dollars: number, benef
     contentAccessType: 1,
     isGeoRestricted: false,
     payments: [
-      { currency: 'INR', value: rupees, price: rupees, country: 'India', gateway: 'PayU', planName: name },
-      { currency: 'USD', value: dollars, price: dollars, country: 'others', gateway: 'PayU', planName: name },
+      { currency: 'INR', value: rupees, price: rupees, country: 'India' },
+      { currency: 'USD', value: dollars, price: dollars, country: 'others' },
     ],
     productIdAndroid: `verandah.${name.toLowerCase().replace(/\W+/g, '_')}`,
     productIdIos: `verandah.${name.toLowerCase().replace(/\W+/g, '_')}`,
@@ -28,16 +28,22 @@ function plan(name: string, days: number, rupees: number, dollars: number, benef
   };
 }
 
+/** Sold by the app itself, also on phones. */
+const notInStores = { productIdAndroid: undefined, productIdIos: undefined };
+
 export const packages: PackageRecord[] = [
-  plan('Monthly', 30, 149, 3, ['Every premium film and series', 'Two screens at once', 'Downloads on your phone'], { orderIndex: 1 }),
+  plan('Monthly', 30, 149, 3, ['Every premium film and series', 'Two screens at once', 'Downloads on your phone'], {
+    orderIndex: 1,
+    autoPayment: true,
+  }),
   plan('Yearly', 365, 1199, 24, ['Everything in Monthly', 'New cinema releases included', 'Four screens at once', 'Two months free'], {
     orderIndex: 2,
     contentAccessType: 0,
   }),
-  plan('Weekend Pass', 3, 49, 1, ['Every premium film from Friday to Sunday', 'One screen'], { orderIndex: 3 }),
-  plan('Family World', 365, 1799, 39, ['Everything in Yearly', 'Six screens, own lists for each', 'Plays wherever you travel'], {
+  plan('Weekend Pass', 3, 49, 1, ['Every premium film from Friday to Sunday', 'One screen'], { orderIndex: 3, ...notInStores }),
+  plan('Family World', 365, 1799, 39, ['Films from far away, and nowhere else', 'Six screens, own lists for each', 'Plays wherever you travel'], {
     orderIndex: 4,
-    contentAccessType: 0,
+    ...notInStores,
     isGeoRestricted: true,
     payments: [
       { currency: 'INR', value: 1799, price: 1799, country: 'India', regionId: 'india', regionName: 'India', regionType: 'country', countries: ['India'], usdValue: 22 },

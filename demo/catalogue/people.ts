@@ -31,10 +31,14 @@ const portraits: [name: string, about: string][] = [
   ['Yusuf Karimbe', 'Yusuf Karimbe composes the music for the films he acts in, when they let him.'],
 ];
 
+/** Everybody else acts. */
+const crew: Record<string, string> = { 'Devika Nambeer': 'Director', 'Yusuf Karimbe': 'Composer', 'Omkar Jadhane': 'Producer' };
+
 export const casts: CastRecord[] = portraits.map(([name, about]) => ({
   _id: personId(name),
   name,
   about,
+  designation: crew[name] ?? 'Actor',
   image: `/media/people/${fileName(name)}.webp`,
 }));
 
@@ -46,6 +50,17 @@ const makers: [name: string, userName: string, description: string, subscribers:
   ['Paper & Thread', 'paperthread', 'Weavers, printers, binders: hands at work.', []],
   ['Small Orbit', 'smallorbit', 'The sky, explained in under a minute.', ['ravi']],
 ];
+
+/** Who made a film, by the first of its genres that somebody here is known for. */
+const makersByGenre: Record<string, string> = {
+  Documentary: 'Paper & Thread',
+  Family: 'Lila Makes Things',
+  'Science Fiction': 'Small Orbit',
+  Thriller: 'The Night Walker',
+  Mystery: 'The Night Walker',
+  Comedy: 'Kitchen of Ammini',
+};
+export const makerOf = (genres: string[]) => creatorId(genres.map((genre) => makersByGenre[genre]).find(Boolean) ?? 'Tin Roof Studio');
 
 export const creatorId = (name: string) => idOf(`creator ${name}`);
 export const userId = (name: string) => idOf(`user ${name}`);

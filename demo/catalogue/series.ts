@@ -1,6 +1,7 @@
 import type { SeedContent, SeedSeries } from '../seed';
 import { seasons, shortSeasons } from './episodes';
 import { idOf } from './idOf';
+import { laterFloors } from './laterFloors';
 import { creatorId, personId } from './people';
 import { posterOf, stillOf } from './pictures';
 import { streamOf, termsOf, titleId, type Mood, type Sold } from './titles';
@@ -82,12 +83,20 @@ const seriesRecords: SeedSeries[] = shows.map(({ art, title, about, genres, age,
 }));
 
 const shortShows = [
-  { art: 'ten-floors-up', title: 'Ten Floors Up', about: 'A love story in one lift and eight minutes.', creator: 'Tin Roof Studio' },
+  { art: 'ten-floors-up', title: 'Ten Floors Up', about: 'A love story in one lift, a minute at a time.', creator: 'Tin Roof Studio' },
   { art: 'chai-at-four', title: 'Chai at Four', about: 'Five afternoons at the same tea stall.', creator: 'Kitchen of Ammini' },
 ];
 
+/** The one long enough to need tabs in its list of episodes. */
+const shortEpisodesOf = (art: string): [title: string, about: string][] => [
+  ...shortSeasons[art]!.map(([title, about]): [string, string] => [title, about]),
+  ...(art === 'ten-floors-up' ? laterFloors : []),
+];
+/** There are fewer films than episodes. */
+const filmOf = (art: string, index: number) => (index % shortSeasons[art]!.length) + 1;
+
 export const shortEpisodes: SeedContent[] = shortShows.flatMap(({ art, title: seriesName, creator }) =>
-  shortSeasons[art]!.map(([title, about], index): SeedContent => ({
+  shortEpisodesOf(art).map(([title, about], index): SeedContent => ({
     _id: episodeId(art, 1, index + 1),
     type: 'video',
     title,
@@ -99,9 +108,9 @@ export const shortEpisodes: SeedContent[] = shortShows.flatMap(({ art, title: se
     isPortrait: true,
     isShortReel: true,
     creatorId: creatorId(creator),
-    ...stillOf(`${art}-1-${index + 1}`),
+    ...stillOf(`${art}-1-${filmOf(art, index)}`),
     videoMetadata: { duration: 12 },
-    webhookResponse: { accessUrl: streamOf(`upright-${art}-${index + 1}`), duration: 12 },
+    webhookResponse: { accessUrl: streamOf(`upright-${art}-${filmOf(art, index)}`), duration: 12 },
   })),
 );
 
@@ -118,7 +127,7 @@ const shortRecords: SeedSeries[] = shortShows.map(({ art, title, about, creator 
   totalRating: 4.5,
   creatorId: creatorId(creator),
   ...posterOf(art),
-  seasons: [{ _id: idOf(`season ${art} 1`), title: 'Season 1', content: shortSeasons[art]!.map((_episode, at) => episodeId(art, 1, at + 1)) }],
+  seasons: [{ _id: idOf(`season ${art} 1`), title: 'Season 1', content: shortEpisodesOf(art).map((_episode, at) => episodeId(art, 1, at + 1)) }],
 }));
 
 export const series: SeedSeries[] = [...seriesRecords, ...shortRecords];

@@ -2,11 +2,11 @@ import type { PriceRow, TitleRental } from '../../src/services/records';
 import type { SeedContent } from '../seed';
 import { idOf } from './idOf';
 import { packageId } from './packages';
-import { personId } from './people';
-import { posterOf } from './pictures';
+import { makerOf, personId } from './people';
+import { posterOf, previewsOf } from './pictures';
 
 /** How a title is sold: to everybody, with a package, or alone. */
-export type Sold = 'free' | 'adverts' | 'premium' | 'cinema' | { rupees: number; dollars: number; days: number };
+export type Sold = 'free' | 'adverts' | 'premium' | 'cinema' | 'world' | { rupees: number; dollars: number; days: number };
 
 /** Which kind of pictures go on after the title card of a film. */
 export type Mood = 'dusk' | 'night' | 'bright';
@@ -46,8 +46,9 @@ interface Terms {
 export function termsOf(sold: Sold): Terms {
   if (sold === 'free') return { isVideoFree: true };
   if (sold === 'adverts') return { AVOD: true, isVideoFree: true };
-  if (sold === 'premium') return { SVOD: true, packageIds: [packageId('Monthly'), packageId('Yearly')] };
+  if (sold === 'premium') return { SVOD: true, packageIds: ['Monthly', 'Yearly', 'Weekend Pass'].map(packageId) };
   if (sold === 'cinema') return { SVOD: true, packageIds: [packageId('Yearly')] };
+  if (sold === 'world') return { SVOD: true, packageIds: [packageId('Family World')] };
   const { rupees, dollars, days } = sold;
   return {
     TVOD: { price: rupees, currency: 'INR', validity: days },
@@ -73,7 +74,9 @@ export function film(given: Film): SeedContent {
     views,
     videoviews: views,
     casts: cast.map(personId),
+    creatorId: makerOf(genres),
     ...posterOf(art),
+    ...previewsOf(mood),
     ...termsOf(sold),
     videoMetadata: { duration: minutes * 60 },
     webhookResponse: {

@@ -94,7 +94,7 @@ function rental(art: string, title: string, amount: number, validity: number): P
 }
 
 /** Given for the live stream, in rupees. */
-const donations: [name: string, amount: number][] = [['meera', 101], ['ravi', 51], ['full', 501], ['meera', 101]];
+const donations: [name: string, amount: number][] = [['ravi', 101], ['full', 51], ['ravi', 501], ['full', 11]];
 
 export const orders = (): OrderRecord[] => [
   ...donations.map(([name, amount], index) =>
@@ -124,6 +124,16 @@ const talk: Record<string, Said[]> = {
   'heist-on-marine-drive': [
     ['ravi', 'Ravi Ostwell', 'Watched it for the taxi. Stayed for the taxi.', 1],
     ['asha', 'Asha Verrin', 'The interval scene!!', 0.5],
+    ['meera', 'Meera Tansley', 'Counted the exits with them. There is a fifth one.', 1.2],
+    ['full', 'Kiran Full', 'My father drove a Padmini for thirty years and says nobody ever got that much luggage on the roof. Then he watched it again, and said that with the right rope it might just be done.', 1.6],
+    ['ravi', 'Ravi Ostwell', 'Kabir Ennoor drives like a man who has a licence to lose.', 2.1],
+    ['meera', 'Meera Tansley', 'That brass band. Every time.', 2.8],
+    ['full', 'Kiran Full', 'Who else paused to read the cinema posters?', 3.3],
+    ['asha', 'Asha Verrin', 'I did. All of them exist.', 3.4],
+    ['ravi', 'Ravi Ostwell', 'The vault door deserves an award of its own.', 4.5],
+    ['meera', 'Meera Tansley', 'Sunday, rain, this. Perfect.', 6],
+    ['full', 'Kiran Full', 'Could have been ten minutes longer.', 8],
+    ['asha', 'Asha Verrin', 'First!', 11],
   ],
   'tuk-tuk-to-the-moon': [['meera', 'Meera Tansley', 'My daughter now asks every driver whether he goes to the Moon.', 9]],
 };

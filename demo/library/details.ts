@@ -116,11 +116,10 @@ function relatedTo(library: Library, id: string, row: Row): Row {
   const alike = (item: SeedContent) => !own || isOfKind(item, own.isNews ? 'news' : own.isAudio ? 'audios' : 'videos');
   const others = [...content.filter((item) => !library.parentOf(item._id) && !item.isReel && alike(item)), ...series];
   const shared = (title: { genres?: string[] }) => genres.filter((genre) => hasGenre(title, genre)).length;
-  const ids = others
-    .filter((title) => title._id !== id && shared(title) > 0)
-    .sort((a, b) => shared(b) - shared(a))
-    .map(({ _id }) => _id);
-  return { ...row, name: '', ids };
+  const related = others.filter((title) => title._id !== id && shared(title) > 0).sort((a, b) => shared(b) - shared(a));
+  // A podcast is often the only one of its genre.
+  const shown = related.length || !own?.isAudio ? related : others.filter((title) => title._id !== id && 'isAudio' in title);
+  return { ...row, name: '', ids: shown.map(({ _id }) => _id) };
 }
 
 function titled(library: Library, row: Row): Row {

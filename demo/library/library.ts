@@ -28,6 +28,9 @@ export class Library {
     const content = this.state.find('content', id);
     if (content) {
       const { casts, attachments: _attachments, polls: _polls, content: _content, ...shown } = this.item(content);
+      // Only the item's own page shows them.
+      delete shown.horizontalPreviewThumbnails;
+      delete shown.verticalPreviewThumbnails;
       // A track is shown from its list alone, with its artists.
       return shown.isAudio && casts?.length ? { ...shown, casts } : shown;
     }

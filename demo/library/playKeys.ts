@@ -29,9 +29,16 @@ export function withKey(address: string): string {
   return address.replace(/^\/media\/(?=streams\/([^/]+)\/)/, (_media, name: string) => `/media/open/${keyTo(name)}/`);
 }
 
+/** The playlist of a sound stream is asked for by a name that carries the beginnings of the app's id and of the item's own. */
+function plainName(file: string, name: string, videoAppId: string): string {
+  const salt = videoAppId.slice(0, 16) + name.slice(0, 16);
+  return file.replace(`/playlist-${salt}.m3u8`, '/playlist.m3u8');
+}
+
 /** The file behind a media path, or nothing when it is a stream without its key. Films shared by trailers need none. */
-export function openedFile(path: string): string | undefined {
+export function openedFile(path: string, videoAppId = ''): string | undefined {
   const [, key = null, file = path] = /^open\/([^/]+)\/(.+)$/.exec(path) ?? [];
   const [room, name = ''] = file.split('/');
-  return room !== 'streams' || opens(name, key) ? file : undefined;
+  if (room !== 'streams') return file;
+  return opens(name, key) ? plainName(file, name, videoAppId) : undefined;
 }

@@ -21,15 +21,16 @@ export function commentsOn({ state }: Call, videoId: string | null | undefined):
     .sort((a, b) => b.createdAt.localeCompare(a.createdAt));
 }
 
-/** Keeps what the signed-in user says, whoever the body names. */
+/** Keeps what somebody says. Who that is, the token tells and never the body; without one it is nobody known. */
 export function keepComment(call: Call): SeedComment | undefined {
-  const { user, state } = call;
+  const { state } = call;
+  const { user } = call.library.viewer;
   const message = wordsOf(call);
   if (!message) return undefined;
   const videoId = found(call.library.card(call.text('videoId')))._id;
   const parentID = call.text('parentID') || undefined;
   const createdAt = new Date().toISOString();
-  const comment = { _id: newId(), videoId, userId: user._id, userName: user.name || 'Anonymous', message, createdAt, parentID };
+  const comment = { _id: newId(), videoId, userId: user?._id ?? '', userName: user?.name || 'Anonymous', message, createdAt, parentID };
   state.records.comments.push(comment);
   return comment;
 }

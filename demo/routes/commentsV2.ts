@@ -21,7 +21,8 @@ const kept = (comment: SeedComment | undefined) => (comment ? bare(comment) : re
 
 export const commentsV2: Routes = {
   'GET comments-v2/comments/:videoId': page,
-  'POST comments-v2/comments': (call) => kept(keepComment(call)),
+  // Unlike the other service, this one takes no comments of guests.
+  'POST comments-v2/comments': (call) => call.user && kept(keepComment(call)),
   'PUT comments-v2/comments/:id': (call) => {
     const comment = ownComment(call);
     const message = wordsOf(call);

@@ -47,7 +47,11 @@ export const orders: Routes = {
   },
   'GET orders/:hrId/invoice': (call) => `/hosted/invoices/${ownOrder(call, numbered(call.params.hrId))._id}.pdf`,
   'GET orders/:hrId/moreInfo': (call) => ({ transaction: ownOrder(call, numbered(call.params.hrId)).transaction }),
-  'GET orders/:id': (call) => ownOrder(call, ({ _id }) => _id === call.params.id),
+  'GET orders/:id': (call) => {
+    const order = found(call.state.find('orders', call.params.id));
+    call.selfAtTheDoor(order.senderId);
+    return order;
+  },
   'PUT orders/:id': (call) => {
     // The app may say that an order is settled; it is so when nothing is due or a gateway has reported the money.
     const order = found(call.state.find('orders', call.params.id));

@@ -1,4 +1,4 @@
-import { Dimensions, Platform } from 'react-native';
+import { Dimensions, PixelRatio, Platform } from 'react-native';
 
 export type PlatformName = 'android' | 'ios' | 'web';
 
@@ -12,3 +12,5 @@ export const platformName: PlatformName =
 export const inBrowser = Platform.OS === 'web' && typeof document !== 'undefined';
 
 export const windowWidth = () => Dimensions.get('window').width;
+
+export const pixelDensity = () => PixelRatio.get();

@@ -13,3 +13,5 @@ export function windowWidth(): number {
   // A pinch makes what is seen smaller, not the window.
   return visualViewport ? Math.round(visualViewport.width * visualViewport.scale) : document.documentElement.clientWidth;
 }
+
+export const pixelDensity = () => (inBrowser ? window.devicePixelRatio : 1);

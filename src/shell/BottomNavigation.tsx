@@ -14,6 +14,7 @@ import { splash } from '../platform/splash';
 import { linkingConfig } from '../routes/addresses';
 import { RouteNames } from '../routes/RouteNames';
 import { reloadPage } from '../services/environment/pageConfiguration';
+import { loadFirstChannel } from '../services/firstChannel';
 import { Foot } from './Foot';
 import { formatDocumentTitle } from './formatDocumentTitle';
 import { Overlays } from './Overlays';
@@ -64,6 +65,13 @@ function Unconfigured() {
 }
 
 const SPLASH_TIME = PlatformUtility.isWeb() ? 500 : 1400;
+/** So long, in milliseconds, the logo waits for home's first rows, which were asked for before the app was drawn. */
+const LOGO_PATIENCE = 1500;
+
+async function hideSplash() {
+  if (PlatformUtility.isWeb()) await Promise.race([loadFirstChannel(), new Promise((resolve) => setTimeout(resolve, LOGO_PATIENCE))]);
+  splash.hide();
+}
 
 const Stack = createStackNavigator();
 const screens = Object.entries(SCREENS).map(([name, screen]) => <Stack.Screen key={name} name={name} component={screen} />);
@@ -77,7 +85,7 @@ export function BottomNavigation() {
   usePreloadedScreens();
   // Counted from the first drawing: an ordinary effect comes much later on a slow phone.
   useLayoutEffect(() => {
-    const timer = setTimeout(splash.hide, SPLASH_TIME);
+    const timer = setTimeout(() => void hideSplash(), SPLASH_TIME);
     return () => clearTimeout(timer);
   }, []);
   const hasTheme = useDataContext(({ themeConfig }) => Boolean(themeConfig));

@@ -3,7 +3,7 @@ import { gzipSync } from 'node:zlib';
 import { openPage } from './openPage';
 
 /** Bytes, gzipped. */
-export const MOST_CODE = 300_000;
+export const MOST_CODE = 255_000;
 
 /** Notes when the name of a row can first be seen, with nothing lying over it. */
 function watchForRow() {
@@ -21,8 +21,8 @@ const rowTime = (page: Page) =>
   page.waitForFunction(() => performance.getEntriesByName('first row')[0]?.startTime).then((time) => time.jsonValue());
 
 /** A visit with an empty cache: how long until the first row, and how many bytes of code came before it. */
-export async function visit(browser: Browser, address: string, { slowed = 1, html = '' } = {}) {
-  const { page, slowDown, close } = await openPage(browser);
+export async function visit(browser: Browser, address: string, { slowed = 1, slow4G = false, html = '' } = {}) {
+  const { page, slowDown, useSlow4G, close } = await openPage(browser);
   await page.addInitScript(watchForRow);
   if (html) await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: html }));
   const scripts: Promise<number>[] = [];
@@ -31,6 +31,7 @@ export async function visit(browser: Browser, address: string, { slowed = 1, htm
     scripts.push(response.body().then((code) => gzipSync(code).length, () => 0));
   });
   await slowDown(slowed);
+  if (slow4G) await useSlow4G();
   await page.goto(address, { waitUntil: 'commit' });
   const time = (await rowTime(page))!;
   const code = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0);

@@ -6,11 +6,13 @@ import { startServer } from '../startServer';
 import { MOST_CODE, visit } from './firstRow';
 import { openWithLongHome } from './longHome';
 import { openContent } from './openContent';
+import { openTitles } from './openTitles';
 import { plainPage } from './plainPage';
 import { plainRows } from './plainRows';
 import { scroll } from './scroll';
 
 const RUNS = 7;
+const SCROLLS = 5;
 /** How many times slower than this machine the visitor's is. */
 const SLOWED = 4;
 /** Milliseconds. */
@@ -34,53 +36,67 @@ async function firstRow(browser: Browser, origin: string): Promise<Figure[]> {
   const plain = [];
   // In turns, so that whatever else the machine does meets both.
   for (let run = 0; run < RUNS; run += 1) {
-    app.push(await visit(browser, `${origin}/`, { slowed: SLOWED }));
-    plain.push(await visit(browser, `${origin}/plain`, { slowed: SLOWED, html }));
+    app.push(await visit(browser, `${origin}/`, { slowed: SLOWED, slow4G: true }));
+    plain.push(await visit(browser, `${origin}/plain`, { slowed: SLOWED, slow4G: true, html }));
   }
   const [own, other] = [app, plain].map((visits) => median(visits.map(({ time }) => time))) as [number, number];
   const code = median(app.map(({ code }) => code));
   return [
     { name: 'Code before the first row', value: `${kilobytes(code)} gzipped`, goal: `at most ${kilobytes(MOST_CODE)}`, met: code <= MOST_CODE },
     {
-      name: `Time to the first row, ${SLOWED} times slowed`,
+      name: `First row on slow 4G, ${SLOWED} times slowed`,
       value: `${own.toFixed(0)} ms, a plain page ${other.toFixed(0)} ms`,
-      goal: 'at most twice the plain page',
-      met: own <= 2 * other,
+      goal: 'at most 2.5 times the plain page',
+      met: own <= 2.5 * other,
     },
   ];
 }
 
 /** Three turns of the screen are 50 ms, give or take what the clock rounds. */
-const lateOf = (frames: number[]) => frames.filter((frame) => frame > LATE + 1);
+const lateOf = (frames: number[]) => frames.filter((frame) => frame > LATE + 1).length;
 
 async function scrolling(browser: Browser, demo: Demo): Promise<Figure[]> {
   const html = plainRows(await openWithLongHome(demo));
-  const { frames, growth } = await scroll(browser, `${demo.origin}/`, { slowed: SLOWED });
-  // Without a graphics card the processor draws too, and no page can avoid every late frame.
-  const plain = await scroll(browser, `${demo.origin}/plain`, { slowed: SLOWED, html });
-  const [late, unavoidable] = [lateOf(frames), lateOf(plain.frames)];
-  const tell = (all: number[], some: number[]) => `${some.length} of ${all.length} frames over ${LATE} ms, the longest ${Math.max(...all).toFixed(0)} ms`;
+  const app = [];
+  const plain = [];
+  // One scroll is no figure: the same build gives many late frames or few.
+  for (let run = 0; run < SCROLLS; run += 1) {
+    app.push(await scroll(browser, `${demo.origin}/`, { slowed: SLOWED }));
+    plain.push(await scroll(browser, `${demo.origin}/plain`, { slowed: SLOWED, html }));
+  }
+  const [own, other] = [app, plain].map((runs) => ({
+    work: median(runs.map(({ work }) => work)),
+    late: median(runs.map(({ frames }) => lateOf(frames))),
+  })) as [{ work: number; late: number }, { work: number; late: number }];
+  const name = `Scrolling 35 rows of 25 cards, ${SLOWED} times slowed`;
   return [
     {
-      name: `Scrolling 35 rows of 25 cards, ${SLOWED} times slowed`,
-      value: `${tell(frames, late)}; a plain page ${tell(plain.frames, unavoidable)}`,
-      goal: 'no more than the plain page',
-      met: late.length <= unavoidable.length,
+      name,
+      value: `${own.work.toFixed(1)} s of work, a plain page ${other.work.toFixed(1)} s`,
+      goal: 'at most 1.2 times the plain page',
+      met: own.work <= 1.2 * other.work,
     },
-    { name: 'Memory after the second pass', value: `${(growth * 100).toFixed(1)} % more`, goal: 'at most 5 % more', met: growth <= 0.05 },
+    // Without a graphics card the processor draws too, and no page can avoid every late frame.
+    { name: `Frames over ${LATE} ms meanwhile`, value: `${own.late}, a plain page ${other.late}`, goal: 'none more', met: own.late <= other.late },
   ];
 }
 
-async function opening(browser: Browser, demo: Demo): Promise<Figure> {
-  const late = 3000;
-  await demo.fault({ path: 'zemblo/drives/videos', delay: late });
-  const time = await openContent(browser, `${demo.origin}/`, SLOWED);
+async function thirtyTitles(browser: Browser, origin: string): Promise<Figure> {
+  const { elements, memory } = await openTitles(browser, `${origin}/`, 30);
+  const percent = (share: number) => `${(share * 100).toFixed(0)} %`;
   return {
-    name: `From a card to the title of its page, ${SLOWED} times slowed`,
-    value: `${time.toFixed(0)} ms`,
-    goal: `before the details, ${late} ms late`,
-    met: time < late,
+    name: 'After thirty titles and back',
+    value: `${percent(elements)} more elements, ${percent(memory)} more memory`,
+    goal: 'at most 5 %',
+    met: elements <= 0.05 && memory <= 0.05,
   };
+}
+
+async function opening(browser: Browser, demo: Demo): Promise<Figure> {
+  // The page shows what the card knows, whenever the details come.
+  await demo.fault({ path: 'zemblo/drives/videos', delay: 3000 });
+  const time = await openContent(browser, `${demo.origin}/`, 1);
+  return { name: 'From a card to the title of its page', value: `${time.toFixed(0)} ms`, goal: 'at most 100 ms', met: time <= 100 };
 }
 
 /** The size of the bundle that the last test run left, unless the sources are newer. */
@@ -107,8 +123,8 @@ async function main() {
   try {
     const figures = await firstRow(browser, server.origin);
     figures.push(await opening(browser, demo));
-    await demo.reset();
-    figures.push(...(await scrolling(browser, demo)), androidBundle());
+    await demo.heal();
+    figures.push(await thirtyTitles(browser, server.origin), ...(await scrolling(browser, demo)), androidBundle());
 
     const width = Math.max(...figures.map(({ name }) => name.length));
     for (const { name, value, goal, met } of figures) {

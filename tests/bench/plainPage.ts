@@ -1,5 +1,7 @@
 /** Runs in the browser. */
 async function draw() {
+  // The logo stays as long as the app's own does.
+  const logo = new Promise((resolve) => setTimeout(resolve, 500));
   const { _id, displayAppName } = (window as unknown as { __CONFIG__: { _id: string; displayAppName: string } }).__CONFIG__;
   const read = async (path: string) => {
     const reply = await fetch(path);
@@ -32,8 +34,9 @@ async function draw() {
     row.append(...content.slice(0, 10).map(({ verticalThumbnail }) => picture(verticalThumbnail, 153)));
     return row;
   });
-  document.getElementById('app-loader')?.remove();
   document.getElementById('root')!.replaceChildren(bar, banner, ...lists);
+  await logo;
+  document.getElementById('app-loader')?.remove();
 }
 
 const STYLE = `

@@ -24,43 +24,31 @@ function timeFrames() {
 }
 
 /**
- * Scrolls a page down and up again, twice. Tells how long frames took and how much memory stayed in use. With `html`
- * it is that page in place of the app's.
+ * Scrolls a page down and up again. Tells how long frames took and how many seconds its main thread worked. With
+ * `html` it is that page in place of the app's.
  */
 export async function scroll(browser: Browser, address: string, { slowed = 1, html = '' } = {}) {
-  const { page, session, slowDown, close } = await openPage(browser);
+  const { page, slowDown, measure, close } = await openPage(browser);
   if (html) await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: html }));
   await page.goto(address);
   await page.getByLabel('Playlist name').first().waitFor();
   await page.waitForTimeout(2000);
-  await session.send('Performance.enable');
-  await slowDown(slowed);
   await page.mouse.move(640, 600);
+  const height = await page.evaluate(() => Math.max(...Array.from(document.querySelectorAll('*'), ({ scrollHeight }) => scrollHeight)));
 
-  const memory = async () => {
-    await session.send('HeapProfiler.collectGarbage');
-    const { metrics } = await session.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'JSHeapUsedSize')!.value;
-  };
-  const scrollBy = async (distance: number) => {
-    for (let done = 0; done < Math.abs(distance); done += STEP) {
-      await page.mouse.wheel(0, Math.sign(distance) * STEP);
+  const before = await measure();
+  await slowDown(slowed);
+  await page.evaluate(timeFrames);
+  for (const direction of [1, -1]) {
+    for (let done = 0; done < height; done += STEP) {
+      await page.mouse.wheel(0, direction * STEP);
       await page.waitForTimeout(PAUSE);
     }
     await page.waitForTimeout(500);
-  };
-
-  const height = await page.evaluate(() => Math.max(...Array.from(document.querySelectorAll('*'), ({ scrollHeight }) => scrollHeight)));
-  const frames: number[] = [];
-  const pass = async () => {
-    // Counting memory stops the page for a while, so only the scrolling is timed.
-    await page.evaluate(timeFrames);
-    await scrollBy(height);
-    await scrollBy(-height);
-    frames.push(...(await page.evaluate(() => (window as unknown as Timed).endFrames())));
-    return memory();
-  };
-  const [first, second] = [await pass(), await pass()];
+  }
+  const frames = await page.evaluate(() => (window as unknown as Timed).endFrames());
+  await slowDown(1);
+  const { work } = await measure();
   await close();
-  return { frames, growth: second / first - 1 };
+  return { frames, work: work - before.work };
 }

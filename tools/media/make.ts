@@ -32,7 +32,7 @@ async function makeBrand(studio: Studio): Promise<void> {
     const picture = await page.evaluate((wanted) => window.studio.drawBrand(wanted), name);
     save(join(ofTheService.has(name) ? files : join(repository, 'src/assets/images'), name), picture);
   }
-  await makeSplashVideo(page, join(repository, 'src/component/splash-video/splash.mp4'));
+  await makeSplashVideo(page, join(repository, 'src/assets/splash.mp4'));
 }
 
 async function makePictures(pages: Page[], isWanted: (name: string) => boolean): Promise<void> {
@@ -43,8 +43,9 @@ async function makePictures(pages: Page[], isWanted: (name: string) => boolean):
   await Promise.all(
     pages.map(async (page) => {
       for (let name = waiting.shift(); name; name = waiting.shift()) {
-        const { data, blurhash } = await page.evaluate((wanted) => window.studio.drawPicture(wanted), name);
+        const { data, blurhash, smaller = {} } = await page.evaluate((wanted) => window.studio.drawPicture(wanted), name);
         save(join(files, name), data);
+        for (const [width, file] of Object.entries(smaller)) save(join(files, name.replace('.webp', `@${width}.webp`)), file);
         known[name] = blurhash;
       }
     }),

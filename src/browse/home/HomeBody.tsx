@@ -2,12 +2,12 @@ import { memo, useMemo } from 'react';
 import { View } from 'react-native';
 import { Contained } from '../../component/UI/Contained';
 import { Notice } from '../../component/UI/page/Notice';
-import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { useAppNavigation } from '../../routes/navigation';
 import type { PlaylistRecord } from '../../services/records';
 import { Channel } from '../channel/Channel';
 import { FirstPlaylistComponent } from '../firstRow/FirstPlaylistComponent';
+import { RowShapes } from './RowShapes';
 
 interface Props {
   channelId: string | undefined;
@@ -26,13 +26,7 @@ export const HomeBody = memo(function HomeBody({ channelId, playlists, loading, 
   const others = useMemo(() => playlists.slice(1), [playlists]);
   const [first] = playlists;
 
-  if (loading) {
-    return (
-      <View style={{ alignSelf: 'center', marginTop: height / 2.5 }}>
-        <Spinner visible />
-      </View>
-    );
-  }
+  if (loading) return <RowShapes />;
   return (
     <View style={{ minHeight: height - 270, marginTop: isUnderStatusBar ? 6 : 0 }}>
       {first ? (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type GestureResponderEvent, type PressableStateCallbackType, type StyleProp, type ViewStyle } from 'react-native';
 import { addressOf } from '../../routes/addresses';
 import type { Target } from '../../routes/navigation';
+import { answersMouse } from './Touchable';
 
 interface Props {
   /** The route that the link leads to; without one it is a button. */
@@ -26,6 +27,7 @@ export function RouteLink({ target, current, onPress, style, children }: Props) 
   return (
     <Pressable
       {...(link as object)}
+      {...answersMouse()}
       role={href ? 'link' : 'button'}
       onPress={(event) => {
         if (href && asksForNewTab(event)) return;

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { inBrowser } from '../../platform/target';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   ref?: Ref<View>;
@@ -9,13 +10,19 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   pressedOpacity?: number;
   /** For things that are drawn smaller than a thumb: takes presses in 44 points around their middle. */
   small?: boolean;
+  /** One of several lines under each other: the mouse lights up its whole ground. */
+  row?: boolean;
 }
 
+/** Told in the page's style, so that no component has to be drawn for it. */
+export const answersMouse = (row?: boolean): object => (inBrowser ? { dataSet: { press: row ? 'row' : '' } } : {});
+
 /** Anything that can be pressed: it dims at once, and the browser's focus ring and keyboard work on it. */
-export function Touchable({ style, children, pressedOpacity = 0.6, small, ...rest }: TouchableProps) {
+export function Touchable({ style, children, pressedOpacity = 0.6, small, row, ...rest }: TouchableProps) {
   return (
     <Pressable
       accessibilityRole="button"
+      {...answersMouse(row)}
       {...rest}
       style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
     >

@@ -1,18 +1,25 @@
 import type { SpaceKey } from './contract';
 
-/** Whoever walks through the page with the keyboard presses buttons with it, and in a field it is a letter. */
-const isTaken = () => Boolean(document.activeElement?.matches('input, textarea, select, [contenteditable], :focus-visible'));
+const FIELDS = 'input, textarea, select, [contenteditable]';
 
 export const spaceKey = {
   listen(listener) {
+    // Whoever walks through the page with the keyboard presses its buttons with the space bar.
+    let walks = false;
+    const point = () => void (walks = false);
     const hear = (event: KeyboardEvent) => {
-      if (event.key !== ' ' || event.repeat || isTaken()) return;
+      if (event.key === 'Tab') walks = true;
+      if (event.key !== ' ' || event.repeat || walks || document.activeElement?.matches(FIELDS)) return;
       // Else the button that was clicked last would be pressed again, or the page scrolled.
       event.preventDefault();
       event.stopPropagation();
       listener();
     };
+    window.addEventListener('pointerdown', point, { capture: true });
     window.addEventListener('keydown', hear, { capture: true });
-    return () => window.removeEventListener('keydown', hear, { capture: true });
+    return () => {
+      window.removeEventListener('pointerdown', point, { capture: true });
+      window.removeEventListener('keydown', hear, { capture: true });
+    };
   },
 } satisfies SpaceKey;

@@ -38,6 +38,7 @@ export const Video = (({
   });
   useEffect(() => setSound(player, muted), [player, muted]);
   useEffect(() => void (player.playbackRate = speed), [player, speed]);
+  useEffect(() => void (player.loop = loops), [player, loops]);
   useImperativeHandle(
     ref,
     () => ({

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useOffers } from '../../choices/useChoice';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Touchable } from '../../component/UI/Touchable';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
 import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -8,7 +10,6 @@ import { appVersion } from '../../platform/appVersion';
 import { open, useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { resetLastTempUrls } from '../../services/store/resetLastTempUrls';
-import { BaseButton } from './BaseButton';
 import { moreEntries, type MoreEntry } from './moreEntries';
 
 interface Props {
@@ -26,6 +27,7 @@ export function Buttons({ openLogoutDialog, inIframe }: Props) {
   const offered = { cityAvailable: useOffers('cities'), languageAvailable: useOffers('languages') };
   const theme = useThemeConfig();
   const configuration = useConfiguration() ?? {};
+  const { textColor } = useColorPalette();
   const navigation = useAppNavigation();
 
   const press = ({ opens }: MoreEntry) => {
@@ -39,11 +41,35 @@ export function Buttons({ openLogoutDialog, inIframe }: Props) {
   const entries = moreEntries({ theme, configuration, ...session, ...offered, inIframe, isPhone: !PlatformUtility.isWeb() });
   return (
     <View style={styles.list}>
-      {entries.map((entry) => (
-        <BaseButton key={entry.icon} icon={entry.icon} title={entry.title} onPress={() => press(entry)} />
-      ))}
+      {GROUPS.map((isOfGroup, index) => {
+        const group = entries.filter(isOfGroup);
+        return group.length > 0 && (
+          <View key={index} style={[styles.group, index > 0 && { borderTopWidth: 1, borderColor: `${textColor}26` }]}>
+            {group.map((entry) => (
+              <Row key={entry.icon} {...entry} onPress={() => press(entry)} />
+            ))}
+          </View>
+        );
+      })}
       <Version />
     </View>
+  );
+}
+
+const isPage = ({ opens }: MoreEntry) => typeof opens === 'object' && opens.name === RouteNames.PAGES;
+const isDoor = ({ opens }: MoreEntry) => opens === 'login' || opens === 'logout';
+/** The viewer's own things, the customer's pages, and the way in or out. */
+const GROUPS = [(entry: MoreEntry) => !isPage(entry) && !isDoor(entry), isPage, isDoor];
+
+function Row({ icon, title, onPress }: MoreEntry & { onPress: () => void }) {
+  const { iconColor } = useColorPalette();
+  return (
+    <Touchable row accessibilityLabel={title} onPress={onPress} style={styles.row}>
+      <Icon name={icon} size={22} color={iconColor} />
+      <Text numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+    </Touchable>
   );
 }
 
@@ -61,6 +87,9 @@ function Version() {
 }
 
 const styles = StyleSheet.create({
-  list: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 12 },
-  version: { marginVertical: 4 },
+  list: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 8 },
+  group: { paddingVertical: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 20, minHeight: 52, paddingHorizontal: 12, borderRadius: 10 },
+  title: { flex: 1, fontSize: 17 },
+  version: { marginVertical: 16 },
 });

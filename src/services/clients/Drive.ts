@@ -2,16 +2,18 @@ import { listOf } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { CastRecord, ContentRecord, PlaylistRecord, SeriesRecord } from '../records';
 import * as shape from '../shape/catalogue';
-import { list } from '../shape/readers';
+import { list, number, record } from '../shape/readers';
 import { storedUser } from '../store/session';
 import { readContentDetails } from './readContentDetails';
 import { YOX } from './YOX';
 
+/** A short series as it is opened at one of its episodes. */
 export interface ShortSeriesEpisodes {
-  series: SeriesRecord;
-  episodes: ContentRecord[];
-  selectedIndex: number;
+  series?: SeriesRecord;
+  episodes?: ContentRecord[];
+  selectedIndex?: number;
 }
+const episodesAround = record<ShortSeriesEpisodes>(() => ({ series: shape.series, episodes: shape.contents, selectedIndex: number }));
 
 /** The address of the uploaded file, and what its owner says about it. */
 export interface UploadedVideo extends Partial<ContentRecord> {
@@ -77,7 +79,7 @@ export class Drive extends SDK {
     this.read({ path: ['shortreels', 'episodes', seriesId], query: { selectedFields: true } }, shape.contents);
 
   getEpisodesByEpisodeId = (episodeId: string) =>
-    this.read<ShortSeriesEpisodes>({ path: ['shortreels', 'getEpisodesbyEpisodeId', episodeId] });
+    this.read({ path: ['shortreels', 'getEpisodesbyEpisodeId', episodeId] }, episodesAround);
 
   getGoliveLiveStream = () => this.read({ path: '/livestream/live-stream/goLive' });
 

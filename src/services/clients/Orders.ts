@@ -18,7 +18,8 @@ export interface DonationRequest {
   videoId: string;
   gateway: string;
   type: string;
-  amount: number;
+  /** As it was typed, or a preset. */
+  amount: number | string;
   /** Rupees by default. */
   currency?: string;
 }

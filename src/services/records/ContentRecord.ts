@@ -112,6 +112,9 @@ export interface ContentRecord {
   verticalThumbnail?: string;
   thumbnail?: string;
   blurHash?: BlurHashes;
+  /** Further pictures of it, for the top of its page. */
+  horizontalPreviewThumbnails?: string[];
+  verticalPreviewThumbnails?: string[];
   ageRating?: string;
   releaseDate?: string;
   createdAt?: string;

@@ -121,6 +121,8 @@ const CONTENT: Members<ContentRecord> = {
   verticalThumbnail: text,
   thumbnail: text,
   blurHash: blurHashes,
+  horizontalPreviewThumbnails: list(text),
+  verticalPreviewThumbnails: list(text),
   ageRating: text,
   releaseDate: text,
   createdAt: text,

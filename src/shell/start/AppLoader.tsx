@@ -13,7 +13,7 @@ const showsVideo = AppConstants.showSplashVideo && PlatformUtility.isAndroid();
 /** After this, the app's own loading states say more than an empty cover, and the other tabs can be used. */
 const PATIENCE = 1500;
 
-/** Covers the app at its start: with the splash video on Android, else until the first channel is there. */
+/** Covers the phone app at its start: with the splash video on Android, else until the first channel is there. */
 export function AppLoader() {
   const [loading, setLoading] = useState(true);
   const [splash, setSplash] = useState(showsVideo);
@@ -27,7 +27,8 @@ export function AppLoader() {
     return () => clearTimeout(timer);
   }, []);
 
-  if (showsVideo ? !splash : !loading) return null;
+  // In a browser the logo of the page itself stays until then.
+  if (showsVideo ? !splash : !loading || PlatformUtility.isWeb()) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.cover, { backgroundColor }]}>
       {showsVideo && (

@@ -4,7 +4,7 @@ import { AppConstants } from '../../base/AppConstants';
 import { Video } from '../../platform/video';
 
 /** Longer than the video lasts: one that never ends must not keep the app shut. */
-const TIME_LIMIT = 6000;
+const TIME_LIMIT = 3000;
 
 /** The opening video, played once. */
 export default function SplashVideo({ closeHandler }: { closeHandler(showing: boolean): void }) {

@@ -6,6 +6,8 @@ export interface Drawn {
   /** The file, as base64 text. */
   data: string;
   blurhash: string;
+  /** The same by its smaller widths. */
+  smaller?: Record<number, string>;
 }
 
 export async function encode(canvas: HTMLCanvasElement, type: string, quality?: number): Promise<string> {

@@ -20,7 +20,7 @@ export interface ButtonProps extends Omit<TouchableProps, 'children'> {
   type?: 'text' | 'disabled' | (string & {});
   icon?: IconName | (string & {});
   titleSize?: number;
-  /** The secondary look, for the lesser of two answers. */
+  /** An outline, for the lesser of two answers. */
   wired?: boolean;
   /** The theme's paint laid on thinly: for a list of buttons, and beside the one that matters. */
   quiet?: boolean;
@@ -49,7 +49,7 @@ type ShapedProps = Omit<ButtonProps, 'type' | 'textStyle' | 'style'> & { dimmed:
 
 function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPage, quiet, dimmed, ...rest }: ShapedProps) {
   const { buttonShape, btnConfig, playerPage } = useThemeConfig();
-  const { buttonColor } = useColorPalette();
+  const { buttonColor, textColor } = useColorPalette();
   const paint = useDataContext(({ gradient }) => gradient) ?? [buttonColor, buttonColor];
   const colours = quiet ? paint.map((colour) => addAlpha(colour, THIN)) : paint;
   const look = buttonLook(buttonShape);
@@ -58,6 +58,15 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
   const ground = look.filled ? buttonColor : colours[radial ? 0 : 2];
   const color = readableOn(ground, useLabelColour(quiet), VISIBLE_CONTRAST);
 
+  if (wired) {
+    const outline = { height: look.fixedHeight ? 55 : height, borderRadius: look.radius, borderColor: `${textColor}73` };
+    return (
+      <Touchable {...rest} style={[styles.outline, outline, dimmed && { opacity: 0.5 }]}>
+        {icon ? <IconLabel icon={icon} title={title} size={titleSize} color={textColor} /> : <Label title={title} size={titleSize} color={textColor} />}
+      </Touchable>
+    );
+  }
+
   const press = (
     <Touchable
       {...rest}
@@ -65,7 +74,7 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
         styles.press,
         { borderRadius: look.filled ? 10 : look.radius },
         !radial && styles.inset,
-        look.filled && { backgroundColor: wired ? '#ffffff50' : quiet ? 'transparent' : buttonColor },
+        look.filled && { backgroundColor: quiet ? 'transparent' : buttonColor },
         look.filled && radial && { height: 50 },
       ]}
     >
@@ -93,7 +102,7 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
       style={[
         styles.box,
         { height: look.fixedHeight ? 55 : height, borderRadius: look.radius },
-        { opacity: dimmed ? 0.5 : ((wired && look.wiredOpacity) || 1) },
+        { opacity: dimmed ? 0.5 : 1 },
       ]}
     >
       {press}
@@ -139,6 +148,7 @@ const styles = StyleSheet.create({
   box: { width: '100%', alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
   press: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', margin: 2, height: 55 },
   inset: { width: '98.5%' },
+  outline: { width: '100%', alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
   label: { textAlign: 'center' },
   corner: { position: 'absolute', top: 8, left: 4 },
   iconRow: { flex: 1, flexDirection: 'row', height: '100%' },

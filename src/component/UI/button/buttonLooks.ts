@@ -6,14 +6,12 @@ export interface ButtonLook {
   fixedHeight?: boolean;
   /** A flat fill over the gradient, which then shows as a rim. */
   filled?: boolean;
-  /** How a secondary ("wired") button is painted. */
-  wiredOpacity?: number;
   radialRadius: number;
 }
 
 const Button1: ButtonLook = { radius: 11, fixedHeight: true, filled: true, radialRadius: 10 };
 const Button3: ButtonLook = { radius: 50, radialRadius: 50 };
-const Button4: ButtonLook = { radius: 10, wiredOpacity: 0.7, radialRadius: 10 };
+const Button4: ButtonLook = { radius: 10, radialRadius: 10 };
 
 /** The look for the theme's `buttonShape`: a rim, a pill, and a rounded box for every other number. */
 export const buttonLook = (shape: number | undefined): ButtonLook => pickVariant([Button1, Button3], shape, Button4);
