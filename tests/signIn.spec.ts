@@ -89,7 +89,7 @@ for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const
       await page.getByRole('button', { name: 'Back' }).last().click();
       await giveName(page, lena);
       await givePassword(page);
-      await expect(page.getByText('Maximum device limit reached. Logout one of your devices')).toBeVisible();
+      await expect(page.getByText('Maximum device limit reached. Logout one of your devices').first()).toBeVisible();
       await page.getByRole('button', { name: 'Log out Old phone' }).click();
 
       await expect(page.getByText(lena.username)).toBeVisible();

@@ -5,6 +5,7 @@ import { useRecord } from '../core/data/useRecord';
 import { useConfiguration, useIconText, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { useWatchLater, WatchLaterContext } from '../core/lists/WatchLaterContext';
 import { useAppNavigation } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
 import { WatchLaterPlaylist } from '../rows/viewerLists/ViewerLists';
 
 /** The list itself is kept for the whole app; each visit brings it up to date. */
@@ -24,6 +25,7 @@ export default function MyListScreen() {
   const settings = useConfiguration()?.defaultPlaylists?.watchLater;
   const isShown = isSignedIn && settings?.status === 1;
   const isFilled = useWatchLater(({ playlist }) => playlist.content.length > 0);
+  const [purpose, homeTitle, loginTitle] = [useIconText('watchLater'), useIconText('home'), useIconText('login')];
   const { state, again } = useRecord(isShown ? freshList : undefined);
   return (
     <LinearGradientWidget>
@@ -33,7 +35,16 @@ export default function MyListScreen() {
       ) : isShown && state === 'loading' ? (
         <Spinner visible />
       ) : (
-        <Notice text="No Data Available!" retry={isShown && state === 'failed' ? () => void again() : undefined} />
+        <Notice
+          text={purpose}
+          detail="No Data Available!"
+          retry={isShown && state === 'failed' ? () => void again() : undefined}
+          action={
+            isSignedIn
+              ? { title: homeTitle, onPress: () => navigation.navigate(RouteNames.HOME) }
+              : { title: loginTitle, onPress: () => navigation.navigate(RouteNames.LOGIN) }
+          }
+        />
       )}
     </LinearGradientWidget>
   );

@@ -13,6 +13,7 @@ import { Picture } from '../../platform/picture';
 import { RouteNames } from '../../routes/RouteNames';
 import { useNavigator } from '../form/useNavigator';
 import { MessageDivider } from '../login/MessageDivider';
+import { HELD_UP } from '../session/readSignInReply';
 import { DeviceCard } from './DeviceCard';
 import { card } from './deviceCardStyle';
 import type { useDevices } from './useDevices';
@@ -56,6 +57,7 @@ export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
           <Spinner visible />
         ) : (
           <ScrollView contentContainerStyle={styles.list}>
+            {list.isPending && <Text style={styles.reason}>{HELD_UP.DEVICES_LIMIT_REACHED}</Text>}
             <Devices {...list} />
             {offersUpgrade && (
               <>
@@ -108,6 +110,7 @@ const styles = StyleSheet.create({
   picture: { width: 350, maxWidth: '80%', aspectRatio: 1, borderRadius: 25, alignSelf: 'center' },
   divider: { marginVertical: 12, ...(PlatformUtility.isDesktopWeb() ? { maxWidth: 500 } : { width: 350, maxWidth: '100%', alignSelf: 'center' }) },
   or: { width: 50 },
+  reason: { fontSize: 16, lineHeight: 22, marginBottom: 16 },
   nothing: { alignItems: 'center', gap: 8, paddingVertical: 40 },
   again: { textDecorationLine: 'underline', padding: 8 },
 });

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { readableOn } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
 import { CitiesPopUp } from '../../choices/cities/CitiesPopUp';
 import { Touchable } from '../../component/UI/Touchable';
@@ -15,7 +16,7 @@ const REFRESH_ON = ['LOGIN', 'LOGOUT'] as const;
 export default function DefaultHeader({ changeChannel, saveHomeChannelId }: HeaderProps) {
   const { channels, activeId, select } = useTopChannels(REFRESH_ON, { changeChannel, saveHomeChannelId });
   const { bgGradient, logoConfig, showDownloadButton } = useThemeConfig();
-  const { backgroundColor, buttonColor } = useColorPalette();
+  const { backgroundColor, buttonColor, textColor } = useColorPalette();
   // The rail's logo reaches into the bar when the customer has one for the web.
   const start = logoConfig?.isShowInsideWebAppOnly && logoConfig.insideWebAppCustomLogo ? 110 : 16;
   return (
@@ -41,7 +42,7 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
               onPress={() => select(channel, index)}
               style={[styles.channel, active && { backgroundColor: buttonColor }, !channel.name && styles.nameless]}
             >
-              <Text bold numberOfLines={1} style={styles.name}>
+              <Text bold numberOfLines={1} style={[styles.name, active && { color: readableOn(buttonColor, textColor) }]}>
                 {channel.name}
               </Text>
             </Touchable>

@@ -1,4 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
+import { readableOn } from '../../base/colours';
 
 interface Colours {
   buttonColor: string;
@@ -21,6 +22,7 @@ const underlined: TabLook = {
 const filled = (box: ViewStyle): TabLook => ({
   inactive: DIMMED,
   active: ({ buttonColor }) => ({ backgroundColor: buttonColor, ...box }),
+  activeText: ({ buttonColor, textColor }) => ({ color: readableOn(buttonColor, textColor) }),
 });
 const plain: TabLook = { inactive: DIMMED, active: () => ({ borderRadius: 50, zIndex: 1 }) };
 
@@ -29,7 +31,7 @@ const LOOKS: TabLook[] = [
   underlined,
   {
     ...filled({ borderRadius: 80, minWidth: 60, justifyContent: 'center' }),
-    activeText: ({ textColor }) => ({ fontSize: 15, color: textColor }),
+    activeText: ({ buttonColor, textColor }) => ({ fontSize: 15, color: readableOn(buttonColor, textColor) }),
   },
   underlined,
   filled({ borderRadius: 7 }),

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
@@ -33,7 +34,7 @@ export function TextBadgeComponent({ text, playlistType, horizontalHero }: Props
         isSvod && { bottom: 0 },
       ]}
     >
-      <Text numberOfLines={1} style={[styles.text, { color: iconColor }]}>
+      <Text numberOfLines={1} style={[styles.text, { color: readableOn(buttonColor, iconColor, SMALL_TEXT_CONTRAST) }]}>
         {text}
       </Text>
     </View>

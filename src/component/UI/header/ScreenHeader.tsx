@@ -74,7 +74,7 @@ export function ScreenHeader({
         <View style={headerStyles.title}>
           <Text
             bold
-            accessibilityRole="header"
+            accessibilityRole={title ? 'header' : undefined}
             numberOfLines={2}
             selectable={false}
             style={[

@@ -14,7 +14,8 @@ interface Props {
   persistent?: boolean;
   /** Lies on black, whatever the theme. */
   onDark?: boolean;
-  /** Other ways on. */
+  /** Another way on. */
+  action?: { title: string; onPress: () => void };
   children?: ReactNode;
 }
 
@@ -42,23 +43,24 @@ function useRetries(retry: (() => void) | undefined) {
 }
 
 /** Fills a place that has nothing to show: it is empty, or could not be loaded. */
-export function Notice({ text, detail, retry, persistent, onDark, children }: Props) {
+export function Notice({ text, detail, retry, persistent, onDark, action, children }: Props) {
   const { textColor } = useColorPalette();
   const color = onDark ? '#ffffff' : textColor;
   useRetries(persistent ? retry : undefined);
+  const ways = [retry && { title: 'Try again', onPress: retry }, action].filter((way) => way !== undefined);
   return (
     <View accessibilityRole={retry ? 'alert' : undefined} style={styles.place}>
       <Text bold style={[styles.text, { color }]}>
         {text}
       </Text>
       {detail && <Text style={[styles.detail, { color }]}>{detail}</Text>}
-      {retry && (
-        <Touchable onPress={retry} style={[styles.button, { borderColor: `${color}80` }]}>
+      {ways.map(({ title, onPress }) => (
+        <Touchable key={title} onPress={onPress} style={[styles.button, { borderColor: `${color}80` }]}>
           <Text bold style={{ color, fontSize: 16 }}>
-            Try again
+            {title}
           </Text>
         </Touchable>
-      )}
+      ))}
       {children}
     </View>
   );

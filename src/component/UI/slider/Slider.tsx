@@ -25,7 +25,7 @@ const KEYS: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1,
 
 /** A place between 0 and `max`, set by touch, mouse or keys. While it is dragged it stays under the finger, whatever `value` becomes. */
 export function Slider({ label, value, max, valueText, step = 5, onSlide, onChange, color, style }: Props) {
-  const { buttonColor, textColor, backgroundColor } = useColorPalette();
+  const { buttonColor, backgroundColor } = useColorPalette();
   const track = useRef<View>(null);
   const box = useRef({ left: 0, width: 1 });
   const [dragged, setDragged] = useState<number>();
@@ -91,7 +91,7 @@ export function Slider({ label, value, max, valueText, step = 5, onSlide, onChan
       style={[styles.place, style]}
     >
       {/* Touches are told by where they lie in the place, not in its parts. */}
-      <View style={[styles.line, { backgroundColor: `${textColor}40` }]}>
+      <View style={[styles.line, { backgroundColor: `${covered}50` }]}>
         <View style={[styles.covered, { width: `${share * 100}%`, backgroundColor: covered }]} />
       </View>
       <View style={[styles.thumb, { left: `${share * 100}%`, backgroundColor: covered }, dragged !== undefined && styles.held]} />
