@@ -38,6 +38,11 @@ splash.keep();
 doubleClick.guard();
 handIn({ initializePlayer: audioSession.prepare, logout: AuthUtility.logout });
 
+/** Payments that the last run left in the middle. What asks about them comes only when there are any. */
+async function resumePayments() {
+  if (await NativeStorage.getItem('check_iap_statsu')) await (await import('./payments/earlierPayments')).resumePayments();
+}
+
 const SPLASH_TIME = 1400;
 /** A page has no edges to keep clear of: nothing needs to be measured before the app is drawn. */
 const SAFE_AREA = inBrowser
@@ -54,7 +59,10 @@ function useAppRun() {
       if (state === 'background' || state === 'inactive') void forgetCountry();
     });
     const endOutbox = outbox.follow();
+    // An interrupted download goes on by itself.
+    if (PlatformUtility.isNative()) void import('./downloads/downloads').catch(() => undefined);
     void nameReportedUser();
+    resumePayments().catch((error) => console.error('error while resuming payments: ', error));
     errorReports.setCrashCollection(false).catch((error) => console.warn('Crash collection stays on:', error));
     const timer = setTimeout(splash.hide, SPLASH_TIME);
     orientation.lock('portrait').catch((error) => console.warn('The screen could not be locked:', error));

@@ -10,6 +10,13 @@ interface SentRequest {
   time: number;
 }
 
+interface Charge {
+  hrId?: string;
+  gateway: string;
+  amount: number;
+  currency: string;
+}
+
 /** The demo back end's control door. */
 export class Demo {
   constructor(readonly origin: string) {}
@@ -42,6 +49,26 @@ export class Demo {
   heal = () => this.ask('DELETE', 'faults');
   requests = () => this.ask<SentRequest[]>('GET', 'requests');
   forget = () => this.ask('DELETE', 'requests');
+  /** What gateways have taken, each charge by itself. */
+  payments = () => this.ask<Charge[]>('GET', 'payments');
+  /** The shop hears of money so many milliseconds late. */
+  confirmAfter = (time: number) => this.ask('PATCH', 'payments', { confirmAfter: time });
+}
+
+/** Signs one of the demo's people in as the sign-in page does, for the visits that follow. */
+export async function signInAs(page: Page, demo: Demo, username = 'asha@example.com', password = 'secret1') {
+  const reply = await fetch(`${demo.origin}/api/ott/users/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username, password }),
+  });
+  const { data } = (await reply.json()) as { data: { _id: string; token: string; deviceId: string } };
+  await page.goto('/sitemap.xml');
+  await page.evaluate((user) => {
+    const entries = { 'vantor-secure:user': user, 'vantor-secure:authorization': user.token, 'vantor:deviceId': user.deviceId, 'vantor:userId': user._id };
+    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
+  }, data);
+  await demo.forget();
 }
 
 export const PHONE = { width: 390, height: 844 };

@@ -11,7 +11,7 @@ export const polls: SeedPoll[] = [
 export const contributions: ContributionReceiver[] = [
   { _id: idOf('receiver roof'), name: 'A roof for the Lamplight Cinema', city: 'Kochi', address: '7 Harbour Road', showTimings: 'Open every evening from six', logoUrl: '/media/choices/receiver-cinema.webp', gateway: 'PaymentTemplate', isEightyGCertificateChecked: true },
   { _id: idOf('receiver loom'), name: 'The Handloom School', city: 'Jaipur', address: '22 Weavers’ Lane', showTimings: 'Lessons from ten to four', logoUrl: '/media/choices/receiver-loom.webp', gateway: 'Stripe', gatewayCredentials: { key: 'pk_demo' }, isEightyGCertificateChecked: false },
-  { _id: idOf('receiver lamps'), name: 'Lamps for the Night School', city: 'Pune', address: '3 Station Road', showTimings: 'Every evening, when the shops have closed', historyLinkUrl: 'https://lamps.verandah.example/', logoUrl: '/media/banners/lamps.webp', gateway: 'Razorpay', gatewayCredentials: { key: 'rzp_demo' }, isEightyGCertificateChecked: true },
+  { _id: idOf('receiver lamp'), name: 'A lamp for the old lighthouse', city: 'Pamban', address: 'The end of Bridge Road', showTimings: 'Open when the sea is calm', historyLinkUrl: 'https://lighthouse.verandah.example/', logoUrl: '/media/genres/drama.webp', gateway: 'Razorpay', gatewayCredentials: { key: 'rzp_demo' }, isEightyGCertificateChecked: true },
 ];
 
 export const contributionPage =

@@ -135,6 +135,12 @@ const talk: Record<string, Said[]> = {
     ['full', 'Kiran Full', 'Could have been ten minutes longer.', 8],
     ['asha', 'Asha Verrin', 'First!', 11],
   ],
+  'reel rain-on-tin': [
+    ['meera', 'Meera Tansley', 'I have this on while I cook.', 0.4],
+    ['ravi', 'Ravi Ostwell', 'We had a roof like this one. My brother and I used to guess which drop would find the bucket, and the loser had to go out and fetch the washing. He always lost, and he always went.', 1.3],
+    ['full', 'Kiran Full', 'Twelve seconds are not enough.', 2.2],
+  ],
+  'reel lantern-night': [['asha', 'Asha Verrin', 'Mine came true.', 0.8]],
   'tuk-tuk-to-the-moon': [['meera', 'Meera Tansley', 'My daughter now asks every driver whether he goes to the Moon.', 9]],
 };
 
@@ -142,7 +148,7 @@ export const comments = (): SeedComment[] =>
   Object.entries(talk).flatMap(([art, said]) =>
     said.map(([name, userName, message, days, answerTo], index) => ({
       _id: idOf(`comment ${art} ${index}`),
-      videoId: titleId(art),
+      videoId: art.startsWith('reel ') ? idOf(art) : titleId(art),
       userId: userId(name),
       userName,
       message,

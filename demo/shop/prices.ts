@@ -26,8 +26,8 @@ export function rentalPrice(title: SoldTitle, currency: string): Price | undefin
 
 /** What phones and desktops make of a tax in percent: whole units, upwards, and hundredths. */
 const ROUNDINGS = [
-  (net: number, percent: number) => Math.ceil(Number(((net * percent) / 100).toFixed(6))),
-  (net: number, percent: number) => Math.round(Number((net * percent).toFixed(6))) / 100,
+  (net: number, percent: number) => Math.ceil((net * percent) / 100),
+  (net: number, percent: number) => Math.round(net * percent) / 100,
 ];
 
 /** What a region costs, with Indian tax by the state of the buyer's pin code: as a phone shows it, and as a desktop does. */

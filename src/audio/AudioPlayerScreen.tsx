@@ -1,1 +1,63 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Header } from '../chrome/header/Header';
+import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { useIsSeen } from '../core/data/useIsSeen';
+import { requireUser } from '../core/hooks/requireUser';
+import { usePaymentContext } from '../core/providers/PaymentContext';
+import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
+import { AudioPlayer, useAudioPlayer } from './AudioPlayer';
+import { DesktopView } from './DesktopView';
+import { MobileView } from './MobileView';
+import { NothingYet } from './NothingYet';
+import { NowPlaying } from './NowPlaying';
+import { useAudioPage } from './useAudioPage';
+
+/** What the player could not play without a purchase is offered here: to guests, signing in comes first. */
+function useOffer(again: () => Promise<unknown>) {
+  const { openPaymentModal } = usePaymentContext();
+  const params = useRouteParams('music');
+  const isSeen = useIsSeen();
+  const locked = useAudioPlayer(({ locked }) => locked);
+  useEffect(() => {
+    if (!locked || !isSeen) return;
+    AudioPlayer.takeLocked();
+    if (requireUser({ returnTo: { name: RouteNames.PODCAST_PLAYER, params } })) {
+      openPaymentModal({ contentId: locked }, () => void again());
+    }
+  }, [locked, isSeen, params, openPaymentModal, again]);
+}
+
+/** The page of an album, or of a track with the list around it. */
+export default function AudioPlayerScreen() {
+  const navigation = useAppNavigation();
+  const audio = useAudioPage(useRouteParams('music').id);
+  const { page, preview, state, again } = audio;
+  const isDesktop = PlatformUtility.isDesktopWeb();
+  const isFullView = useAudioPlayer(({ nowPlaying, current }) => nowPlaying && Boolean(current));
+  useOffer(again);
+
+  // The full view doesn't outlive its screen: the page is under it on the way back.
+  useEffect(() => {
+    const unsubscribe = navigation.addListener('blur', AudioPlayer.closeNowPlaying);
+    return () => {
+      unsubscribe();
+      AudioPlayer.closeNowPlaying();
+    };
+  }, [navigation]);
+
+  const Layout = isDesktop ? DesktopView : MobileView;
+  return (
+    <LinearGradientWidget>
+      {isDesktop && <Header navigation={navigation} showChannelTabs={false} />}
+      {page && preview ? <Layout {...audio} page={page} preview={preview} /> : <NothingYet state={state} again={again} />}
+      {isFullView && !isDesktop && (
+        <View style={StyleSheet.absoluteFill}>
+          <NowPlaying />
+        </View>
+      )}
+    </LinearGradientWidget>
+  );
+}

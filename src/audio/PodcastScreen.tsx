@@ -1,1 +1,104 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Header } from '../chrome/header/Header';
+import { ScreenHeader, Text } from '../component/UI';
+import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { Playlist } from '../rows/Playlist';
+import { ContentCastsComponent } from '../rows/people/ContentCastsComponent';
+import type { AudioViewProps } from './AudioViewProps';
+import { Cover } from './Cover';
+import { NothingYet } from './NothingYet';
+import { PlayButton } from './PlayButton';
+import { useAudioPage } from './useAudioPage';
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+/** A description longer than this can be cut. */
+const LONG = isDesktop ? 400 : 100;
+
+/** The page of one episode. */
+export default function PodcastScreen() {
+  const navigation = useAppNavigation();
+  const { page, preview, state, again, ...audio } = useAudioPage(useRouteParams('podcast').id);
+  return (
+    <LinearGradientWidget>
+      {isDesktop && <Header navigation={navigation} showChannelTabs={false} />}
+      {page && preview ? <Episode {...audio} page={page} preview={preview} /> : <NothingYet state={state} again={again} />}
+    </LinearGradientWidget>
+  );
+}
+
+const yearOf = (date: string | undefined) => /^\d{4}/.exec(date ?? '')?.[0];
+
+function Episode({ page, preview, index, onTrackPress }: AudioViewProps) {
+  const navigation = useAppNavigation();
+  const year = yearOf(preview.createdAt);
+  const { musicRecommendations: others } = page;
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      {!isDesktop && <ScreenHeader />}
+      <View style={isDesktop ? styles.card : styles.column}>
+        <Cover item={preview} style={isDesktop ? styles.side : styles.cover} />
+        <View style={[styles.facts, isDesktop && styles.beside]}>
+          <Text bold accessibilityRole="header" style={styles.title}>
+            {preview.title}
+          </Text>
+          {year && (
+            <Text bold style={styles.year}>
+              {year}
+            </Text>
+          )}
+          <PlayButton item={preview} isComing={page.isComing} play={() => onTrackPress(index)} />
+        </View>
+      </View>
+      <View style={isDesktop ? styles.columns : styles.column}>
+        {isDesktop && <About key={preview._id} text={preview.description ?? ''} />}
+        <ContentCastsComponent isAudio casts={preview.casts} />
+        {!isDesktop && <About key={preview._id} text={preview.description ?? ''} />}
+      </View>
+      {others?.status === 1 && others.content.length > 0 && (
+        <Playlist showMore playlist={others} navigation={navigation} selectedContentId={preview._id} />
+      )}
+    </ScrollView>
+  );
+}
+
+/** What the episode is about: whole at first, for whoever came here wants to know. */
+function About({ text }: { text: string }) {
+  const { buttonColor, backgroundColor } = useColorPalette();
+  const [isCut, setIsCut] = useState(false);
+  if (!text) return null;
+  const isLong = text.length > LONG;
+  return (
+    <Text style={styles.about}>
+      {isCut ? text.slice(0, LONG) : text}
+      {isLong && (
+        <Text
+          bold
+          accessibilityRole="button"
+          onPress={() => setIsCut(!isCut)}
+          style={{ fontSize: 15, color: readableOn(backgroundColor, buttonColor, SMALL_TEXT_CONTRAST) }}
+        >
+          {isCut ? '  ...see more' : '  ...see less'}
+        </Text>
+      )}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: isDesktop ? 24 : 16, paddingBottom: 32, width: '100%', maxWidth: 1200, alignSelf: 'center' },
+  column: { gap: 16 },
+  columns: { flexDirection: 'row', justifyContent: 'space-between', gap: 32 },
+  cover: { marginHorizontal: 16 },
+  card: { flexDirection: 'row', alignItems: 'flex-end', gap: 32, margin: 16, padding: 24, borderRadius: 16, backgroundColor: '#ffffff1a' },
+  side: { width: 260 },
+  facts: { gap: 8, paddingHorizontal: 16 },
+  beside: { flex: 1, gap: 16, paddingHorizontal: 0 },
+  title: { fontSize: isDesktop ? 36 : 22 },
+  year: { fontSize: 15 },
+  about: { flexShrink: 1, maxWidth: 720, paddingHorizontal: 16, fontSize: 15, lineHeight: 23, opacity: 0.9 },
+});

@@ -42,6 +42,8 @@ it.each([
   ['hero', { videoCards, trailerCarouselForApp: true }, phone, 'VIDEO_CARDS', 'VIDEO_CARDS'],
   ['top 10', { videoCards, trailerCarouselForApp: true }, phone, 'DEFAULT', 'DEFAULT'],
   ['hero', { trailerCarouselForApp: true }, phone, 'TRAILER_CARDS', 'TRAILER_CARDS'],
+  ['multiBannerAds', { videoCards, velunorHeader: true }, phone, 'POSTERS', 'DEFAULT'],
+  ['hero', { velunorHeader: true }, narrow, 'DEFAULT', 'DEFAULT'],
   ['hero', { trailerCarouselForApp: true, trailerCarousel: false }, desktop, 'DEFAULT', 'TRAILER_CARDS'],
   ['top 10', {}, desktop, 'DEFAULT', 'TRAILER_CAROUSEL'],
   ['top 10', { trailerCarousel: true }, desktop, 'TRAILER_CAROUSEL', 'TRAILER_CAROUSEL'],

@@ -1,1 +1,165 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Button } from '../component/UI';
+import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { ScreenHeader } from '../component/UI/header/ScreenHeader';
+import { Notice } from '../component/UI/page/Notice';
+import { Spinner } from '../component/UI/spinner/Spinner';
+import { DataContext, useDataContext } from '../core/context/DataContext';
+import { useRecord } from '../core/data/useRecord';
+import { requireUser } from '../core/hooks/requireUser';
+import { useAlias, useColorPalette, useIconText, useScreenEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { usePaymentContext } from '../core/providers/PaymentContext';
+import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
+import { NativeStorage } from '../services/store/NativeStorage';
+import { pendingUserId } from '../services/store/session';
+import { ConfirmDialog } from './packages/ConfirmDialog';
+import { isPurchased, packagesOnOffer, userPackages, type OfferedPackage } from './packages/offers';
+import { PackagesCard } from './packages/PackagesCard';
+import { cancelSubscription, deleteSubscription } from './packages/subscriptions';
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+
+/** Whoever is held up by the device limit may buy a package that lifts it. */
+async function mayBuyUnsigned({ contentAccessType }: OfferedPackage): Promise<boolean> {
+  if (DataContext.get().themeConfig?.loginMethod === 'loginWithOTP') return false;
+  return Boolean((contentAccessType === 0 && (await pendingUserId())) || (await NativeStorage.getItem('userId')));
+}
+
+/** Everything that is sold as a subscription. */
+export default function PackagesScreen() {
+  const navigation = useAppNavigation();
+  const { id: wantedId } = useRouteParams('packages') ?? {};
+  const isEnabled = useScreenEnabled('subscriptions');
+  const isUserAuthorized = useDataContext((data) => data.isUserAuthorized);
+  const { openPaymentModal, visible: isPaying } = usePaymentContext();
+  const { data: packages = [], state, again } = useRecord(packagesOnOffer);
+  const own = useRecord(isUserAuthorized ? userPackages() : undefined);
+  const held = own.data ?? [];
+  const title = useIconText('subscriptions') || 'Subscriptions';
+
+  /** Counts until a link asks for another package. */
+  const [choice, setChoice] = useState({ wantedId, id: wantedId });
+  const selectedId = choice.wantedId === wantedId ? choice.id : wantedId;
+  const select = (id?: string) => setChoice({ wantedId, id });
+  const selected = packages.find(({ _id }) => _id === selectedId);
+  const list = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    if (!isEnabled) navigation.navigate(RouteNames.HOME);
+  }, [isEnabled, navigation]);
+
+  const buy = async (item: OfferedPackage) => {
+    if (isUserAuthorized || (await mayBuyUnsigned(item))) openPaymentModal({ selectedItem: item._id });
+    else requireUser();
+  };
+  const deactivate = async (item: OfferedPackage) => {
+    if (!(await deleteSubscription(item))) return;
+    select();
+    void own.again();
+  };
+
+  return (
+    <LinearGradientWidget>
+      <View style={styles.header}>
+        <ScreenHeader title={title} />
+      </View>
+      {state === 'loading' && <Spinner visible />}
+      {state === 'failed' && <Notice text="The subscriptions could not be loaded." retry={() => void again()} />}
+      {state === 'ready' && !packages.length && <Notice text="There are no subscriptions at the moment." />}
+      {packages.length > 0 && (
+        <>
+          <ScrollView ref={list} accessibilityLabel="Subscriptions" contentContainerStyle={styles.list}>
+            {packages.map((item) => (
+              <PackagesCard
+                key={item._id}
+                item={item}
+                isSelected={item._id === selectedId}
+                isPurchased={isPurchased(item, held)}
+                onSelect={select}
+                onCancelSubscription={(cancelled) => void cancelSubscription(cancelled, held)}
+                onLayout={
+                  item._id === wantedId
+                    ? ({ nativeEvent }) => list.current?.scrollTo({ y: nativeEvent.layout.y - 24, animated: false })
+                    : undefined
+                }
+              />
+            ))}
+          </ScrollView>
+          <BottomBar
+            selected={selected}
+            isPurchased={Boolean(selected && isPurchased(selected, held))}
+            // What is held already must be known before anything can be bought.
+            isBusy={isPaying || (isUserAuthorized && own.state === 'loading')}
+            onBuy={(item) => void buy(item)}
+            onDeactivate={(item) => void deactivate(item)}
+          />
+        </>
+      )}
+    </LinearGradientWidget>
+  );
+}
+
+interface BottomBarProps {
+  selected?: OfferedPackage;
+  isPurchased: boolean;
+  isBusy: boolean;
+  onBuy: (item: OfferedPackage) => void;
+  onDeactivate: (item: OfferedPackage) => void;
+}
+
+/** What can be done with the selected package. */
+function BottomBar({ selected, isPurchased: isHeld, isBusy, onBuy, onDeactivate }: BottomBarProps) {
+  const { backgroundColor, buttonColor } = useColorPalette();
+  const { bgGradient } = useThemeConfig();
+  const alias = useAlias();
+  const [isAsking, setIsAsking] = useState(false);
+  const isActive = Boolean(selected) && (!isHeld || selected!.isTangerine);
+  const label = !isHeld ? alias('buy') || 'Buy Now' : selected!.isTangerine ? 'Deactivate' : 'Purchased';
+
+  const press = () => {
+    if (!selected) return;
+    if (!isHeld) onBuy(selected);
+    else if (PlatformUtility.isWeb()) onDeactivate(selected);
+    else setIsAsking(true);
+  };
+
+  return (
+    <View style={[styles.bar, { backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}>
+      <View style={styles.button}>
+        {isBusy ? (
+          <View style={[styles.busy, { backgroundColor: buttonColor }]}>
+            <Spinner visible size={28} />
+          </View>
+        ) : (
+          <Button title={label} type={isActive ? undefined : 'disabled'} disabled={!isActive} onPress={press} />
+        )}
+      </View>
+      {isAsking && selected && (
+        <ConfirmDialog
+          title="Confirmation"
+          question="Are you sure you want to deactivate the subscription?"
+          onAgree={() => onDeactivate(selected)}
+          onClose={() => setIsAsking(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { width: '100%', maxWidth: isDesktop ? 1200 : undefined, alignSelf: 'center' },
+  list: {
+    flexDirection: isDesktop ? 'row' : 'column',
+    flexWrap: isDesktop ? 'wrap' : 'nowrap',
+    alignItems: isDesktop ? 'stretch' : 'center',
+    justifyContent: 'center',
+    gap: 20,
+    padding: 16,
+  },
+  bar: { alignItems: 'center', paddingVertical: 10, paddingHorizontal: 16 },
+  button: { width: '100%', maxWidth: 360 },
+  busy: { height: 55, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+});

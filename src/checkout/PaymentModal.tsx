@@ -1,13 +1,88 @@
-import { useEffect } from 'react';
-import { Toast } from '../base/Toast';
+import { lazy, Suspense, useEffect, useRef } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useColorPalette } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
+import { backKey } from '../platform/backKey';
+import { pageHistory } from '../platform/pageHistory';
+import type { HistoryStep } from '../platform/pageHistory/contract';
+import { pageLayer } from '../platform/pageLayer';
+import { Waiting } from '../payments/PaymentGateway';
+import { BackCorner } from './BackCorner';
+import PaymentScreen from './PaymentScreen';
 
-/** Answers a request to pay. There is nothing to pay with yet, and the viewer is told so. */
-export default function PaymentModal() {
-  const { closePaymentModal } = usePaymentContext();
+const DonationScreen = lazy(() => import('./donations/DonationScreen'));
+
+const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+/** The step of the browser's history that the last opening took has been taken back. */
+let isTidy: Promise<void> = Promise.resolve();
+
+/** The browser's way back closes what has opened over the page. */
+function useHistoryStep(close: () => void) {
   useEffect(() => {
-    Toast.showInfo('Payments are not available yet');
-    closePaymentModal();
-  }, [closePaymentModal]);
-  return null;
+    let step: HistoryStep | undefined;
+    let isGone = false;
+    const goBack = () => {
+      step = undefined;
+      close();
+    };
+    void isTidy.then(() => {
+      if (!isGone) step = pageHistory.step('checkout', 1, goBack);
+    });
+    return () => {
+      isGone = true;
+      if (step) isTidy = Promise.race([step.close(), pause(500)]);
+    };
+  }, [close]);
 }
+
+/**
+ * Lies over every screen while somebody pays. It is a layer of the page and no window of its own: gateways open their
+ * checkouts over it, and messages show above it.
+ */
+export default function PaymentModal() {
+  const { params, closePaymentModal } = usePaymentContext();
+  const { backgroundColor } = useColorPalette();
+  const layer = useRef<View>(null);
+
+  useHistoryStep(closePaymentModal);
+  useEffect(() => {
+    const uncover = pageLayer.cover(layer.current);
+    const stop = backKey.listen(() => {
+      closePaymentModal();
+      return true;
+    });
+    return () => {
+      stop();
+      uncover();
+    };
+  }, [closePaymentModal]);
+
+  const onEscape = { onKeyDown: ({ key }: KeyboardEvent) => key === 'Escape' && closePaymentModal() } as ViewProps;
+  const { contentId, selectedItem, isDonation, amount } = params;
+  return (
+    <View
+      ref={layer}
+      {...onEscape}
+      tabIndex={-1}
+      role="dialog"
+      aria-modal
+      aria-label="Payment"
+      accessibilityViewIsModal
+      style={[styles.layer, { backgroundColor }]}
+    >
+      {params.isDonationScreen ? (
+        <Suspense fallback={<Waiting />}>
+          <DonationScreen />
+          <BackCorner onPress={closePaymentModal} />
+        </Suspense>
+      ) : (
+        // A new request while it is open is another purchase.
+        <PaymentScreen key={`${contentId} ${selectedItem} ${isDonation} ${amount}`} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', zIndex: 1000, outlineWidth: 0 },
+});

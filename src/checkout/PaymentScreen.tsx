@@ -1,1 +1,94 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { LinearGradient } from 'expo-linear-gradient';
+import { lazy, Suspense, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Button } from '../component/UI';
+import { ImageComponent } from '../component/UI/image/ImageComponent';
+import { Notice } from '../component/UI/page/Notice';
+import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { usePaymentContext } from '../core/providers/PaymentContext';
+import { decodeContentId } from '../core/utilities/contentKey';
+import { knownContent } from '../core/utilities/knownContent';
+import { moneyText } from '../payments/money';
+import { CONFIRMING, PaymentGateway, Waiting } from '../payments/PaymentGateway';
+import { BackCorner } from './BackCorner';
+import { CardPager } from './designs/CardPager';
+import { OptionList } from './designs/OptionList';
+import { pickDesign } from './designs/pickDesign';
+import { StopPurchaseModal } from './StopPurchaseModal';
+import { useCheckout, type Checkout } from './useCheckout';
+
+const RegionPlans = lazy(() => import('./plans/PaymentScreen3'));
+
+/** Sells what the payment modal was opened for: options, choice, order, payment, confirmation. */
+export default function PaymentScreen() {
+  const { backgroundColor } = useColorPalette();
+  const { subscriptionCard } = useThemeConfig();
+  const { checkout, close, start, confirm, showOptions, onPurchase, pay } = useCheckout();
+  const design = pickDesign(subscriptionCard, PlatformUtility.isDesktopWeb());
+
+  const draw: { [Stage in Checkout['at']]: (at: Extract<Checkout, { at: Stage }>) => ReactNode } = {
+    loading: () => <Waiting />,
+    failed: () => <Notice text="This could not be loaded." retry={() => void start()} />,
+    notice: () => <StopPurchaseModal onClose={close} />,
+
+    options({ options, content, isGeoRestricted }) {
+      const props = { optionsList: options, content, onPurchase, onCancel: close };
+      if (isGeoRestricted) return <RegionPlans {...props} />;
+      if (!options.length) return <Notice text="There is nothing to buy here at the moment." />;
+      return design === 'pager' ? <CardPager {...props} /> : <OptionList {...props} look={design} />;
+    },
+
+    priceChange: ({ price, order, item }) => (
+      <Notice text={`The price is ${moneyText(price)} now.`} detail="It is not the one that you were shown. Nothing has been paid yet.">
+        <View style={styles.buttons}>
+          <Button title={`Pay ${moneyText(price)}`} onPress={() => pay({ order, item })} />
+          <Button wired title="Cancel" onPress={showOptions} />
+        </View>
+      </Notice>
+    ),
+
+    gateway: ({ order, item }) => <PaymentGateway order={order} selectedItem={item} onEnd={close} />,
+
+    confirming: ({ payment, isLate }) =>
+      isLate ? (
+        <Notice
+          text="Your payment is still being confirmed."
+          detail={`Order ${payment.hrId}. You do not have to pay again: what you have bought opens as soon as the payment is confirmed.`}
+          retry={() => void confirm(payment)}
+        />
+      ) : (
+        <Waiting says={CONFIRMING} />
+      ),
+  };
+
+  // These have a way out of their own.
+  const closesItself = checkout.at === 'notice' || (checkout.at === 'options' && (checkout.isGeoRestricted || (checkout.options.length > 0 && design !== 'pager')));
+  return (
+    <View style={[styles.page, { backgroundColor }]}>
+      <Backdrop />
+      <Suspense fallback={<Waiting />}>{(draw[checkout.at] as (at: Checkout) => ReactNode)(checkout)}</Suspense>
+      {!closesItself && <BackCorner onPress={close} />}
+    </View>
+  );
+}
+
+/** The film that somebody is about to buy, behind it all. */
+function Backdrop() {
+  const { contentId = '' } = usePaymentContext().params;
+  const { backgroundColor } = useColorPalette();
+  const content = knownContent.find(decodeContentId(contentId).contentId);
+  if (!content?.horizontalThumbnail) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.backdrop]}>
+      <ImageComponent source={{ uri: content.horizontalThumbnail }} blurhash={content.blurHash?.horizontal} style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={[`${backgroundColor}00`, backgroundColor]} style={StyleSheet.absoluteFill} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  backdrop: { opacity: 0.22, pointerEvents: 'none' },
+  buttons: { width: 280, gap: 12 },
+});

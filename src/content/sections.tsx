@@ -1,9 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
 import { Spinner } from '../component/UI';
 import type { DecodedKind } from '../core/utilities/contentKey';
+import { CommentsV2 } from '../reactions/comments/CommentsV2';
+import { CommentsV3 } from '../reactions/comments/CommentsV3';
+import { Polling } from '../reactions/polls/Polling';
+import { ContentCastsComponent } from '../rows/people/ContentCastsComponent';
 import type { ContentDetailsReply, ContentRecord, ThemeConfig } from '../services/records';
 import { Banner } from './banner/Banner';
+import { chooseBanner } from './banner/chooseBanner';
 import { Recommendations } from './details/Recommendations';
 
 /** Everything that a page knows when it draws its sections. */
@@ -33,6 +39,9 @@ interface Section {
 /** A creator's page shows no other titles, only the episodes of its series. */
 const isCreatorPage = ({ theme }: ContentPage) => Boolean(theme.creatorMode) && Number(theme.creatorType) === 1;
 
+/** How many comments show beside a film, and beside a series, whose episodes want to be seen. */
+const COMMENTS = { film: 4, series: 2 };
+
 /** A content page from top to bottom. */
 export const SECTIONS: readonly Section[] = [
   {
@@ -40,6 +49,28 @@ export const SECTIONS: readonly Section[] = [
     draw: ({ contentId, content, loading, setContent, routeParams }) => (
       <Banner contentId={contentId} content={content} loading={loading} setContent={setContent} routeParams={routeParams} />
     ),
+  },
+  // These wait for the details, so that what a card knew doesn't make the page grow piece by piece.
+  {
+    name: 'casts',
+    // A creator's own banner has its people inside.
+    shows: ({ isWhole, theme }) => Boolean(isWhole) && chooseBanner(theme, PlatformUtility) !== 'CreatorBanner1',
+    draw: ({ content }) => <ContentCastsComponent casts={content.casts} />,
+  },
+  { name: 'poll', shows: ({ isWhole }) => Boolean(isWhole), draw: ({ content }) => <Polling content={content} /> },
+  {
+    name: 'comments',
+    shows: ({ isWhole, theme }) => Boolean(isWhole && theme.commentSection && PlatformUtility.isMobile()),
+    draw: ({ content, contentType, theme }) =>
+      theme.interaction ? (
+        <CommentsV3 videoId={content._id} isPortrait={Boolean(content.isPortrait)} />
+      ) : (
+        <CommentsV2
+          videoId={content._id}
+          isPortrait={content.isPortrait}
+          previewCommentCount={contentType === 'series' ? COMMENTS.series : COMMENTS.film}
+        />
+      ),
   },
   {
     name: 'recommendations',

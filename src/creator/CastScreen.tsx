@@ -1,1 +1,58 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Spinner } from '../component/UI';
+import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { Notice } from '../component/UI/page/Notice';
+import { useRecord } from '../core/data/useRecord';
+import { Description } from '../reactions/Description';
+import { useRouteParams } from '../routes/navigation';
+import type { ContentRecord } from '../services/records';
+import { LazyPage } from './page/LazyPage';
+import { CreatorHeader, PersonHead } from './page/PersonHead';
+import { useVideoRows } from './page/useVideoRows';
+import { castPage } from './queries';
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+
+/** Somebody who is in a title: what else they are in, and what goes with that title. */
+export default function CastScreen() {
+  const { castId = '', contentId = '' } = useRouteParams('cast');
+  const { data, state, again } = useRecord(castId ? castPage(castId, contentId) : undefined);
+  const { member, videos, alike } = data ?? {};
+  const lists = useMemo(
+    () => [
+      { title: 'Videos', videos: videos?.content ?? [], listOf: ({ _id }: ContentRecord) => `${_id}_cp` },
+      { title: 'More like this', videos: alike?.content ?? [], listOf: () => alike?._id ?? '' },
+    ],
+    [videos, alike],
+  );
+  const rows = useVideoRows('cast', lists);
+
+  const head = (
+    <>
+      <CreatorHeader />
+      <PersonHead picture={member?.image} name={member?.name}>
+        <View style={styles.about}>
+          <Description description={member?.about} maxLength={isDesktop ? 1000 : 175} fontSize={isDesktop ? 17 : undefined} />
+        </View>
+      </PersonHead>
+    </>
+  );
+  return (
+    <LinearGradientWidget>
+      {data ? (
+        <LazyPage label="Cast page" head={head} rows={rows} />
+      ) : castId && state === 'loading' ? (
+        <Spinner visible />
+      ) : (
+        <>
+          <CreatorHeader />
+          <Notice text="This page could not be loaded" retry={castId ? () => void again() : undefined} />
+        </>
+      )}
+    </LinearGradientWidget>
+  );
+}
+
+const styles = StyleSheet.create({ about: { maxWidth: 760, opacity: 0.85 } });

@@ -1,1 +1,106 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Spinner, Text } from '../component/UI';
+import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { Notice } from '../component/UI/page/Notice';
+import { usePages } from '../core/data/usePages';
+import { useConfiguration } from '../core/hooks/ThemeHooks';
+import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { Description } from '../reactions/Description';
+import { SubscribePill } from '../reactions/SubscribePill';
+import { useChannelNews, useSubscription } from '../reactions/useSubscription';
+import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
+import type { CreatorProfile } from '../services/records';
+import { LazyPage } from './page/LazyPage';
+import { CreatorHeader, PersonHead } from './page/PersonHead';
+import { EDGE, useVideoRows } from './page/useVideoRows';
+import { creatorVideos } from './queries';
+
+/** Further rows are read when fewer windows of them than this lie below. */
+const AHEAD = 5;
+const isDesktop = PlatformUtility.isDesktopWeb();
+
+/** Somebody who publishes here, and everything that they have published. */
+export default function CreatorScreen() {
+  const navigation = useAppNavigation();
+  const { creatorId } = useRouteParams('creator');
+  useEffect(() => {
+    const leave = () => void (creatorId || NavigationUtility.goBack(navigation));
+    if (navigation.isFocused()) leave();
+    return navigation.addListener('focus', leave);
+  }, [navigation, creatorId]);
+  return <LinearGradientWidget>{creatorId && <CreatorPage key={creatorId} creatorId={creatorId} />}</LinearGradientWidget>;
+}
+
+function CreatorPage({ creatorId }: { creatorId: string }) {
+  const logo = useConfiguration()?.logoUrl;
+  const subscription = useSubscription(creatorId, { returnTo: { name: RouteNames.CREATOR, params: { creatorId } } });
+  const { creator } = subscription;
+  const { items, state, hasMore, more, again } = usePages(creatorVideos(creatorId));
+  useChannelNews();
+
+  const { _id, name, img } = creator ?? {};
+  const lists = useMemo(() => {
+    const videos = _id ? items.map((video) => ({ ...video, userInfo: { _id, name, img } })) : items;
+    return videos.length ? [{ title: 'Videos', videos, listOf: () => `${creatorId}_cr` }] : [];
+  }, [creatorId, items, _id, name, img]);
+  const rows = useVideoRows('creator', lists);
+
+  if (subscription.state === 'loading' || (state === 'loading' && !creator)) return <Spinner visible />;
+  if (!creator && !items.length) {
+    const retry = () => void Promise.all([subscription.again(), again()]);
+    return (
+      <>
+        <CreatorHeader />
+        <Notice text="This creator could not be loaded" retry={retry} />
+      </>
+    );
+  }
+
+  const total = creator?.creator?.videos?.totalCount ?? 0;
+  // Without their record, the videos still tell who made them.
+  const counts = creator && <Text style={styles.counts}>{countsOf(creator)}</Text>;
+  const head = (
+    <>
+      <CreatorHeader />
+      <PersonHead picture={creator?.img || logo} name={creator ? creator.name : items[0]?.userInfo?.name} action={<SubscribePill {...subscription} />}>
+        {creator?.userName && <Text numberOfLines={1} style={styles.userName}>{`@${creator.userName}`}</Text>}
+        {isDesktop && counts}
+      </PersonHead>
+      <View style={styles.about}>
+        {!isDesktop && counts}
+        <Description description={creator?.description} maxLength={isDesktop ? 1000 : 120} fontSize={isDesktop ? 17 : undefined} />
+      </View>
+    </>
+  );
+  const isGrowing = hasMore && items.length < total;
+  return (
+    <LazyPage
+      label="Creator page"
+      head={head}
+      rows={rows}
+      ahead={AHEAD}
+      more={isGrowing ? more : undefined}
+      foot={
+        state === 'failed' ? (
+          <Notice text="The videos could not be loaded" retry={() => void again()} />
+        ) : (
+          (isGrowing || state === 'loading') && <Spinner visible size={32} />
+        )
+      }
+    />
+  );
+}
+
+const countsOf = ({ creator }: CreatorProfile) => {
+  const { subscribers, videos } = creator ?? {};
+  return `${subscribers?.count ?? 0} Subscribers  •  ${videos?.totalCount ?? 0} videos`;
+};
+
+const styles = StyleSheet.create({
+  userName: { fontSize: isDesktop ? 18 : 13 },
+  counts: { fontSize: isDesktop ? 15 : 13, opacity: 0.75 },
+  about: { maxWidth: 760, paddingHorizontal: EDGE, paddingTop: 4, gap: 8 },
+});

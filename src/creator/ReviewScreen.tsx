@@ -1,1 +1,157 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Toast } from '../base/Toast';
+import { Button, Icon, ImageComponent, Input, ScreenHeader, Text } from '../component/UI';
+import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { Touchable } from '../component/UI/Touchable';
+import { queryClient } from '../core/data/client';
+import { contentDetails } from '../core/data/contentDetails';
+import { useRecord } from '../core/data/useRecord';
+import { requireUser } from '../core/hooks/requireUser';
+import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
+import { SDKFactory } from '../services/SDKFactory';
+import { reviewDate } from './review/reviewDate';
+import { keepReview, keptReview, NO_REVIEW, type Review } from './review/review';
+
+const GOLD = '#f5b301';
+const RED = '#ff4d5e';
+const STARS = [1, 2, 3, 4, 5];
+
+/** What the viewer thinks of a title: stars, a heart and some words. */
+export default function ReviewScreen() {
+  const navigation = useAppNavigation();
+  const { id, content: given, onReviewUpdate } = useRouteParams('user-feedback');
+  const { data: details } = useRecord(id && !given ? contentDetails(id) : undefined);
+  const content = given ?? details?.content;
+  const [, userId] = useUserAuthenticated();
+  const { data: kept, state } = useRecord(content && userId ? keptReview(content._id, userId) : undefined);
+  const [draft, setDraft] = useState<Partial<Review>>({});
+  const [isSending, setSending] = useState(false);
+  const [today] = useState(() => reviewDate(new Date()));
+  const { textColor } = useColorPalette();
+
+  const review = { ...NO_REVIEW, ...kept, ...draft };
+  const change = (part: Partial<Review>) => setDraft((before) => ({ ...before, ...part }));
+  const isWaiting = isSending || Boolean(content && userId && state === 'loading');
+
+  // Who signs in from here comes back to the title.
+  const isUser = () => requireUser({ returnTo: id ? { name: RouteNames.CONTENT, params: { id } } : undefined });
+  const [askFirst] = useState(() => isUser);
+  useEffect(() => void askFirst(), [askFirst]);
+
+  const submit = async () => {
+    const comment = review.comment.trim();
+    if (!review.rating || !comment) return Toast.showWarning('Please give rating and comment');
+    if (isWaiting || !isUser() || !userId) return;
+    if (!content) return Toast.showWarning('Please open the title that you want to review');
+    setSending(true);
+    try {
+      await keepReview(content, userId, { ...review, comment });
+      Toast.showInfo('Review submitted successfully!');
+      onReviewUpdate?.();
+      NavigationUtility.goBack(navigation);
+    } catch (error) {
+      Toast.showWarning((error as Error).message);
+    } finally {
+      setSending(false);
+      void queryClient.invalidateQueries({ queryKey: ['likes', content._id] });
+    }
+  };
+
+  /** The services take a like back, and neither stars nor words. */
+  const clear = async () => {
+    if (isWaiting) return;
+    setDraft(NO_REVIEW);
+    if (!content || !kept?.isLiked) return;
+    setSending(true);
+    try {
+      await new SDKFactory().create('likes').unlikeVideo(content._id);
+      Toast.showInfo(kept.rating || kept.comment ? 'Your like was successfully deleted' : 'successfully deleted');
+    } catch {
+      Toast.showWarning('Your like could not be deleted. Please try again.');
+      change({ isLiked: true });
+    } finally {
+      setSending(false);
+      void queryClient.invalidateQueries({ queryKey: ['likes', content._id] });
+    }
+  };
+
+  const faint = `${textColor}59`;
+  const line = [styles.line, { borderBottomColor: `${textColor}26` }];
+  return (
+    <LinearGradientWidget>
+      <ScreenHeader title="Review" />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <View style={line}>
+          <Text bold numberOfLines={1} style={styles.title}>
+            {content?.title || 'Title'}
+          </Text>
+          {content?.horizontalThumbnail && (
+            <ImageComponent source={{ uri: content.horizontalThumbnail }} blurhash={content.blurHash?.horizontal} style={styles.picture} />
+          )}
+        </View>
+        <View style={line}>
+          <Text>Date</Text>
+          <Text>{today}</Text>
+        </View>
+        <View style={line}>
+          <View accessibilityRole="radiogroup" accessibilityLabel="Rating" style={styles.stars}>
+            {STARS.map((star) => (
+              <Touchable
+                key={star}
+                accessibilityRole="radio"
+                accessibilityLabel={star === 1 ? '1 star' : `${star} stars`}
+                aria-checked={review.rating === star}
+                onPress={() => change({ rating: star })}
+                style={styles.glyph}
+              >
+                <Icon iconType={2} iconName="star" size={26} color={star <= review.rating ? GOLD : faint} />
+              </Touchable>
+            ))}
+          </View>
+          <Touchable
+            accessibilityLabel="Like"
+            aria-pressed={review.isLiked}
+            onPress={() => change({ isLiked: !review.isLiked })}
+            style={styles.glyph}
+          >
+            <Icon iconType={2} iconName="heart" size={26} color={review.isLiked ? RED : faint} />
+          </Touchable>
+        </View>
+        <Input
+          accessibilityLabel="Review"
+          placeholder="Review..."
+          value={review.comment}
+          onChangeText={(comment) => change({ comment })}
+          multiline
+          textAlignVertical="top"
+          style={styles.comment}
+        />
+        <View style={styles.buttons}>
+          <View style={styles.button}>
+            <Button quiet title="DELETE" type={isWaiting ? 'disabled' : undefined} disabled={isWaiting} onPress={() => void clear()} />
+          </View>
+          <View style={styles.button}>
+            <Button title={kept ? 'UPDATE' : 'POST'} type={isWaiting ? 'disabled' : undefined} disabled={isWaiting} onPress={() => void submit()} />
+          </View>
+        </View>
+      </ScrollView>
+    </LinearGradientWidget>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16 },
+  line: { minHeight: 64, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16, borderBottomWidth: 1 },
+  title: { flex: 1, fontSize: 17 },
+  picture: { width: 80, height: 45, borderRadius: 6 },
+  // The first star stands at the page's edge.
+  stars: { flexDirection: 'row', marginLeft: -9 },
+  glyph: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  comment: { height: 200, marginVertical: 24, paddingTop: 12 },
+  buttons: { flexDirection: 'row', gap: 16 },
+  button: { flex: 1 },
+});

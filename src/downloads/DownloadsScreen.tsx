@@ -1,1 +1,130 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { useCallback, useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Toast } from '../base/Toast';
+import { Icon, ScreenHeader, Text } from '../component/UI';
+import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { Notice } from '../component/UI/page/Notice';
+import { ActionSheet } from '../component/UI/sheet/ActionSheet';
+import { Touchable } from '../component/UI/Touchable';
+import { useColorPalette, useNavigate } from '../core/hooks/ThemeHooks';
+import { getContentId } from '../core/utilities/contentKey';
+import { ContentUtility } from '../core/utilities/ContentUtility';
+import { StringUtility } from '../core/utilities/StringUtility';
+import { files } from '../platform/files';
+import { useAppNavigation } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
+import { DownloadCard } from './DownloadCard';
+import type { DownloadItem } from './DownloadStore';
+import { downloads, useDownloads } from './downloads';
+import { filmPath } from './filePaths';
+
+/** Plays what is on the phone from there, and everything else as any film. */
+function usePlayDownload() {
+  const navigate = useNavigate();
+  return useCallback(
+    async (item: DownloadItem) => {
+      const { contentId, video, downloadingStatus } = item;
+      const route = { id: getContentId(contentId, 'video', contentId), title: ContentUtility.getContentUrlTitle(video) };
+      const offlineVideoUri = downloadingStatus === 'downloaded' ? await files.addressOf(filmPath(item)) : undefined;
+      navigate(RouteNames.PLAYER, offlineVideoUri ? { ...route, offlineVideoUri } : { ...route, contentUrl: video.webhookResponse?.playerUrl, video });
+    },
+    [navigate],
+  );
+}
+
+/** The films that the viewer has taken along. */
+export default function DownloadsScreen() {
+  const navigation = useAppNavigation();
+  const { downloadsList, currentlyDownloadingId, progress } = useDownloads((state) => state);
+  const [chosenId, setChosenId] = useState<string>();
+  const play = usePlayDownload();
+
+  useEffect(() => {
+    // Some may have expired since.
+    const freshen = () => void downloads.reload();
+    return navigation.addListener('focus', freshen);
+  }, [navigation]);
+
+  return (
+    <LinearGradientWidget>
+      <View style={styles.screen}>
+        <ScreenHeader title="Downloads" />
+        <FlatList
+          data={downloadsList}
+          keyExtractor={({ contentId }) => contentId}
+          contentContainerStyle={styles.list}
+          ListEmptyComponent={<Notice text="No Videos Found" />}
+          renderItem={({ item }) => (
+            <DownloadCard
+              item={item}
+              progress={item.contentId === currentlyDownloadingId ? progress : undefined}
+              onPlay={play}
+              onOptions={setChosenId}
+            />
+          )}
+        />
+        <Options item={downloadsList.find(({ contentId }) => contentId === chosenId)} onPlay={play} onClose={() => setChosenId(undefined)} />
+      </View>
+    </LinearGradientWidget>
+  );
+}
+
+interface OptionsProps {
+  item?: DownloadItem;
+  onPlay: (item: DownloadItem) => void;
+  onClose: () => void;
+}
+
+/** What can be done with one of them. */
+function Options({ item, onPlay, onClose }: OptionsProps) {
+  const { primaryColor } = useColorPalette();
+  if (!item) return null;
+
+  const remove = async (farewell?: string) => {
+    onClose();
+    await downloads.remove(item.contentId);
+    if (farewell) Toast.showWarning(farewell);
+  };
+  const play = () => {
+    onClose();
+    onPlay(item);
+  };
+  const options = item.downloadingStatus === 'downloaded'
+    ? [
+        { label: 'Play Video', glyph: 'play-circle-filled', press: play },
+        { label: 'Delete download', glyph: 'delete', press: () => void remove('Video deleted') },
+      ]
+    : [{ label: 'Cancel', glyph: 'cancel', press: () => void remove() }];
+
+  return (
+    <ActionSheet
+      visible
+      closeHandler={onClose}
+      actionSheetBgColor="#00000080"
+      actionSheetStyle={[styles.sheet, { backgroundColor: primaryColor }]}
+      renderItem={() => (
+        <>
+          <Text bold numberOfLines={2} style={styles.title}>
+            {StringUtility.capitalize(item.video.title)}
+          </Text>
+          {options.map(({ label, glyph, press }) => (
+            <Touchable key={label} onPress={press} style={styles.option}>
+              <Icon iconType={9} iconName={glyph} size={24} color="#ffffff" />
+              <Text style={styles.label}>{label}</Text>
+            </Touchable>
+          ))}
+        </>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%', maxWidth: PlatformUtility.isDesktopWeb() ? 720 : undefined, alignSelf: 'center' },
+  list: { flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  sheet: { width: '100%', paddingHorizontal: 16, paddingTop: 20, paddingBottom: 28, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  title: { marginBottom: 12, fontSize: 20, lineHeight: 27, textAlign: 'center', color: '#ffffff' },
+  option: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  label: { fontSize: 16, color: '#ffffff' },
+});

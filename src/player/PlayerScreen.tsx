@@ -13,6 +13,7 @@ import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { analytics } from '../platform/analytics';
 import { orientation } from '../platform/orientation';
 import { systemBars } from '../platform/statusBar';
+import { Polling } from '../reactions/polls/Polling';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { attempt } from './attempt';
 import { choosePlayer } from './choosePlayer';
@@ -50,7 +51,7 @@ function sendContentViewEvent({ key, content }: PlayerItem) {
   );
 }
 
-const NativeVideoPlayer = lazy(() => import('./NativeVideoPlayer'));
+const NativeVideoPlayer = lazy(() => import('./native/NativeVideoPlayer'));
 
 /** Plays one item over the whole screen: films, episodes and trailers in the hosted player, files in the phone's own. */
 export default function PlayerScreen() {
@@ -105,7 +106,7 @@ export default function PlayerScreen() {
         <Notice onDark text="This video can’t be played right now." retry={retry} />
       ) : chosen.player === 'native' ? (
         <Suspense fallback={<Spinner visible />}>
-          <NativeVideoPlayer uri={chosen.address} />
+          <NativeVideoPlayer key={chosen.address} uri={chosen.address} title={content?.title ?? params.title} />
         </Suspense>
       ) : (
         item && (
@@ -118,10 +119,18 @@ export default function PlayerScreen() {
           />
         )
       )}
+      {content && !isWaiting && !PlatformUtility.isMobileWeb() && (
+        <View pointerEvents="box-none" style={styles.poll}>
+          <Polling kind="quizShow" content={content} />
+        </View>
+      )}
       {/* The hosted page brings an arrow of its own. */}
       {(isWaiting || chosen?.player !== 'page' || isYouTube(chosen.address)) && <BackArrow onPress={handleBackButton} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#000000' } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000000' },
+  poll: { position: 'absolute', left: 0, right: 0, bottom: 32, zIndex: 15, alignItems: 'center' },
+});

@@ -2,13 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 import { scriptLiteral } from '../base/scriptLiteral';
 import { HostedPage, type WebPage } from '../component/UI/page/HostedPage';
 import { DataContext } from '../core/context/DataContext';
+import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { pictureInPicture } from '../platform/pictureInPicture';
+import { useAdvertBreaks } from '../playback/useAdvertBreaks';
 import { useSound } from '../playback/useSound';
 import { useAppNavigation } from '../routes/navigation';
 import type { ContentRecord } from '../services/records';
 import { storedUser } from '../services/store/session';
 import { attempt } from './attempt';
+import { Autoplay } from './autoplay/Autoplay';
 import { getLoadedAddress } from './embedAddress';
 import { readPlayerMessage, relay } from './playerMessages';
 import { PlayerUtility } from './PlayerUtility';
@@ -60,11 +63,20 @@ export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
   const followPlace = useViewersPlace(item, trailer);
   const levels = useLevels(page);
   // Held for as long as the item plays: a new address would start the page again.
-  const [address] = useState(() =>
-    getLoadedAddress(contentUrl, item.content.qualities ?? [], DataContext.get().searchedContentPlayerUrl),
-  );
+  const [address] = useState(() => {
+    const { searchedContentPlayerUrl, searchedContentId } = DataContext.get();
+    const searched = searchedContentId === item.content._id ? searchedContentPlayerUrl : '';
+    return getLoadedAddress(contentUrl, item.content.qualities ?? [], searched);
+  });
 
   const tellSound = useSound(() => PlayerUtility.sendPauseEvent(page.current));
+  // Whoever does not want what follows is asked again only after the next end.
+  const [end, setEnd] = useState<'to come' | 'reached' | 'settled'>('to come');
+  const wantsAutoplay = useThemeConfig().autoplay !== false && !trailer;
+  useAdvertBreaks(Boolean(item.content.AVOD) && !trailer && end === 'to come', {
+    pause: () => PlayerUtility.sendPauseEvent(page.current),
+    play: () => PlayerUtility.sendPlayEvent(page.current),
+  });
   useEffect(
     () => () => {
       clearTimeout(pipTimer.current);
@@ -84,6 +96,9 @@ export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
     const message = readPlayerMessage(said);
     followPlace(message);
     if (message.currentTime) tellSound(true);
+    const isEnd = message.ended || Boolean(message.duration && message.currentTime === message.duration);
+    if (isEnd) setEnd((before) => (before === 'settled' ? before : 'reached'));
+    else if (message.currentTime) setEnd((before) => (before === 'settled' ? 'to come' : before));
     // A second press would leave the screen below as well.
     if ((message.back || message.exitPlayer) && navigation.isFocused()) NavigationUtility.goBack(navigation);
     if (message.enterPIP) enterPIPMode();
@@ -92,15 +107,18 @@ export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
   };
 
   return (
-    <HostedPage
-      ref={page}
-      address={address}
-      title={item.content.title}
-      settings={PlayerUtility.getWebViewConfig()}
-      onLoad={() => void attempt('error while loading the player: ', () => introduce(page.current, item.content, trailer))}
-      onMessage={(said) => relay(said).forEach(onMessage)}
-      onDirectMessage={onMessage}
-      onBack={onBack}
-    />
+    <>
+      <HostedPage
+        ref={page}
+        address={address}
+        title={item.content.title}
+        settings={PlayerUtility.getWebViewConfig()}
+        onLoad={() => void attempt('error while loading the player: ', () => introduce(page.current, item.content, trailer))}
+        onMessage={(said) => relay(said).forEach(onMessage)}
+        onDirectMessage={onMessage}
+        onBack={onBack}
+      />
+      {end === 'reached' && wantsAutoplay && <Autoplay item={item} onSkip={() => setEnd('settled')} />}
+    </>
   );
 }

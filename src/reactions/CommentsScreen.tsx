@@ -1,1 +1,45 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { ScreenHeader } from '../component/UI';
+import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { Notice } from '../component/UI/page/Notice';
+import { useDataContext } from '../core/context/DataContext';
+import { useHideBottomBar, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useRouteParams } from '../routes/navigation';
+import { CommentField } from './comments/CommentField';
+import { CommentList } from './comments/CommentList';
+import { useComments } from './comments/useComments';
+
+/** Everything that is said about one video, like a chat: the newest beside the field at the foot. */
+export default function CommentsScreen() {
+  const { videoId } = useRouteParams('comments');
+  const { alias } = useThemeConfig();
+  useHideBottomBar();
+  return (
+    <LinearGradientWidget>
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+        <ScreenHeader title={alias.comments || 'Comments'} />
+        {videoId ? <Chat key={videoId} videoId={videoId} /> : <Notice text={alias.noCommentsAvailable || 'No comments available'} />}
+      </KeyboardAvoidingView>
+    </LinearGradientWidget>
+  );
+}
+
+function Chat({ videoId }: { videoId: string }) {
+  const { alias } = useThemeConfig();
+  const comments = useComments(videoId);
+  const name = useDataContext(({ user }) => user?.name) || 'Anonymous';
+  return (
+    <>
+      <CommentList fromFoot comments={comments} contentStyle={styles.comments} />
+      <View style={styles.field}>
+        <CommentField autoFocus comments={comments} placeholder={alias.commentsPlaceHolderText || `Comment as ${name}...`} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%', maxWidth: 584, alignSelf: 'center' },
+  comments: { paddingHorizontal: 16 },
+  field: { paddingHorizontal: 16, paddingVertical: 12 },
+});

@@ -1,1 +1,12 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { useEffect } from 'react';
+import { useRouteParams } from '../routes/navigation';
+import { Feed } from './feed/Feed';
+import { forgetFeeds } from './queries';
+
+/** Short upright films without end. A link or a card may name the one that comes first. */
+export default function ReelsScreen() {
+  const { reelId } = useRouteParams('reels');
+  useEffect(() => forgetFeeds, []);
+  // With another first reel it is another feed.
+  return <Feed key={reelId} firstId={reelId} />;
+}

@@ -1,1 +1,73 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { sizedPicture } from '../base/sizedPicture';
+import { ImageComponent, ScreenHeader, Spinner } from '../component/UI';
+import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { Notice } from '../component/UI/page/Notice';
+import { Touchable } from '../component/UI/Touchable';
+import { resetTo } from '../core/context/resetTo';
+import { useRecord } from '../core/data/useRecord';
+import { useIconText, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { ContentUtility } from '../core/utilities/ContentUtility';
+import { useAppNavigation } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
+import type { ContentRecord } from '../services/records';
+import { savedReels } from './queries';
+
+const COLUMNS = PlatformUtility.isDesktopWeb() ? 6 : 3;
+/** Every visit asks again: reels are saved and given up in the feed. */
+const query = { ...savedReels, fresh: 0 };
+
+/** The reels that the signed-in viewer has saved. A press opens the feed at that one. */
+export default function SavedReelsScreen() {
+  const [isUserAuthorized] = useUserAuthenticated();
+  useEffect(() => {
+    if (!isUserAuthorized) resetTo({ name: RouteNames.HOME });
+  }, [isUserAuthorized]);
+  const title = useIconText('savedReels') || 'Saved Reels';
+  return (
+    <LinearGradientWidget>
+      <ScreenHeader title={title} />
+      {isUserAuthorized && <Grid />}
+    </LinearGradientWidget>
+  );
+}
+
+function Grid() {
+  const navigation = useAppNavigation();
+  const { data = [], state, again } = useRecord(query);
+  const [width, setWidth] = useState(0);
+  if (state === 'loading') return <Spinner visible />;
+  if (state === 'failed') return <Notice persistent text="Your saved reels could not be loaded." retry={() => void again()} />;
+  if (!data.length) return <Notice text="No Content Available" />;
+
+  const tile = { width: width / COLUMNS, aspectRatio: 9 / 16 };
+  const open = (reel: ContentRecord) =>
+    navigation.navigate(RouteNames.REELS, { reelId: reel._id, title: ContentUtility.getContentUrlTitle(reel) });
+  return (
+    <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {width > 0 && (
+        <FlatList
+          data={data}
+          numColumns={COLUMNS}
+          keyExtractor={({ _id }) => _id}
+          showsVerticalScrollIndicator={false}
+          renderItem={({ item }) => (
+            <Touchable accessibilityRole="link" accessibilityLabel={item.title} onPress={() => open(item)} style={[styles.tile, tile]}>
+              <ImageComponent
+                upright
+                source={{ uri: sizedPicture(item.verticalThumbnail ?? item.horizontalThumbnail, tile.width) }}
+                blurhash={item.blurHash?.vertical}
+                borderRadius={8}
+                style={styles.fill}
+              />
+            </Touchable>
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, tile: { padding: 2 } });

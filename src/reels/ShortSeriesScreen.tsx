@@ -1,1 +1,29 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '../component/UI';
+import { BackArrow } from '../component/UI/page/BackArrow';
+import { Notice } from '../component/UI/page/Notice';
+import { useRecord } from '../core/data/useRecord';
+import { useHideBottomBar } from '../core/hooks/ThemeHooks';
+import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { shortSeries } from './queries';
+import { Episodes } from './series/Episodes';
+
+/** A series in films of a minute, one below the other. */
+export default function ShortSeriesScreen() {
+  useHideBottomBar();
+  const navigation = useAppNavigation();
+  const query = shortSeries(useRouteParams('shorts-reels'));
+  const { data, state, again } = useRecord(query);
+  if (data?.episodes.length) return <Episodes key={query.key.join()} {...data} />;
+  return (
+    <View style={styles.screen}>
+      {state === 'loading' && <Spinner visible color="#ffffff" />}
+      {state === 'failed' && <Notice onDark persistent text="The series could not be loaded." retry={() => void again()} />}
+      {state === 'ready' && <Notice onDark text="No Content" />}
+      <BackArrow onPress={() => NavigationUtility.goBack(navigation)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#000000' } });

@@ -1,9 +1,9 @@
 import { use, useCallback, useState } from 'react';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { SnapCarousel } from '../component/UI/carousel/SnapCarousel';
-import { useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useConfiguration, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { CardUtility } from '../core/utilities/CardUtility';
-import type { ContentRecord, PlaylistRecord } from '../services/records';
+import type { ContentRecord, DefaultPlaylistKey, PlaylistRecord } from '../services/records';
 import { Content } from './card/Content';
 import { RowPlaces } from './LazyRows';
 import { cardWidth } from './rowGeometry';
@@ -15,6 +15,22 @@ function useRowPlace(id: string) {
   const places = use(RowPlaces);
   const [first] = useState(() => places.get(id) ?? 0);
   return { first, keep: (index: number) => void places.set(id, index) };
+}
+
+const USUAL_DELAY = 3000;
+
+/** Lists that the app makes by itself; the configuration has their settings. */
+const OWN_LISTS: Record<string, DefaultPlaylistKey> = {
+  watch_later: 'watchLater',
+  trending_id: 'trending',
+  continue_watching: 'continueWatching',
+};
+
+/** Milliseconds between the steps of a row that moves by itself; 0 for one that doesn't, as on every phone. */
+function useAutoplay({ _id, autoMove, delay }: PlaylistRecord, isWider: boolean): number {
+  const own = useConfiguration()?.defaultPlaylists?.[OWN_LISTS[_id]!];
+  if (!PlatformUtility.isWeb() || !autoMove || !isWider) return 0;
+  return Number(own?.delay || delay) * 1000 || USUAL_DELAY;
 }
 
 const keyOf = ({ _id }: ContentRecord) => _id;
@@ -29,6 +45,7 @@ export function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRec
     { sliderWidth, numberOfCards: CardUtility.getNumberOfCards(playlist), showHorizontal, isWeb: PlatformUtility.isWeb() },
     theme,
   );
+  const autoplay = useAutoplay(playlist, itemWidth * (playlist.content?.length ?? 0) > sliderWidth);
   const renderItem = useCallback(
     (item: ContentRecord, index: number) => <Content content={item} index={index} playlist={playlist} row={row} />,
     [playlist, row],
@@ -43,6 +60,7 @@ export function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRec
       itemWidth={itemWidth}
       inset={PlatformUtility.isDesktopWeb() ? 0 : 5}
       firstItem={place.first}
+      autoplay={autoplay}
       onSnapToItem={place.keep}
     />
   );

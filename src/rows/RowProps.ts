@@ -13,6 +13,8 @@ export interface RowProps extends CardSettings {
   /** The row has a title. */
   visibleName?: boolean;
   showMore?: boolean;
+  /** There is no longer list behind the row: nothing leads to one. */
+  isWhole?: boolean;
   /** First on its screen. */
   isFirstPlaylist?: boolean;
   /** The row lies over a picture. */

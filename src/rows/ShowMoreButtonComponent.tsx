@@ -5,7 +5,7 @@ import { Text } from '../core/text/Text';
 
 interface Props {
   showMore?: boolean;
-  onPress: () => void;
+  onPress?: () => void;
   playlistTitle?: string;
   /** The row lies over a picture. */
   isOverlayPlaylist?: boolean;

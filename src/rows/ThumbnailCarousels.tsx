@@ -30,7 +30,8 @@ interface Bar {
 
 /** A title over a strip of cards. */
 function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
-  const { playlist, visibleName, showMoreHandler, isOverlayPlaylist } = props;
+  const { playlist, visibleName, isOverlayPlaylist, isWhole } = props;
+  const showMoreHandler = isWhole ? undefined : props.showMoreHandler;
   const theme = useThemeConfig();
   const space = spacing(theme);
   const count = playlist.content?.length ?? 0;
@@ -44,7 +45,7 @@ function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
           accessible={false}
           tabIndex={-1}
           accessibilityRole="none"
-          disabled={!bar.pressable}
+          disabled={!bar.pressable || isWhole}
           pressedOpacity={bar.opacity}
           onPress={count > FEW ? showMoreHandler : undefined}
           style={{
@@ -61,7 +62,7 @@ function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
           </View>
           <View style={{ height: '100%', marginRight: PlatformUtility.isDesktopWeb() ? 22 : 12, paddingBottom: space.title }}>
             <ShowMoreButtonComponent
-              showMore={bar.hasMore && count > CardUtility.getNumberOfCards(playlist)}
+              showMore={!isWhole && bar.hasMore && count > CardUtility.getNumberOfCards(playlist)}
               onPress={showMoreHandler}
               playlistTitle={playlist.title || playlist.name}
               isOverlayPlaylist={isOverlayPlaylist}

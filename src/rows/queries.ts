@@ -5,8 +5,17 @@ import { SDKFactory } from '../services/SDKFactory';
 
 const PAGE_SIZE = 25;
 
-/** What follows the items that a playlist came with. Pages count from 1. */
-export const furtherItems = ({ _id, content }: PlaylistRecord): PagesQuery<ContentRecord> => ({
+/** What else there is under the name of a list that the back end doesn't keep: one answer holds it all. */
+const searchedItems = ({ name, content }: PlaylistRecord): PagesQuery<ContentRecord> => ({
+  key: ['searched items', name],
+  readPage: async () => (await import('../services/SearchService')).SearchService.getVideosAudiosNewsSeries(name),
+  size: Infinity,
+  known: content,
+  waits: true,
+});
+
+/** Pages count from 1. */
+const laterPages = ({ _id, content }: PlaylistRecord): PagesQuery<ContentRecord> => ({
   key: ['further items', _id],
   async readPage(page) {
     const { configuration, user } = DataContext.get();
@@ -20,3 +29,6 @@ export const furtherItems = ({ _id, content }: PlaylistRecord): PagesQuery<Conte
   known: content,
   waits: true,
 });
+
+/** What follows the items that a playlist came with. */
+export const furtherItems = (playlist: PlaylistRecord) => (playlist._id ? laterPages(playlist) : searchedItems(playlist));

@@ -16,6 +16,8 @@ export function rowHeight(playlist: PlaylistRecord, sliderWidth: number, theme: 
   if (playlist.type === 'multiBannerAds' && playlist.layout === 'single') return sliderWidth / 6.4 + 48;
   const numberOfCards = CardUtility.getNumberOfCards(playlist);
   const width = cardWidth({ sliderWidth, numberOfCards, showHorizontal, isWeb: PlatformUtility.isWeb() }, theme);
+  // Below a film stand its name and whoever made it.
+  if (theme.creatorMode) return (width - 12) / (showHorizontal ? WIDE : POSTER) + AROUND + 3 * LINE;
   const words = [showName, showName, showDescription, showDescription, showGenre, showTime].filter(Boolean).length;
   return (width - 12) / (showHorizontal ? WIDE : POSTER) + AROUND + words * LINE;
 }

@@ -1,1 +1,48 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { Icon } from '../component/UI/icon/Icon';
+import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { useAppNavigation } from '../routes/navigation';
+import { GenresCasts } from './GenresCasts';
+import { SearchBar } from './SearchBar';
+import { SearchContent } from './SearchContent';
+import { Tabs } from './Tabs';
+import { useSearch } from './useSearch';
+
+/** Finds what the catalogue holds. Before anything is searched for it shows what others look for. */
+export default function SearchScreen() {
+  const navigation = useAppNavigation();
+  const search = useSearch();
+  const { iconColor } = useColorPalette();
+  const { transparentStatusBar } = useThemeConfig();
+  // The screen reaches up behind the phone's status bar, and no other way back shows there.
+  const isUnderStatusBar = PlatformUtility.isIOS() && Boolean(transparentStatusBar);
+
+  return (
+    <LinearGradientWidget>
+      <View style={[styles.top, isUnderStatusBar && styles.low]}>
+        {isUnderStatusBar && (
+          <Icon iconType={2} iconName="arrow-back" size={32} color={iconColor} onPress={() => NavigationUtility.goBack(navigation)} />
+        )}
+        <View style={styles.bar}>
+          <SearchBar {...search} />
+        </View>
+      </View>
+      {search.asked && (
+        <View style={styles.tabs}>
+          <Tabs {...search} />
+        </View>
+      )}
+      <SearchContent {...search} head={<GenresCasts {...search} />} />
+    </LinearGradientWidget>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 16 },
+  low: { paddingTop: 54 },
+  bar: { flex: 1, maxWidth: 900 },
+  tabs: { marginBottom: 16 },
+});

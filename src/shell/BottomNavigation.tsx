@@ -42,8 +42,9 @@ const WAIT = 5000;
 function usePreloadedScreens() {
   useEffect(() => {
     SCREENS.home.preload().catch(() => undefined);
-    if (!PlatformUtility.isWeb()) return;
     const timer = setTimeout(async () => {
+      // A phone has the code of all screens: there the reels get ready.
+      if (!PlatformUtility.isWeb()) return (await import('../reels/preCache/preCache')).preCache.start();
       for (const name of LIKELY) await SCREENS[name].preload().catch(() => undefined);
     }, WAIT);
     return () => clearTimeout(timer);

@@ -1,15 +1,35 @@
+import { lazy, Suspense } from 'react';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { DownloadBanner } from '../chrome/tabs/DownloadBanner';
 import { TabBar, type TabBarProps } from '../chrome/tabs/TabBar';
 import { Contained } from '../component/UI/Contained';
+import { useDataContext } from '../core/context/DataContext';
 import { useBottomBarHidden } from '../core/hooks/barVisibility';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 
+const MiniAudioPlayer = lazy(() => import('../audio/MiniAudioPlayer'));
+
 /**
- * What stands under every screen, in one column: the tabs and, in a phone's browser, the offer of the app. The screens
- * get what is left; none needs to know how high it is.
+ * What stands under every screen, in one column: the music that plays, the tabs and, in a phone's browser, the offer of
+ * the app. The screens get what is left; none needs to know how high it is.
  */
-export function Foot({ routes, tabs }: TabBarProps) {
+export function Foot(props: TabBarProps) {
+  const track = useDataContext(({ selectedTrack }) => selectedTrack);
+  return (
+    <>
+      {Boolean(track) && (
+        <Contained of={track}>
+          <Suspense fallback={null}>
+            <MiniAudioPlayer />
+          </Suspense>
+        </Contained>
+      )}
+      <Tabs {...props} />
+    </>
+  );
+}
+
+function Tabs({ routes, tabs }: TabBarProps) {
   const { bottomNavigation, showDownloadButton } = useThemeConfig();
   const isHidden = useBottomBarHidden();
   if (isHidden || bottomNavigation === false || !tabs.length) return null;

@@ -10,6 +10,7 @@ import { openTitles } from './openTitles';
 import { plainPage } from './plainPage';
 import { plainRows } from './plainRows';
 import { scroll } from './scroll';
+import { watchReels } from './watchReels';
 
 const RUNS = 7;
 const SCROLLS = 5;
@@ -99,6 +100,21 @@ async function opening(browser: Browser, demo: Demo): Promise<Figure> {
   return { name: 'From a card to the title of its page', value: `${time.toFixed(0)} ms`, goal: 'at most 100 ms', met: time <= 100 };
 }
 
+async function fiftyReels(browser: Browser, origin: string): Promise<Figure[]> {
+  const { waits, memory, elements } = await watchReels(browser, `${origin}/reels`, 50);
+  const wait = median(waits);
+  const percent = (share: number) => `${(share * 100).toFixed(0)} %`;
+  return [
+    { name: 'From the end of a swipe to moving pictures', value: `${wait.toFixed(0)} ms`, goal: 'at most 250 ms', met: wait <= 250 },
+    {
+      name: 'Fifty reels against ten',
+      value: `${percent(elements)} more elements, ${percent(memory)} more memory`,
+      goal: 'at most 10 %',
+      met: elements <= 0.1 && memory <= 0.1,
+    },
+  ];
+}
+
 /** The size of the bundle that the last test run left, unless the sources are newer. */
 function androidBundle(): Figure {
   const name = 'Android bundle';
@@ -124,7 +140,7 @@ async function main() {
     const figures = await firstRow(browser, server.origin);
     figures.push(await opening(browser, demo));
     await demo.heal();
-    figures.push(await thirtyTitles(browser, server.origin), ...(await scrolling(browser, demo)), androidBundle());
+    figures.push(await thirtyTitles(browser, server.origin), ...(await fiftyReels(browser, server.origin)), ...(await scrolling(browser, demo)), androidBundle());
 
     const width = Math.max(...figures.map(({ name }) => name.length));
     for (const { name, value, goal, met } of figures) {

@@ -1,22 +1,16 @@
 import type { createPlatformUtility } from '../../base/PlatformUtility';
 import type { ThemeConfig } from '../../services/records';
 
-/** The displays that only the first playlist of a channel can have. */
-export const FIRST_PLAYLIST_TYPES = {
-  VIDEO_CARDS: 'VIDEO_CARDS',
-  TRAILER_CARDS: 'TRAILER_CARDS',
-  TRAILER_CAROUSEL: 'TRAILER_CAROUSEL',
-  DEFAULT: 'DEFAULT',
-} as const;
-
-export type FirstPlaylistType = keyof typeof FIRST_PLAYLIST_TYPES;
+/** How the first playlist of a channel shows: as any other row would, or in a display that only it can have. */
+export type FirstPlaylistType = 'VIDEO_CARDS' | 'TRAILER_CARDS' | 'TRAILER_CAROUSEL' | 'POSTERS' | 'DEFAULT';
 
 type Platform = Pick<ReturnType<typeof createPlatformUtility>, 'isWeb' | 'isMobile' | 'isDesktopWeb'>;
-type Choices = Pick<ThemeConfig, 'videoCards' | 'trailerCarousel' | 'trailerCarouselForApp'>;
+type Choices = Pick<ThemeConfig, 'videoCards' | 'trailerCarousel' | 'trailerCarouselForApp' | 'velunorHeader'>;
 
 /** On the home screen. */
 export function firstPlaylistType(type: string | undefined, theme: Choices, platform: Platform): FirstPlaylistType {
   const isHero = type === 'hero';
+  if (theme.velunorHeader && !platform.isWeb()) return 'POSTERS';
   if (isHero && theme.videoCards?.playContentOnHome) return 'VIDEO_CARDS';
   if (isHero && theme.trailerCarouselForApp && platform.isMobile()) return 'TRAILER_CARDS';
   if (theme.trailerCarousel && platform.isDesktopWeb()) return 'TRAILER_CAROUSEL';

@@ -1,1 +1,23 @@
-export { default } from '../../component/UI/page/PlannedScreen';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
+import { useAlias } from '../../core/hooks/ThemeHooks';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { useAppNavigation, useRouteParams } from '../../routes/navigation';
+import DonationScreen from './DonationScreen';
+
+/** The donation sheet as a page with an address of its own. */
+export default function DonationsScreen() {
+  const navigation = useAppNavigation();
+  const request = useRouteParams('donations');
+  const alias = useAlias();
+  const leave = () => {
+    if (PlatformUtility.isWeb()) NavigationUtility.goBack(navigation);
+  };
+  return (
+    <LinearGradientWidget>
+      {!PlatformUtility.isDesktopWeb() && <ScreenHeader title={alias('donation')} />}
+      <DonationScreen request={request} afterwards={leave} />
+    </LinearGradientWidget>
+  );
+}

@@ -9,6 +9,8 @@ import { MobileBanner } from './MobileBanner';
 /** The top of a content page: the item's picture, what is to be said about it, and what can be done with it. */
 export function Banner(props: BannerProps) {
   const banner = chooseBanner(useThemeConfig(), PlatformUtility);
+  const layout = LAYOUTS[banner];
+  const picture = layout.previews && props.content.isPortrait ? 'vertical' : layout.picture;
   const Frame = PlatformUtility.isDesktopWeb() ? DesktopBanner : MobileBanner;
-  return <Frame {...props} banner={banner} layout={LAYOUTS[banner]} />;
+  return <Frame {...props} banner={banner} layout={{ ...layout, picture }} />;
 }

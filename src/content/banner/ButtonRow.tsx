@@ -1,26 +1,42 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useConfiguration, useThemeConfig, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
-import type { ButtonConfig } from '../buttons/BaseButton';
+import type { ButtonConfig } from '../../reactions/BaseButton';
 import { buttonRow, type ButtonName } from '../buttons/buttonRow';
-import { ShareButton } from '../buttons/ShareButton';
+import { FeedbackComponent } from '../buttons/FeedbackComponent';
+import { OfflineVideoButton } from '../buttons/OfflineVideoButton';
+import { RatingButton } from '../buttons/RatingButton';
+import { ShareButton } from '../../reactions/share/ShareButton';
 import { TrailerButton } from '../buttons/TrailerButton';
 import { WatchLaterButton } from '../buttons/WatchLaterButton';
+import { ChromecastButton } from '../cast/ChromecastButton';
 import { Donation } from '../details/Donation';
 import type { PieceProps } from './BannerProps';
 import { slotWidth } from './slotWidth';
 
 type RowButtonProps = ButtonConfig & { routeParams?: object; isVideo?: boolean };
 
-const BUTTONS: Record<ButtonName, ComponentType<RowButtonProps>> = { TrailerButton, WatchLaterButton, ShareButton, Donation };
+const BUTTONS: Record<ButtonName, ComponentType<RowButtonProps>> = {
+  TrailerButton,
+  WatchLaterButton,
+  RatingButton,
+  OfflineVideoButton,
+  ShareButton,
+  FeedbackComponent,
+  Donation,
+  ChromecastButton,
+};
 
 /** The small buttons of the page, beside each other. */
 export function ButtonRow({ content, contentId, routeParams, banner, layout }: PieceProps) {
   const palette = useColorPalette();
   const { width = 0 } = useDimensionsContext() ?? {};
-  const buttons = buttonRow({ content, layout: banner }).map((name) => {
+  const theme = useThemeConfig();
+  const [isUser] = useUserAuthenticated();
+  const viewer = { theme, isUser, isNative: PlatformUtility.isNative(), chromeCast: useConfiguration()?.chromeCast };
+  const buttons = buttonRow({ content, layout: banner, viewer }).map((name) => {
     const Button = BUTTONS[name];
     return (
       <Button

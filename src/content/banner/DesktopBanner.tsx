@@ -1,7 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { fading } from '../../component/UI/gradient/fading';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
-import { ShareButton } from '../buttons/ShareButton';
+import { Likes } from '../../reactions/Likes';
+import { ShareButton } from '../../reactions/share/ShareButton';
 import type { PieceProps } from './BannerProps';
 import { Details } from './Details';
 import { Poster } from './Poster';
@@ -33,6 +34,11 @@ export function DesktopBanner(props: PieceProps) {
       </View>
       {layout.sharesOnPicture && !restricted && (
         <View style={styles.corner}>
+          {!layout.likesBelow && (
+            <View style={styles.likes}>
+              <Likes content={content} />
+            </View>
+          )}
           <ShareButton cornerShare isVideo content={content} contentId={contentId} />
         </View>
       )}
@@ -77,5 +83,6 @@ const styles = StyleSheet.create({
   content: { flexDirection: 'row', gap: 40, paddingHorizontal: 24, paddingBottom: 32 },
   poster: { width: 290, aspectRatio: 620 / 877, alignSelf: 'flex-start', borderRadius: 14, overflow: 'hidden' },
   details: { flex: 1, maxWidth: 680, alignItems: 'flex-start', gap: 14 },
+  likes: { position: 'absolute', top: 0, right: 56, borderRadius: 22, backgroundColor: '#00000073' },
   corner: { position: 'absolute', top: 16, right: 16, width: 56, height: 56 },
 });

@@ -21,7 +21,16 @@ export type PieceName =
   | 'rateAndViews'
   | 'duration'
   | 'yearAndExtent'
-  | 'yearAndDuration';
+  | 'yearAndDuration'
+  // Of pages in a catalogue that is made by its creators.
+  | 'widePlay'
+  | 'creator'
+  | 'creatorActions'
+  | 'creatorPills'
+  | 'watchRow'
+  | 'shortDescription'
+  | 'previews'
+  | 'castStrip';
 
 /** A piece on a line of its own, or short ones that share a line while there is room. */
 export type Detail = PieceName | readonly PieceName[];
@@ -33,8 +42,12 @@ export interface BannerLayout {
   sinks?: boolean;
   /** How far the details reach up over the picture on a phone. */
   overlap: number;
+  /** Further pictures of the item stand around the first. One that is filmed upright has an upright first picture too. */
+  previews?: boolean;
   /** The share button lies on the picture. */
   sharesOnPicture?: boolean;
+  /** The likes stand among the details, and not on the picture. */
+  likesBelow?: boolean;
   /** On a phone the buttons and figures stand in the middle. */
   centred?: boolean;
   boxedAgeRating?: boolean;
@@ -107,7 +120,21 @@ export const LAYOUTS: Record<BannerName, BannerLayout> = {
     details: ['ageRating', 'title', ['yearAndDuration', 'rating'], 'genres', 'description', 'playAndTrailer', 'buttons', 'attachments'],
   },
   Banner4,
-  // Until a creator's page has a top of its own.
-  CreatorBanner0: Banner4,
-  CreatorBanner1: Banner4,
+  CreatorBanner0: {
+    picture: 'horizontal',
+    overlap: 0,
+    sharesOnPicture: true,
+    likesBelow: true,
+    face: () => side,
+    showTitle: true,
+    details: ['title', 'widePlay', 'creator', 'creatorActions', 'description', 'genres', 'yearAndDuration'],
+  },
+  CreatorBanner1: {
+    picture: 'horizontal',
+    previews: true,
+    overlap: 0,
+    face: () => side,
+    showTitle: true,
+    details: ['title', 'watchRow', 'creator', 'creatorPills', 'shortDescription', 'previews', 'castStrip'],
+  },
 };

@@ -7,12 +7,20 @@ import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/T
 import { headingBox, headingText } from '../../core/text/headingProps';
 import { StringUtility } from '../../core/utilities/StringUtility';
 import { inBrowser } from '../../platform/target';
+import { useStars } from '../buttons/RatingButton';
 import { TrailerButton } from '../buttons/TrailerButton';
 import { Attachments } from '../details/Attachments';
-import { Description } from '../details/Description';
+import { Description } from '../../reactions/Description';
 import { PlayBuyComponent } from '../details/PlayBuyComponent';
+import { Likes } from '../../reactions/Likes';
 import type { PieceProps } from './BannerProps';
 import { ButtonRow } from './ButtonRow';
+import { CastStrip } from './creator/CastStrip';
+import { CreatorActions } from './creator/CreatorActions';
+import { CreatorPills } from './creator/CreatorPills';
+import { CreatorSection } from './creator/CreatorSection';
+import { Previews } from './creator/PreviewPoster';
+import { WatchRow } from './creator/WatchRow';
 import { extentOf, lengthOf, ratingOf, yearOf } from './facts';
 import type { PieceName } from './layouts';
 import { useGenrePress } from './useGenrePress';
@@ -56,9 +64,18 @@ export const PIECES: Record<PieceName, ComponentType<PieceProps>> = {
       <Facts facts={[extentOf(props.content)]} />
     </View>
   ),
+
+  widePlay: (props) => <Play {...props} isWide />,
+  creator: CreatorSection,
+  creatorActions: CreatorActions,
+  creatorPills: CreatorPills,
+  watchRow: WatchRow,
+  shortDescription: ({ content }) => <Description description={content.description} maxLength={135} fontSize={14} />,
+  previews: Previews,
+  castStrip: CastStrip,
 };
 
-function Play({ content, contentId, loading, setContent, layout }: PieceProps) {
+function Play({ content, contentId, loading, setContent, routeParams, layout, isWide }: PieceProps & { isWide?: boolean }) {
   return (
     <View style={isDesktop ? styles.action : { width: '100%', alignItems: 'center' }}>
       <PlayBuyComponent
@@ -66,6 +83,8 @@ function Play({ content, contentId, loading, setContent, layout }: PieceProps) {
         contentId={contentId}
         loading={loading}
         setContent={setContent}
+        routeParams={routeParams}
+        isWide={isWide}
         onContentPage={layout.details.includes('includedWith')}
       />
     </View>
@@ -176,18 +195,28 @@ function GenreChips({ content }: PieceProps) {
   );
 }
 
-function RateAndViews({ content }: PieceProps) {
-  const { iconColor } = useColorPalette();
+function RateAndViews(props: PieceProps) {
+  const { content } = props;
+  const { iconColor, primaryColor } = useColorPalette();
+  const { likes } = useThemeConfig();
+  const { press, dialog } = useStars(props);
   const rating = ratingOf(content);
   const year = yearOf(content);
-  if (!rating && !year && !content.views) return null;
+  if (!likes && !rating && !year && !content.views) return null;
   return (
     <View style={[styles.pills, styles.middle, { alignItems: 'center' }]}>
-      {rating && (
-        <Pill text={rating}>
-          <Icon iconType={5} iconName="star" size={18} color={iconColor} />
-        </Pill>
+      {likes ? (
+        <View style={[styles.pill, { backgroundColor: primaryColor }]}>
+          <Likes content={content} />
+        </View>
+      ) : (
+        <Touchable accessibilityLabel={rating ? `Rated ${rating}. Rate this` : 'Rate this'} onPress={press}>
+          <Pill text={rating}>
+            <Icon iconType={5} iconName="star" size={18} color={iconColor} />
+          </Pill>
+        </Touchable>
       )}
+      {dialog}
       {year && <Text bold style={styles.figure}>{year}</Text>}
       {content.views ? (
         <Pill text={String(content.views)}>

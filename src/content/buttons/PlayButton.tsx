@@ -1,75 +1,34 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button, Icon, Text } from '../../component/UI';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Touchable } from '../../component/UI/Touchable';
-import { useDataContext } from '../../core/context/DataContext';
-import { loadDetails } from '../../core/data/contentDetails';
-import { requireUser } from '../../core/hooks/requireUser';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { usePaymentContext } from '../../core/providers/PaymentContext';
-import { NavigationUtility } from '../../core/utilities/NavigationUtility';
-import { useAppNavigation } from '../../routes/navigation';
-import type { ContentRecord } from '../../services/records';
-import { playAction, playLabel } from './playAction';
+import { playLabel } from './playAction';
+import { type PlayRequest, usePlay } from './usePlay';
 
-export interface PlayButtonProps {
-  /** The key of the page. */
-  contentId: string;
-  content?: ContentRecord;
-  /** The page's details are on their way; until they are here nobody knows what a press would do. */
-  loading?: boolean;
-  /** Takes the item as it is after a purchase. */
-  setContent: (content: ContentRecord) => void;
+export interface PlayButtonProps extends PlayRequest {
   /** One of the page's layouts draws the label in a place of its own. */
   onContentPage?: boolean;
+  /** It has a line to itself, whatever the theme does elsewhere. */
+  isWide?: boolean;
 }
 
 /** Layouts whose play button is a disc on phones. */
 const ROUND = new Set([0, 4]);
-/** Details that take no longer than this are not worth a spinner. */
-const PATIENCE = 250;
 
-/** Plays the item, or leads to what has to happen first. */
-export function PlayButton({ contentId, content, loading = false, setContent, onContentPage }: PlayButtonProps) {
-  const navigation = useAppNavigation();
-  const isUserAuthorized = useDataContext((data) => data.isUserAuthorized);
+/** The page's one big button. */
+export function PlayButton({ onContentPage, isWide, ...request }: PlayButtonProps) {
+  const { content, loading = false } = request;
   const { playerPage, alias, icons } = useThemeConfig();
   const { primaryColor, buttonTextColor, iconColor } = useColorPalette();
-  const { openPaymentModal } = usePaymentContext();
-  const [refreshing, setRefreshing] = useState(false);
-  const isSlow = useIsSlow(loading);
-  const isBusy = refreshing || isSlow;
-
-  const refresh = async () => {
-    setRefreshing(true);
-    try {
-      const details = await loadDetails(contentId);
-      if (details?.content) setContent(details.content);
-    } catch {
-      // Logged by the client. What the page holds stays true until its next load.
-    } finally {
-      setRefreshing(false);
-    }
-  };
-
-  const press = () => {
-    if (loading || refreshing) return;
-    try {
-      const action = playAction(contentId, content, isUserAuthorized);
-      if (action.does === 'signIn') requireUser();
-      else if (action.does === 'buy') openPaymentModal({ contentId: action.contentId }, () => void refresh());
-      else NavigationUtility.navigateToVideoPlayer(navigation, action.key, content!);
-    } catch (error) {
-      console.error('Error in play video', error);
-    }
-  };
+  const { press, refreshing, isBusy } = usePlay(request);
 
   const says = { accessibilityLabel: 'Play video', accessibilityRole: 'button', onPress: press } as const;
   const restricted = Boolean(content?.restricted);
 
-  if (PlatformUtility.isMobile() && ROUND.has(playerPage ?? -1)) {
+  if (!isWide && PlatformUtility.isMobile() && ROUND.has(playerPage ?? -1)) {
     return (
       <Touchable
         {...says}
@@ -116,20 +75,6 @@ const Busy = ({ color }: { color: string }) => (
     <SpinnerAnimation type="Circle" size={24} color={color} />
   </View>
 );
-
-/** Whether something has been going on for so long that the viewer should see it. */
-function useIsSlow(going: boolean) {
-  const [slow, setSlow] = useState(false);
-  useEffect(() => {
-    if (!going) return;
-    const timer = setTimeout(() => setSlow(true), PATIENCE);
-    return () => {
-      clearTimeout(timer);
-      setSlow(false);
-    };
-  }, [going]);
-  return slow;
-}
 
 const styles = StyleSheet.create({
   disc: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },

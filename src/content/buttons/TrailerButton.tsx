@@ -8,7 +8,7 @@ import { orientation } from '../../platform/orientation';
 import { systemBars } from '../../platform/statusBar';
 import { platformName } from '../../platform/target';
 import { useAppNavigation } from '../../routes/navigation';
-import { BaseButton, type ButtonConfig } from './BaseButton';
+import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
 import { ButtonLabel } from './PlayButton';
 
 interface Props extends ButtonConfig {

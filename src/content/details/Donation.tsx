@@ -1,6 +1,6 @@
 import { requireUser } from '../../core/hooks/requireUser';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
-import { BaseButton, type ButtonConfig } from '../buttons/BaseButton';
+import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
 
 const GLYPH = { iconType: 1, iconName: 'rupee-sign', size: 22 };
 

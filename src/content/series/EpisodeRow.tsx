@@ -6,7 +6,8 @@ import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { formatDuration } from '../../core/utilities/formatDuration';
 import type { ContentRecord } from '../../services/records';
 import { yearOf } from '../banner/facts';
-import { Description } from '../details/Description';
+import { Description } from '../../reactions/Description';
+import { OfflineVideoButton } from '../buttons/OfflineVideoButton';
 import { watchedShare } from './watchedShare';
 
 interface Props {
@@ -25,29 +26,32 @@ export function EpisodeRow({ episode, number, onPress }: Props) {
 
   return (
     <View style={styles.row}>
-      <Touchable accessibilityLabel={`Play ${number} ${title}`} onPress={onPress} style={styles.top}>
-        <View style={styles.picture}>
-          <ImageComponent source={{ uri: horizontalThumbnail }} blurhash={blurHash?.horizontal} style={styles.fill} />
-          {share !== undefined && (
-            <View
-              accessibilityRole="progressbar"
-              aria-valuemin={0}
-              aria-valuemax={100}
-              aria-valuenow={Math.round(share * 100)}
-              style={[styles.track, { backgroundColor: `${buttonColor}65` }]}
-            >
-              <View style={{ height: '100%', width: `${share * 100}%`, backgroundColor: buttonColor }} />
-            </View>
-          )}
-        </View>
-        <View style={styles.words}>
-          <Text bold numberOfLines={2} style={styles.title}>
-            {title}
-          </Text>
-          <Text style={styles.facts}>{facts.filter(Boolean).join(' • ')}</Text>
-          {isWide && <Description description={description} fontSize={14} />}
-        </View>
-      </Touchable>
+      <View style={styles.line}>
+        <Touchable accessibilityLabel={`Play ${number} ${title}`} onPress={onPress} style={styles.top}>
+          <View style={styles.picture}>
+            <ImageComponent source={{ uri: horizontalThumbnail }} blurhash={blurHash?.horizontal} style={styles.fill} />
+            {share !== undefined && (
+              <View
+                accessibilityRole="progressbar"
+                aria-valuemin={0}
+                aria-valuemax={100}
+                aria-valuenow={Math.round(share * 100)}
+                style={[styles.track, { backgroundColor: `${buttonColor}65` }]}
+              >
+                <View style={{ height: '100%', width: `${share * 100}%`, backgroundColor: buttonColor }} />
+              </View>
+            )}
+          </View>
+          <View style={styles.words}>
+            <Text bold numberOfLines={2} style={styles.title}>
+              {title}
+            </Text>
+            <Text style={styles.facts}>{facts.filter(Boolean).join(' • ')}</Text>
+            {isWide && <Description description={description} fontSize={14} />}
+          </View>
+        </Touchable>
+        <OfflineVideoButton content={episode} />
+      </View>
       {!isWide && <Description description={description} fontSize={14} />}
     </View>
   );
@@ -57,7 +61,8 @@ const isWide = PlatformUtility.isDesktopWeb();
 const height = isWide ? 150 : 80;
 const styles = StyleSheet.create({
   row: { marginBottom: isWide ? 24 : 20, gap: 8 },
-  top: { flexDirection: 'row', gap: isWide ? 20 : 12, alignItems: isWide ? 'flex-start' : 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  top: { flex: 1, flexDirection: 'row', gap: isWide ? 20 : 12, alignItems: isWide ? 'flex-start' : 'center' },
   picture: { height, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', backgroundColor: '#80808030' },
   fill: { width: '100%', height: '100%' },
   track: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 5 },

@@ -13,6 +13,7 @@ import { inBrowser } from '../../platform/target';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord, Season } from '../../services/records';
+import { castSession } from '../cast/castSession';
 import { EpisodeRow } from './EpisodeRow';
 import { SeasonButton } from './SeasonButton';
 import { SeasonList } from './SeasonList';
@@ -63,7 +64,8 @@ function Episodes(props: EpisodesProps) {
   const { episodes, hasMore, hasLess, loading, loadMoreSeasons, collapseEpisodes } = useEpisodes(seriesId, season);
 
   const playEpisode = (episode: ContentRecord) => {
-    if (contentPlayable) {
+    if (contentPlayable && castSession.isConnected()) void castSession.play(episode);
+    else if (contentPlayable) {
       const key = getEpisodeContentId(episode._id, season._id, seriesId, playlistId);
       NavigationUtility.navigateToVideoPlayer(navigation, key, episode);
     } else if (isUserAuthorized) openPaymentModal({ contentId: getContentId(seriesId, 'series', playlistId) }, paymentCallback);

@@ -12,6 +12,8 @@ export interface RecordQuery<Data> {
   fresh?: number;
   /** Shown until the answer comes. */
   meanwhile?: Data;
+  /** Not worth a request here: it shows what others have read. */
+  waits?: boolean;
 }
 
 export interface ReadRecord<Data> {
@@ -34,13 +36,13 @@ export const readRecord = <Data>({ key, read, fresh = 0 }: RecordQuery<Data>): P
 
 /** A record of the back end, read when it is first wanted and kept for the next visit. Without a query nothing is read. */
 export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecord<Data> {
-  const { key, read, fresh = 0, meanwhile } = query ?? (NOTHING as RecordQuery<Data>);
+  const { key, read, fresh = 0, meanwhile, waits = false } = query ?? (NOTHING as RecordQuery<Data>);
   const { data, status, isFetching, isPlaceholderData, refetch } = useQuery(
     {
       queryKey: key,
       queryFn: async () => (await read()) ?? null,
       staleTime: fresh,
-      enabled: Boolean(query),
+      enabled: Boolean(query) && !waits,
       subscribed: useIsSeen(),
       placeholderData: meanwhile as never,
     },

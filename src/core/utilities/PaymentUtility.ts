@@ -2,6 +2,7 @@ import type { ContentRecord, PriceRow, TitleRental } from '../../services/record
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { pendingUserId, storedUser } from '../../services/store/session';
+import { isContentPurchased } from './purchaseStatus';
 
 /** A rental as the purchase screens list it beside the packages. */
 export interface RentalOption extends Partial<TitleRental>, Partial<Omit<PriceRow, keyof TitleRental>> {
@@ -47,17 +48,6 @@ async function getTvod(content: ContentRecord): Promise<RentalOption> {
     ...(isFilled(geoTvodPayments) && { payments: geoTvodPayments }),
     _id: 'tvod',
   };
-}
-
-/** Whether the signed-in user may play the item: by one of its packages, or by a rental that still runs. */
-async function isContentPurchased(content: ContentRecord): Promise<boolean> {
-  const { _id, packageIds = [], TVOD } = content;
-  if (!(await storedUser())) return false;
-  const [packages, rental] = await Promise.all([
-    packageIds.length ? create('user').getUserPackages() : [],
-    isTVOD(content) ? create('orders').isAlreadyPurchasedVideo(_id, TVOD?.validity) : undefined,
-  ]);
-  return packages.some(({ pkgId }) => packageIds.includes(pkgId)) || Boolean(rental?.isPurchased);
 }
 
 /** How an item is sold, and whether it was bought. */

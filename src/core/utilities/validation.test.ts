@@ -52,6 +52,15 @@ it.each([
   expect([TimeUtility.getHumanReadableTime(seconds), TimeUtility.getHHMMSSString(seconds)]).toEqual([length, position]);
 });
 
+it.each([
+  ['a.b.mp4', 'a.b'],
+  ['my.mp4 take.mp4', 'my.mp4 take'],
+  ['clip', 'clip'],
+  [undefined, ''],
+])('the name of the file %s begins as %j', (file, title) => {
+  expect(FileUploadUtility.getFileNameWithoutExtension(file)).toBe(title);
+});
+
 describe('a logo', () => {
   afterEach(() => void vi.useRealTimers());
 

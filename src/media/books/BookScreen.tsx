@@ -1,1 +1,175 @@
-export { default } from '../../component/UI/page/PlannedScreen';
+import { useCallback, useEffect, useState } from 'react';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, ImageComponent, Spinner } from '../../component/UI';
+import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { Notice } from '../../component/UI/page/Notice';
+import { Touchable } from '../../component/UI/Touchable';
+import { useRecord } from '../../core/data/useRecord';
+import { requireUser } from '../../core/hooks/requireUser';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { usePaymentContext } from '../../core/providers/PaymentContext';
+import { Text } from '../../core/text/Text';
+import { decodeContentId } from '../../core/utilities/contentKey';
+import { ContentUtility } from '../../core/utilities/ContentUtility';
+import { knownContent } from '../../core/utilities/knownContent';
+import { ShareButton } from '../../reactions/share/ShareButton';
+import { useAppNavigation, useRouteParams } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import type { ContentRecord } from '../../services/records';
+import { MediaHeader } from '../page/MediaHeader';
+import { book } from '../queries';
+import { listChapters, type ListedChapter } from './bookChapters';
+import { SearchBar } from './SearchBar';
+
+/** A book: what it is, and its chapters. */
+export default function BookScreen() {
+  const { id = '' } = useRouteParams('book');
+  return (
+    <LinearGradientWidget>
+      <BookPage key={id} contentKey={id} />
+    </LinearGradientWidget>
+  );
+}
+
+function BookPage({ contentKey }: { contentKey: string }) {
+  const navigation = useAppNavigation();
+  const { openPaymentModal } = usePaymentContext();
+  const { data, state, again } = useRecord(book(contentKey));
+  const { iconColor } = useColorPalette();
+  /** Nothing while the search is closed. */
+  const [search, setSearch] = useState<string>();
+  const closeSearch = useCallback(() => setSearch(undefined), []);
+
+  // The cover is there at once, from the card that led here.
+  const shown = data ?? knownContent.find(decodeContentId(contentKey).contentId);
+  const hasChapters = Boolean(data?.content?.length);
+  useEffect(() => navigation.setOptions({ title: shown?.title }), [navigation, shown?.title]);
+
+  const open = (chapter: ListedChapter) => {
+    if (data?.playable) {
+      const title = ContentUtility.getContentUrlTitle(chapter) || chapter._id;
+      navigation.navigate(RouteNames.CHAPTER, { title, id: contentKey, chapter: chapter._id });
+    } else if (requireUser({ returnTo: { name: RouteNames.BOOK, params: { id: contentKey } } })) openPaymentModal({ contentId: contentKey }, () => void again());
+  };
+
+  const about = shown && <About book={shown} />;
+  const chapters = data && hasChapters ? listChapters(data, search) : [];
+  return (
+    <>
+      {search === undefined ? (
+        <MediaHeader title={shown?.title || 'Book'}>
+          {hasChapters && (
+            <>
+              <Touchable accessibilityLabel="Search chapters" onPress={() => setSearch('')} style={styles.button}>
+                <Icon iconType={8} iconName="search" size={20} color={iconColor} />
+              </Touchable>
+              <ShareButton isBook contentId={contentKey} content={data} />
+            </>
+          )}
+        </MediaHeader>
+      ) : (
+        <View style={styles.search}>
+          <SearchBar text={search} onChange={setSearch} onClose={closeSearch} />
+        </View>
+      )}
+      <View style={styles.page}>
+        {isWide && <ScrollView style={styles.about}>{about}</ScrollView>}
+        <FlatList
+          data={chapters}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => <ChapterRow chapter={item} isLocked={!data?.playable} onPress={() => open(item)} />}
+          ListHeaderComponent={isWide || search ? null : about}
+          ListEmptyComponent={
+            hasChapters ? (
+              <Text style={styles.nothing}>No chapter has this in its name.</Text>
+            ) : state === 'loading' ? (
+              <View style={styles.waiting}>
+                <Spinner visible />
+              </View>
+            ) : (
+              <Notice text="No Content Available" retry={() => void again()} />
+            )
+          }
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          style={styles.chapters}
+          contentContainerStyle={styles.list}
+        />
+      </View>
+    </>
+  );
+}
+
+function About({ book }: { book: ContentRecord }) {
+  const { verticalThumbnail, horizontalThumbnail, blurHash, name, title, description } = book;
+  const upright = Boolean(verticalThumbnail);
+  return (
+    <View style={styles.book}>
+      <ImageComponent
+        source={{ uri: verticalThumbnail || horizontalThumbnail }}
+        blurhash={upright ? blurHash?.vertical : blurHash?.horizontal}
+        upright={upright}
+        borderRadius={6}
+        accessibilityLabel={`Cover of ${title}`}
+        style={[styles.cover, !upright && styles.wideCover]}
+      />
+      <View style={styles.words}>
+        {name && name !== title && (
+          <Text bold style={styles.author}>
+            {name}
+          </Text>
+        )}
+        <Text style={styles.description}>{description}</Text>
+      </View>
+    </View>
+  );
+}
+
+function ChapterRow({ chapter, isLocked, onPress }: { chapter: ListedChapter; isLocked: boolean; onPress: () => void }) {
+  const { textColor } = useColorPalette();
+  return (
+    <Touchable onPress={onPress} style={[styles.row, { borderBottomColor: `${textColor}26` }]}>
+      <View style={styles.names}>
+        <Text bold numberOfLines={1} style={styles.name}>
+          {chapter.title}
+        </Text>
+        {Boolean(chapter.description) && (
+          <Text numberOfLines={1} style={styles.summary}>
+            {chapter.description}
+          </Text>
+        )}
+      </View>
+      {isLocked && <Icon iconType={2} iconName="lock-closed" size={15} color={textColor} accessibilityLabel="Locked" style={styles.lock} />}
+      <Text accessibilityLabel={`Page ${chapter.page}`} style={styles.number}>
+        {chapter.page}
+      </Text>
+    </Touchable>
+  );
+}
+
+const isWide = PlatformUtility.isDesktopWeb();
+const styles = StyleSheet.create({
+  search: { flexDirection: 'row', minHeight: 56, alignItems: 'center', paddingHorizontal: isWide ? 24 : 8 },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  page: { flex: 1, flexDirection: 'row', gap: 48, paddingHorizontal: isWide ? 32 : 0 },
+  about: { flexGrow: 0, flexBasis: 320 },
+  chapters: { flex: 1, maxWidth: isWide ? 760 : undefined },
+  list: { flexGrow: 1, paddingHorizontal: isWide ? 0 : 16, paddingBottom: 32 },
+  waiting: { flexGrow: 1, minHeight: 120 },
+  nothing: { paddingVertical: 32, textAlign: 'center', opacity: 0.8 },
+
+  book: isWide ? { gap: 20, paddingVertical: 16 } : { flexDirection: 'row', gap: 16, paddingTop: 8, paddingBottom: 16 },
+  cover: { width: isWide ? 240 : 120, aspectRatio: 2 / 3 },
+  wideCover: { width: isWide ? 320 : 150, aspectRatio: 16 / 9 },
+  words: { flex: isWide ? undefined : 1, gap: 8 },
+  author: { fontSize: 16 },
+  description: { fontSize: 15, lineHeight: 22, opacity: 0.85 },
+
+  row: { minHeight: 72, flexDirection: 'row', alignItems: 'center', gap: 12, borderBottomWidth: 1 },
+  names: { flex: 1, gap: 4 },
+  name: { fontSize: 18 },
+  summary: { fontSize: 13, opacity: 0.75 },
+  lock: { opacity: 0.75 },
+  number: { minWidth: 28, fontSize: 16, textAlign: 'right', fontVariant: ['tabular-nums'] },
+});

@@ -1,1 +1,97 @@
-export { default } from '../../component/UI/page/PlannedScreen';
+import { useEffect, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, Spinner } from '../../component/UI';
+import { HostedPage, type WebPage } from '../../component/UI/page/HostedPage';
+import { Notice } from '../../component/UI/page/Notice';
+import { Touchable } from '../../component/UI/Touchable';
+import { useRecord } from '../../core/data/useRecord';
+import { useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { useAppNavigation, useRouteParams } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import { getBookReader } from '../hostedApps';
+import { book } from '../queries';
+import { readerRecord, type ReaderRecord } from './bookChapters';
+
+/** A book in the hosted reader, open at one of its chapters. */
+export default function ChapterScreen() {
+  const { id = '', title = '', chapter } = useRouteParams('chapter');
+  // Another book begins anew.
+  return <Chapter key={id} id={id} title={title} chapter={chapter} />;
+}
+
+function Chapter({ id, title, chapter }: { id: string; title: string; chapter?: string }) {
+  const navigation = useAppNavigation();
+  const { data, state, isWhole, again } = useRecord(book(id));
+  useHideBottomBar();
+  useHideStatusBar();
+
+  // Whoever may not read the book meets its own page, where it can be bought.
+  const isLocked = isWhole && Boolean(data) && !data?.playable;
+  useEffect(() => {
+    if (isLocked) navigation.replace(RouteNames.BOOK, { id, title });
+  }, [isLocked, navigation, id, title]);
+
+  // Read again behind the page, the same book is another record; the reader would turn back to where it began.
+  const pages = data?.playable && data.content?.length ? data : undefined;
+  const first = useRef(pages);
+  first.current ??= pages;
+  const opened = first.current;
+  const reader = useMemo(
+    () => (opened ? readerRecord(opened, chapter, PlatformUtility.isWeb() ? 'web' : 'mobile') : undefined),
+    [opened, chapter],
+  );
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.bar}>
+        <Touchable accessibilityLabel="Go back" onPress={() => NavigationUtility.goBack(navigation)} style={styles.back}>
+          <Icon iconType={1} iconName="arrow-left" size={24} color="#000000" />
+        </Touchable>
+      </View>
+      {reader && !isLocked ? (
+        <BookReader reader={reader} title={data?.title} />
+      ) : (
+        <View style={styles.waiting}>
+          {state === 'failed' || (isWhole && !isLocked) ? (
+            <Notice onDark text="No Content Available" retry={() => void again()} />
+          ) : (
+            <Spinner visible color="#ffffff" />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const VIEWPORT = `var view = document.createElement('meta');
+view.name = 'viewport';
+view.content = 'width=device-width, initial-scale=1.0, maximum-scale=1.0, user-scalable=no';
+document.head.appendChild(view);`;
+
+const SETTINGS = { showsVerticalScrollIndicator: false };
+
+function BookReader({ reader, title }: { reader: ReaderRecord; title?: string }) {
+  const page = useRef<WebPage>(null);
+  const address = `${getBookReader()}?fullscreen=false&${reader.index ? `page=${reader.index}` : ''}`;
+  return (
+    <HostedPage
+      ref={page}
+      address={address}
+      title={title}
+      backgroundColor="#ffffff"
+      settings={SETTINGS}
+      script={VIEWPORT}
+      // The pages of a book that was paid for go to the reader's own page alone.
+      onLoad={() => page.current?.post(reader)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#ffffff' },
+  bar: { height: 50, justifyContent: 'center', backgroundColor: '#ffffff' },
+  back: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
+  waiting: { flex: 1, backgroundColor: '#000000' },
+});

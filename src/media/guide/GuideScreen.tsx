@@ -1,1 +1,97 @@
-export { default } from '../../component/UI/page/PlannedScreen';
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Spinner } from '../../component/UI';
+import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { Notice } from '../../component/UI/page/Notice';
+import { useIsSeen } from '../../core/data/useIsSeen';
+import { usePages } from '../../core/data/usePages';
+import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { useAppNavigation } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import type { EpgChannelRecord } from '../../services/records';
+import { MediaHeader } from '../page/MediaHeader';
+import { guideChannels } from '../queries';
+import { ChannelRow } from './ChannelRow';
+import { EpgPlayer } from './EpgPlayer';
+import { GUIDE_EDGE } from './guideSizes';
+
+const MINUTE = 60000;
+
+/** The present minute, while somebody looks. */
+function useMinute(): number {
+  const isSeen = useIsSeen();
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    if (!isSeen) return;
+    const look = () => setNow(Date.now());
+    const first = setTimeout(look);
+    const timer = setInterval(look, MINUTE);
+    return () => {
+      clearTimeout(first);
+      clearInterval(timer);
+    };
+  }, [isSeen]);
+  return now;
+}
+
+/** What runs on which channel. For signed-in viewers. */
+export default function GuideScreen() {
+  const navigation = useAppNavigation();
+  const [isUserAuthorized] = useUserAuthenticated();
+  const isSeen = useIsSeen();
+  useEffect(() => {
+    if (isSeen && !isUserAuthorized) NavigationUtility.replaceScreen(navigation, RouteNames.HOME);
+  }, [isSeen, isUserAuthorized, navigation]);
+  return (
+    <LinearGradientWidget>
+      <MediaHeader title="EPG" />
+      {isUserAuthorized && <Guide />}
+    </LinearGradientWidget>
+  );
+}
+
+function Guide() {
+  const { items, state, isReading, hasMore, more, again } = usePages(guideChannels);
+  const now = useMinute();
+  const [selected, setSelected] = useState<EpgChannelRecord>();
+  const channel = selected ?? items[0];
+
+  if (state === 'loading') return <Spinner visible />;
+  if (!channel) {
+    return <Notice text="No Content Available" retry={state === 'failed' ? () => void again() : undefined} />;
+  }
+  const player = <EpgPlayer channel={channel} now={now} />;
+  return (
+    <View style={styles.page}>
+      {!isWide && player}
+      <FlatList
+        data={items}
+        extraData={[now, channel]}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item }) => <ChannelRow channel={item} isSelected={item._id === channel._id} now={now} onSelect={setSelected} />}
+        ListHeaderComponent={isWide ? player : null}
+        ListFooterComponent={
+          hasMore && isReading ? (
+            <View style={styles.more}>
+              <Spinner visible size={32} />
+            </View>
+          ) : null
+        }
+        onEndReached={() => void more()}
+        onEndReachedThreshold={1}
+        initialNumToRender={8}
+        windowSize={5}
+        contentContainerStyle={styles.list}
+      />
+    </View>
+  );
+}
+
+const isWide = PlatformUtility.isDesktopWeb();
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { gap: isWide ? 10 : 2, paddingHorizontal: GUIDE_EDGE, paddingBottom: 24 },
+  more: { height: 72 },
+});

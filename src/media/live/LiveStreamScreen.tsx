@@ -1,1 +1,179 @@
-export { default } from '../../component/UI/page/PlannedScreen';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, ImageComponent, Spinner } from '../../component/UI';
+import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { Notice } from '../../component/UI/page/Notice';
+import { Touchable } from '../../component/UI/Touchable';
+import { contentDetails } from '../../core/data/contentDetails';
+import { useIsSeen } from '../../core/data/useIsSeen';
+import { useRecord } from '../../core/data/useRecord';
+import { requireUser } from '../../core/hooks/requireUser';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { usePaymentContext } from '../../core/providers/PaymentContext';
+import { Text } from '../../core/text/Text';
+import { decodeContentId } from '../../core/utilities/contentKey';
+import { Likes } from '../../reactions/Likes';
+import { ShareButton } from '../../reactions/share/ShareButton';
+import { useRouteParams } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import type { ContentRecord } from '../../services/records';
+import { MediaHeader } from '../page/MediaHeader';
+import type { PlayerControl } from '../player/PlayerPage';
+import { Donations } from './Donations';
+import { LivePortraitPlayer } from './LivePortraitPlayer';
+import { useDonations } from './useDonations';
+
+/** A live stream, and what its viewers give for it. */
+export default function LiveStreamScreen() {
+  const { id = '' } = useRouteParams('live-stream');
+  return (
+    <LinearGradientWidget>
+      <MediaHeader />
+      <LiveStream key={id} contentKey={id} />
+    </LinearGradientWidget>
+  );
+}
+
+function LiveStream({ contentKey }: { contentKey: string }) {
+  const { data, isWhole, state, again } = useRecord(contentDetails(contentKey));
+  const donations = useDonations(decodeContentId(contentKey).contentId);
+  const player = useRef<PlayerControl>(null);
+  const content = data?.content;
+  if (!content) {
+    if (!isWhole && state !== 'failed') return <Spinner visible />;
+    return <Notice text="No Content Available" retry={() => void again()} />;
+  }
+  return (
+    <View style={styles.page}>
+      <View style={styles.stream}>
+        <Stage ref={player} contentKey={contentKey} content={content} isWhole={isWhole} reload={() => void again()} />
+        <View style={styles.about}>
+          <Text bold accessibilityRole="header" numberOfLines={3} style={styles.title}>
+            {content.title}
+          </Text>
+          <Actions contentKey={contentKey} content={content} mute={(isMuted) => player.current?.mute(isMuted)} />
+        </View>
+      </View>
+      <View style={styles.donations}>
+        <Donations donations={donations} />
+      </View>
+    </View>
+  );
+}
+
+interface StageProps {
+  ref: React.Ref<PlayerControl>;
+  contentKey: string;
+  content: ContentRecord;
+  isWhole: boolean;
+  reload: () => void;
+}
+
+/** The stream, or its picture for whoever has to buy it first. */
+function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
+  const isSeen = useIsSeen();
+  const { openPaymentModal } = usePaymentContext();
+  const { buttonColor } = useColorPalette();
+  // Held while it plays: what is read again behind it must not begin it anew.
+  const playerUrl = content.playable ? content.webhookResponse?.playerUrl : undefined;
+  const [contentUrl, setContentUrl] = useState(playerUrl);
+  if (playerUrl ? !contentUrl : contentUrl && isWhole && !content.playable) setContentUrl(playerUrl);
+
+  // Whoever signs in comes back here.
+  const buy = () => {
+    if (requireUser({ returnTo: { name: RouteNames.LIVESTREAM, params: { id: contentKey } } })) {
+      openPaymentModal({ contentId: contentKey }, reload);
+    }
+  };
+
+  const isLocked = isWhole && !content.playable;
+  return (
+    <View style={styles.stage}>
+      {contentUrl && isSeen ? (
+        <LivePortraitPlayer ref={ref} contentKey={contentKey} contentUrl={contentUrl} title={content.title} />
+      ) : (
+        <>
+          <ImageComponent
+            source={{ uri: content.horizontalThumbnail?.replace('w:500', 'w:700') }}
+            blurhash={content.blurHash?.horizontal}
+            accessibilityRole="image"
+            accessibilityLabel="Video thumbnail"
+            style={StyleSheet.absoluteFill}
+          />
+          {isLocked && (
+            <Touchable accessibilityLabel="Play video" onPress={buy} style={styles.play}>
+              <View style={styles.disc} />
+              <Icon iconType={7} iconName="play-circle" size={65} color={readableOn('#ffffff', buttonColor)} />
+            </Touchable>
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+interface ActionsProps {
+  contentKey: string;
+  content: ContentRecord;
+  mute: (isMuted: boolean) => void;
+}
+
+function Actions({ contentKey, content, mute }: ActionsProps) {
+  const { likes } = useThemeConfig();
+  const { buttonColor, textColor } = useColorPalette();
+  const { openPaymentModal, visible } = usePaymentContext();
+  const color = readableOn(buttonColor, textColor, SMALL_TEXT_CONTRAST);
+  const face = { backgroundColor: buttonColor };
+
+  // The donor is asked more than once, and only the last question is told of its end: the stream sounds when all are closed.
+  const isGiving = useRef(false);
+  useEffect(() => {
+    if (visible || !isGiving.current) return;
+    isGiving.current = false;
+    mute(false);
+  }, [visible, mute]);
+
+  const donate = () => {
+    if (!requireUser({ returnTo: { name: RouteNames.LIVESTREAM, params: { id: contentKey } } })) return;
+    mute(true);
+    isGiving.current = true;
+    openPaymentModal({ contentId: contentKey, isLiveScreen: true, isDonationScreen: true });
+  };
+
+  return (
+    <View style={styles.actions}>
+      <Touchable onPress={donate} style={[styles.action, styles.donate, face]}>
+        <Text bold numberOfLines={2} style={{ color, flexShrink: 1, textAlign: 'center' }}>
+          Show Your Appreciation
+        </Text>
+        <Icon iconType={3} iconName="hands-pray" size={20} color={color} />
+      </Touchable>
+      {likes && (
+        <View style={[styles.action, styles.small, face]}>
+          <Likes content={content} />
+        </View>
+      )}
+      <View style={[styles.action, styles.small, face]}>
+        <ShareButton isLiveStream contentId={contentKey} content={content} buttonStyles={face} />
+      </View>
+    </View>
+  );
+}
+
+const isWide = PlatformUtility.isDesktopWeb();
+const styles = StyleSheet.create({
+  page: isWide ? { flex: 1, flexDirection: 'row', gap: 32, paddingHorizontal: 32 } : { flex: 1 },
+  stream: isWide ? { flex: 1, maxWidth: 1100 } : {},
+  stage: { width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000', borderRadius: isWide ? 12 : 0 },
+  play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000059' },
+  disc: { position: 'absolute', width: 48, height: 48, borderRadius: 24, backgroundColor: '#ffffff' },
+  about: { padding: 16, gap: 16, paddingHorizontal: isWide ? 0 : 16 },
+  title: { fontSize: 25, lineHeight: 32 },
+  actions: { flexDirection: 'row', gap: 8, maxWidth: 560 },
+  action: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  donate: { flex: 1, gap: 8, paddingHorizontal: 12 },
+  small: { width: '15%', minWidth: 48 },
+  donations: { flex: isWide ? undefined : 1, width: isWide ? 320 : undefined, minHeight: 0, paddingHorizontal: isWide ? 0 : 16 },
+});

@@ -1,1 +1,129 @@
-export { default } from '../../component/UI/page/PlannedScreen';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Spinner } from '../../component/UI';
+import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { Notice } from '../../component/UI/page/Notice';
+import { DataContext } from '../../core/context/DataContext';
+import { contentDetails } from '../../core/data/contentDetails';
+import { useRecord } from '../../core/data/useRecord';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { decodeContentId } from '../../core/utilities/contentKey';
+import { knownContent } from '../../core/utilities/knownContent';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { WebPageFrame } from '../../platform/webView';
+import { useAppNavigation, useRouteParams } from '../../routes/navigation';
+import type { ContentRecord } from '../../services/records';
+import { ShareButton } from '../../reactions/share/ShareButton';
+import { MediaHeader } from '../page/MediaHeader';
+import { playerPlaces } from '../player/places';
+import { getHtmlStr } from './articlePage';
+import { MiniNewsPlayer } from './MiniNewsPlayer';
+
+/** An article: the film about it, and the text. */
+export default function NewsScreen() {
+  const { id = '', currentTime } = useRouteParams('news');
+  return (
+    <LinearGradientWidget>
+      <NewsPage key={id} contentKey={id} currentTime={currentTime} />
+    </LinearGradientWidget>
+  );
+}
+
+/** The article has the screen to itself. What still plays elsewhere shows again afterwards. */
+function useWithoutMiniPlayers(isOpen: boolean) {
+  useEffect(() => {
+    if (!isOpen) return;
+    const { setMiniPlayer, showHideMiniPlayer } = DataContext.get();
+    setMiniPlayer({ show: false, video: null, playlist: null, currentTime: null });
+    showHideMiniPlayer(false);
+    return () => {
+      const { selectedTrack, isPlaying } = DataContext.get();
+      if (selectedTrack && isPlaying) showHideMiniPlayer(true);
+    };
+  }, [isOpen]);
+}
+
+function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime?: number }) {
+  const navigation = useAppNavigation();
+  const { data, state, isWhole, again } = useRecord(contentDetails(contentKey));
+  // Without the back end the article can still be read as its card knew it.
+  const known = state === 'failed' ? knownContent.find(decodeContentId(contentKey).contentId) : undefined;
+  const content = data?.content ?? (known?.description ? known : undefined);
+  const mayRead = Boolean(known) || content?.playable === true;
+
+  useEffect(() => {
+    if (currentTime && !playerPlaces.find(contentKey)) playerPlaces.keep(contentKey, currentTime);
+  }, [contentKey, currentTime]);
+  useEffect(() => navigation.setOptions({ title: content?.title }), [navigation, content?.title]);
+  const isRefused = isWhole && !mayRead;
+  useEffect(() => {
+    if (isRefused && navigation.isFocused()) NavigationUtility.goBack(navigation);
+  }, [isRefused, navigation]);
+  useWithoutMiniPlayers(mayRead);
+
+  if (!content || !mayRead) {
+    return (
+      <>
+        <MediaHeader />
+        {state === 'failed' ? <Notice text="No Content Available" retry={() => void again()} /> : <Spinner visible />}
+      </>
+    );
+  }
+  return (
+    <>
+      <MediaHeader>
+        <ShareButton isNews contentId={contentKey} newsContent={{ ...content, id: contentKey }} />
+      </MediaHeader>
+      <View style={styles.page}>
+        <View style={styles.film}>
+          <MiniNewsPlayer contentKey={contentKey} content={content} />
+        </View>
+        <ArticleText content={content} />
+      </View>
+    </>
+  );
+}
+
+function ArticleText({ content }: { content: ContentRecord }) {
+  const { textColor } = useColorPalette();
+  const [isLoaded, setIsLoaded] = useState(false);
+  const { title, description = '', showTitle = true } = content;
+  return (
+    <View style={styles.text}>
+      <WebPageFrame
+        html={getHtmlStr({ title, description, textColor, showTitle })}
+        title={title}
+        backgroundColor="transparent"
+        settings={SETTINGS}
+        onLoad={() => setIsLoaded(true)}
+      />
+      {!isLoaded && (
+        <View style={StyleSheet.absoluteFill}>
+          <Spinner visible />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const SETTINGS = {
+  scalesPageToFit: true,
+  javaScriptEnabled: true,
+  domStorageEnabled: true,
+  bounces: false,
+  setBuiltInZoomControls: false,
+  allowsInlineMediaPlayback: true,
+  originWhitelist: ['*'],
+};
+
+const isWide = PlatformUtility.isDesktopWeb();
+const styles = StyleSheet.create({
+  // Beside each other on a desk: the film, and the text in lines that are good to read.
+  page: isWide
+    ? { flex: 1, flexDirection: 'row-reverse', justifyContent: 'flex-end', gap: 32, paddingHorizontal: 32 }
+    : { flex: 1 },
+  film: isWide ? { flex: 1, maxWidth: 640, paddingTop: 16 } : {},
+  // The page of the text has an edge of its own.
+  text: { flex: 1, ...(isWide && { maxWidth: 760, marginLeft: -16 }) },
+});

@@ -1,1 +1,20 @@
-export { default } from '../../component/UI/page/PlannedScreen';
+import { useState } from 'react';
+import { Modal } from '../../component/UI';
+import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { useAppNavigation } from '../../routes/navigation';
+
+/** The quiz is over: home is the only way on. */
+export default function LeaderboardScreen() {
+  const navigation = useAppNavigation();
+  const [isOpen, setIsOpen] = useState(true);
+  const leave = () => {
+    setIsOpen(false);
+    NavigationUtility.navigateToHome(navigation);
+  };
+  return (
+    <LinearGradientWidget>
+      <Modal visible={isOpen} showButtons title="Score" message="Quiz is over." successHandler={leave} closeHandler={leave} onRequestClose={leave} />
+    </LinearGradientWidget>
+  );
+}

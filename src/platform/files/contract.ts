@@ -17,6 +17,8 @@ export interface Files {
    * and begins anew elsewhere. It fails for every answer that is not the file.
    */
   fetch(request: Fetch): Promise<void>;
+  /** Lays a text down as a file, in place of an earlier one, and tells where players find it. */
+  write(path: string, text: string): Promise<string>;
   /** Whether the file begins as a web page or a message does: some servers send these as if all were well. */
   isText(path: string): Promise<boolean>;
   removeFolder(folder: string): Promise<void>;

@@ -46,6 +46,13 @@ export const files = {
     }
   },
 
+  async write(path, text) {
+    const file = fileAt(path);
+    file.parentDirectory.create({ intermediates: true, idempotent: true });
+    file.write(text);
+    return file.uri;
+  },
+
   async isText(path) {
     const handle = fileAt(path).open(FileMode.ReadOnly);
     try {

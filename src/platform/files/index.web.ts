@@ -4,6 +4,7 @@ import type { Files } from './contract';
 const none: Files = {
   addressOf: async () => undefined,
   fetch: () => Promise.reject(new Error('A browser keeps no files for a page.')),
+  write: () => Promise.reject(new Error('A browser keeps no files for a page.')),
   isText: async () => false,
   removeFolder: async () => undefined,
 };

@@ -68,6 +68,12 @@ export const files: Files = {
     }
   },
 
+  async write(path, text) {
+    await write(path, 0, new Blob([text]));
+    addresses.delete(path);
+    return (await files.addressOf(path))!;
+  },
+
   isText: async (path) => /^[<{]/.test((await (await open(path))?.slice(0, 1).text()) ?? ''),
 
   async removeFolder(name) {

@@ -9,6 +9,8 @@ export interface HistoryStep {
 export interface PageHistory {
   /** Steps back to the page that was shown before in this app, also before a reload; false when there is none. */
   back(): boolean;
+  /** Leaves the app: to whatever page was shown before it, or by closing it. */
+  leave(): void;
   /** Adds a step to the page that shows, named in its address. `onBack` hears of the viewer's own way back. */
   step(name: string, value: string | number, onBack: () => void): HistoryStep;
 }

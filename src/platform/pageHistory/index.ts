@@ -1,7 +1,9 @@
+import { BackHandler } from 'react-native';
 import type { PageHistory } from './contract';
 
 /** A phone's app begins afresh at every start, and its back key speaks to whatever lies on top. */
 export const pageHistory: PageHistory = {
   back: () => false,
+  leave: () => BackHandler.exitApp(),
   step: () => ({ close: async () => undefined, forget: () => undefined }),
 };

@@ -22,8 +22,9 @@ export function ContentDetailOverlay({ content, fontSize = USUAL_FONT_SIZE, icon
     { icon: 'clock', text: formatDuration(videoMetadata?.duration) },
   ].filter(({ text }) => text);
 
+  if (!facts.length) return null;
   return (
-    <View style={styles.strip}>
+    <View style={[styles.strip, { height: Math.max(iconSize, fontSize * 1.3) + 10 }]}>
       {facts.map(({ icon, text }) => (
         <View key={icon} style={styles.fact}>
           <Icon iconType={7} iconName={icon} size={iconSize} color="#ffffff" />
@@ -35,7 +36,8 @@ export function ContentDetailOverlay({ content, fontSize = USUAL_FONT_SIZE, icon
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', width: '100%', padding: 5, gap: 7, borderRadius: 5, backgroundColor: 'rgba(0,0,0,0.56)' },
-  fact: { flexDirection: 'row', alignItems: 'center' },
+  // What has no room falls into a second line, which doesn't show.
+  strip: { flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden', columnGap: 7, rowGap: 12, borderRadius: 5, paddingHorizontal: 6, backgroundColor: 'rgba(0,0,0,0.56)' },
+  fact: { flexDirection: 'row', alignItems: 'center', height: '100%' },
   text: { color: '#ffffff' },
 });

@@ -1,3 +1,5 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useDataContext } from '../../core/context/DataContext';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -15,27 +17,25 @@ const BOTTOMS: Record<string, number> = {
 };
 const USUAL_BOTTOM = -8;
 
-/** The place of a card in a row of the ten best. */
+/** The place of a card in a row of the ten best. Its foot is dark, so that the figure is read on every picture. */
 export function RankNumber({ rank, numberOfCards = 0 }: { rank: number; numberOfCards?: number }) {
-  const { iconColor, textColor } = useColorPalette();
+  const { iconColor } = useColorPalette();
   const font = useDataContext(({ fontFamilyBold }) => fontFamilyBold);
+  const size = SIZES[numberOfCards] ?? USUAL_SIZE;
   return (
-    <Text
-      bold
-      style={{
-        position: 'absolute',
-        zIndex: 10000,
-        left: 8,
-        width: '80%',
-        bottom: BOTTOMS[font ?? ''] ?? USUAL_BOTTOM,
-        fontSize: SIZES[numberOfCards] ?? USUAL_SIZE,
-        color: iconColor,
-        textShadowColor: textColor,
-        textShadowRadius: 2,
-        textShadowOffset: { width: 4, height: 2 },
-      }}
-    >
-      {rank}
-    </Text>
+    <>
+      <LinearGradient colors={['#00000000', '#000000c0']} style={[styles.fade, { height: size * 1.4 }]} />
+      <Text
+        bold
+        style={[styles.number, { bottom: BOTTOMS[font ?? ''] ?? USUAL_BOTTOM, fontSize: size, color: iconColor }]}
+      >
+        {rank}
+      </Text>
+    </>
   );
 }
+
+const styles = StyleSheet.create({
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+  number: { position: 'absolute', zIndex: 10000, left: 8, width: '80%', textShadowColor: '#000000a0', textShadowRadius: 6, textShadowOffset: { width: 0, height: 2 } },
+});

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { lazy, Suspense, useCallback } from 'react';
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
@@ -13,11 +13,14 @@ import type { RowProps } from '../RowProps';
 import { useContentWidth } from '../useSliderWidth';
 import { usePressedLink } from './usePressedLink';
 
+const BannerAds = lazy(async () => ({ default: (await import('./BannerAds')).BannerAds }));
+
 const keyOf = ({ _id }: ContentRecord) => _id;
 
 /** Pictures of the app's sponsors; each leads to its own address. */
 export function AdvtPlaylist({ playlist }: RowProps) {
   const isOn = useScreenEnabled('thirdPartyLinks');
+  const hasAdvert = useScreenEnabled('admobAds');
   const { cardType } = useThemeConfig();
   const palette = useColorPalette();
   const width = useContentWidth();
@@ -25,7 +28,7 @@ export function AdvtPlaylist({ playlist }: RowProps) {
 
   const renderItem = useCallback(
     (item: ContentRecord & { file?: string }) => (
-      <View style={{ paddingHorizontal: 12, paddingBottom: 8 }}>
+      <View style={{ paddingHorizontal: 8, paddingBottom: 8 }}>
         <Touchable
           accessibilityRole={imageButton}
           accessibilityLabel={item.title}
@@ -55,6 +58,7 @@ export function AdvtPlaylist({ playlist }: RowProps) {
         itemWidth={PlatformUtility.isMobile() ? width : Math.round(width * 0.315)}
         layout={PlatformUtility.isNative() ? 'tinder' : 'default'}
       />
+      <Suspense fallback={null}>{hasAdvert && <BannerAds />}</Suspense>
       {dialog}
     </View>
   );

@@ -65,6 +65,7 @@ export function MultiBannerAdsComponent({ playlist, navigation }: RowProps) {
         renderItem={renderItem}
         sliderWidth={width}
         itemWidth={width}
+        inactiveOpacity={-1}
         autoplay={moves ? Number(playlist.delay) * 1000 || USUAL_DELAY : 0}
         onIndexChange={setIndex}
       />

@@ -2,6 +2,7 @@ import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
+import { Text } from '../../core/text/Text';
 import { inBrowser } from '../../platform/target';
 import { TileButton } from '../../platform/tile';
 import { BadgesComponent } from '../badges/BadgesComponent';
@@ -17,6 +18,7 @@ const LinkConfirmation = lazy(async () => ({ default: (await import('./LinkConfi
 
 type Props = DrawnCardProps & {
   borderOn?: boolean;
+  badgesShow?: boolean;
   /** Room below the tile. */
   bottom?: ViewStyle;
 };
@@ -27,11 +29,17 @@ export function Card(props: Props) {
   const { textColor, primaryColor } = props.palette;
   const { creatorMode, creatorType, contentComponents } = props.theme;
   const [asksForLink, setAsksForLink] = useState(false);
+  const [isLost, setIsLost] = useState(false);
   const [colour] = useState(() => (content.isGenre ? generateColor() : undefined));
 
   const { uri, blurhash, ratio } = cardPicture(content, horizontal);
   const name = content.title || content.name;
+  const hasPicture = ratio === 1 || (horizontal ? content.horizontalThumbnail : content.verticalThumbnail);
+  // The app's own picture, which stands in for a missing one, is the same for all.
+  const needsName = !content.isGenre && !props.playlist.showName && (!hasPicture || isLost);
   const isOpening = row.selectedContentId === content._id;
+  // Over a trailer, a press chooses a film and opens none.
+  const isChosen = isOpening && row.isTrailerCarousel;
   const isPlaying = row.playIcon === content._id;
 
   const press = () => {
@@ -56,6 +64,7 @@ export function Card(props: Props) {
         creatorMode && Number(creatorType) === 1 && { borderRadius: 8 },
         colour && { borderRadius: 4 },
         borderOn && { borderWidth: 2, borderColor: primaryColor },
+        isChosen && { borderWidth: 3, borderColor: textColor },
       ]}
     >
       {uri && (
@@ -67,23 +76,31 @@ export function Card(props: Props) {
           accessibilityRole="image"
           accessibilityLabel="Video thumbnail"
           accessibilityValue={{ text: name }}
+          onError={() => setIsLost(true)}
           style={styles.picture}
         />
       )}
-      {isOpening && (
+      {needsName && (
+        <Text bold numberOfLines={4} style={styles.name}>
+          {name}
+        </Text>
+      )}
+      {isOpening && !isChosen && (
         <View style={[StyleSheet.absoluteFill, styles.veil]}>
           <SpinnerAnimation type="Wave" size={25} color={textColor} />
         </View>
       )}
       {colour && <InBoxTitle content={content} gradientColor={`${colour}20`} />}
-      <BadgesComponent
-        content={content}
-        theme={props.theme}
-        playlistType={props.playlist.type}
-        contentIndex={props.index + 1}
-        numberOfCards={props.numberOfCards}
-        horizontalHero={horizontal}
-      />
+      {props.badgesShow !== false && (
+        <BadgesComponent
+          content={content}
+          theme={props.theme}
+          playlistType={props.playlist.type}
+          contentIndex={props.index + 1}
+          numberOfCards={props.numberOfCards}
+          horizontalHero={horizontal}
+        />
+      )}
       {isPlaying && <PlayIcon />}
     </TileButton>
   );
@@ -110,6 +127,17 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...(inBrowser && { transitionProperty: 'transform, opacity', transitionDuration: '0.2s' }),
   } as ViewStyle,
+  name: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    padding: 10,
+    fontSize: 13,
+    lineHeight: 17,
+    color: '#ffffff',
+    backgroundColor: 'rgba(0,0,0,0.72)',
+  },
   picture: { width: '100%', height: '100%' },
   veil: {
     zIndex: 10,

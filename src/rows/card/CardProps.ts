@@ -18,6 +18,8 @@ export interface CardSettings {
   /** Id of the item that is being opened. */
   selectedContentId?: string;
   showProgressBar?: boolean;
+  /** Whether cards say who made their films; false on a creator's own page. */
+  showCreator?: boolean;
   /** The row lies over a playing trailer. */
   isTrailerCarousel?: boolean;
 }

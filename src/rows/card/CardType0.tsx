@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { openExternal } from '../../base/openExternal';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
@@ -34,11 +35,20 @@ export function createStyles(
   };
 }
 
+type Props = DrawnCardProps & {
+  /** Cards stand a little closer. */
+  narrowed?: boolean;
+  /** Lies over the picture, in place of the badges. */
+  overlay?: ReactNode;
+  /** Stands below the picture, in place of what the row wants to show there. */
+  details?: ReactNode;
+};
+
 /** The plain card of the desktop: square corners, the words below the picture. */
-export function CardType0(props: DrawnCardProps) {
+export function CardType0({ narrowed, overlay, details, ...props }: Props) {
   const { content, horizontal, numberOfCards, row, theme } = props;
   const windowWidth = useDimensionsContext()?.width ?? 0;
-  const styles = createStyles(theme, windowWidth, numberOfCards, horizontal);
+  const styles = createStyles(theme, windowWidth, numberOfCards, horizontal, narrowed);
   const { uri, blurhash } = cardPicture({ ...content, thumbnail: undefined, isGenre: false }, horizontal);
   const name = content.title || content.name;
 
@@ -59,14 +69,18 @@ export function CardType0(props: DrawnCardProps) {
         onLongPress={props.onLongPress}
         style={styles.image}
       >
-        <BadgesComponent
-          content={content}
-          theme={theme}
-          playlistType={props.playlist.type}
-          contentIndex={props.index + 1}
-          numberOfCards={numberOfCards}
-          horizontalHero={horizontal}
-        />
+        {overlay ? (
+          <View style={{ position: 'absolute', top: 8, left: 8, right: 8, zIndex: 10, alignItems: 'flex-end' }}>{overlay}</View>
+        ) : (
+          <BadgesComponent
+            content={content}
+            theme={theme}
+            playlistType={props.playlist.type}
+            contentIndex={props.index + 1}
+            numberOfCards={numberOfCards}
+            horizontalHero={horizontal}
+          />
+        )}
         <ImageComponent
           source={{ uri }}
           blurhash={blurhash || USUAL_BLURHASH}
@@ -78,13 +92,13 @@ export function CardType0(props: DrawnCardProps) {
           style={StyleSheet.absoluteFill}
         />
       </Touchable>
-      <View style={{ paddingLeft: 4 }}>
+      <View style={{ paddingLeft: 4, paddingTop: details ? 8 : 0 }}>
         {row.showProgressBar && (content.currentTime ?? 0) > 0 && (
           <View style={{ marginVertical: 4 }}>
             <ContentProgress content={content} />
           </View>
         )}
-        {hasDetails(props.playlist) && <ContentDetails {...props} />}
+        {details ?? (hasDetails(props.playlist) && <ContentDetails {...props} />)}
       </View>
     </View>
   );

@@ -1,4 +1,5 @@
-import { type ComponentType, memo } from 'react';
+import { type ComponentType, lazy, memo, Suspense } from 'react';
+import { View } from 'react-native';
 import { openExternal } from '../../base/openExternal';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { DataContext } from '../../core/context/DataContext';
@@ -9,9 +10,10 @@ import { NavigationUtility, type Navigator } from '../../core/utilities/Navigati
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import type { CardFrame } from './cardFrames';
+import { POSTER, WIDE } from './cardPicture';
 import type { CardProps, DrawnCardProps } from './CardProps';
 import { CardType0 } from './CardType0';
-import { type CardName, chooseCard } from './chooseCard';
+import { type CardName, chooseCard, type CreatorCardName } from './chooseCard';
 import { FramedCard } from './FramedCard';
 import { usePressGuard } from './usePressGuard';
 
@@ -34,20 +36,27 @@ function openItem(navigation: Navigator, item: ContentRecord, playlistId = '') {
 
 const framed = (frame: CardFrame) => (props: DrawnCardProps) => <FramedCard {...props} frame={frame} />;
 
-const CardType4 = framed('CardType4');
+const CreatorCards = lazy(() => import('./creator/CreatorCards'));
 
-/** Every kind of card. One that isn't built yet is drawn as the nearest that is. */
+/** Until its code is here, the card keeps its place. */
+const creators = (kind: CreatorCardName) => (props: DrawnCardProps) => (
+  <Suspense fallback={<View style={{ aspectRatio: props.horizontal ? WIDE : POSTER, marginBottom: 56 }} />}>
+    <CreatorCards {...props} kind={kind} />
+  </Suspense>
+);
+
+/** Every kind of card. */
 const CARDS: Record<CardName, ComponentType<DrawnCardProps>> = {
   genreCard: framed('genreCard'),
   CardType0,
   CardType1: framed('CardType1'),
   CardType2: framed('CardType2'),
   CardType3: framed('CardType3'),
-  CardType4,
-  CreatorCard: CardType4,
-  CreatorCard2: CardType4,
-  CreatorCardType0: CardType4,
-  TrendingCreatorCard: CardType4,
+  CardType4: framed('CardType4'),
+  CreatorCard: creators('CreatorCard'),
+  CreatorCard2: creators('CreatorCard2'),
+  CreatorCardType0: creators('CreatorCardType0'),
+  TrendingCreatorCard: creators('TrendingCreatorCard'),
 };
 
 /** One item of the catalogue as a card of the kind that the theme wants; a press opens it. */

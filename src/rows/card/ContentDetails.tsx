@@ -1,3 +1,5 @@
+import { lazy, Suspense } from 'react';
+import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -5,7 +7,13 @@ import { Text } from '../../core/text/Text';
 import type { DrawnCardProps } from './CardProps';
 import { detailLines, type DetailSwitches } from './detailLines';
 
-type Props = Pick<DrawnCardProps, 'content' | 'numberOfCards' | 'playlist' | 'open' | 'onLongPress'> & { numOfLinesForTitle?: number };
+type Props = Pick<DrawnCardProps, 'content' | 'numberOfCards' | 'playlist' | 'open' | 'onLongPress'> & {
+  numOfLinesForTitle?: number;
+  /** Below a large slide. */
+  isHero?: boolean;
+};
+
+const CreatorDetails = lazy(async () => ({ default: (await import('./creator/CreatorDetails')).CreatorDetails }));
 
 /** On the web, cards in longer rows than this are too narrow for words. */
 const MOST_CARDS = 8;
@@ -16,7 +24,15 @@ export const hasDetails = ({ showName, showDescription, showGenre, showTime }: D
 /** The words under a card: title, description, genres and length, as far as the row shows them. */
 export function ContentDetails(props: Props) {
   const { content, numberOfCards = 0, playlist, open, onLongPress, numOfLinesForTitle } = props;
-  const { cardType } = useThemeConfig();
+  const { cardType, creatorMode } = useThemeConfig();
+  // What nobody is named for, such as an article, is told as everywhere else.
+  if (creatorMode && PlatformUtility.isMobile() && content.userInfo) {
+    return (
+      <Suspense fallback={<View style={{ height: 44 }} />}>
+        <CreatorDetails content={content} isLarge={Boolean(props.isHero)} />
+      </Suspense>
+    );
+  }
   if (PlatformUtility.isWeb() && numberOfCards > MOST_CARDS) return null;
   return (
     <Touchable

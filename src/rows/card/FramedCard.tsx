@@ -14,8 +14,15 @@ function ShadowBox({ children, ...place }: Parameters<typeof getBottomMargin>[0]
   return <View style={[getBottomMargin(place), getCard1ShadowStyle(BgColorTool(backgroundColor), place)]}>{children}</View>;
 }
 
+type Props = DrawnCardProps & {
+  frame: CardFrame;
+  badgesShow?: boolean;
+  /** What stands below the tile, in place of what the row wants to show there. */
+  details?: ReactNode;
+};
+
 /** A card in its box, with the watched part and the details below it. */
-export function FramedCard({ frame, ...card }: DrawnCardProps & { frame: CardFrame }) {
+export function FramedCard({ frame, details, ...card }: Props) {
   const { content, playlist, row } = card;
   const tile = <Card {...card} borderOn={frame === 'CardType3'} bottom={frame === 'CardType1' ? undefined : getBottomMargin(card)} />;
   return (
@@ -28,7 +35,7 @@ export function FramedCard({ frame, ...card }: DrawnCardProps & { frame: CardFra
         tile
       )}
       {frame !== 'genreCard' && row.showProgressBar && <ContentProgress content={content} />}
-      {frame !== 'genreCard' && hasDetails(playlist) && <ContentDetails {...card} />}
+      {details ?? (frame !== 'genreCard' && hasDetails(playlist) && <ContentDetails {...card} />)}
     </TileBox>
   );
 }

@@ -19,6 +19,7 @@ it.each([
   ['the same on a desktop', video, undefined, creators, desktop, 'CreatorCardType0'],
   ['the same in a window of 500', video, undefined, creators, between, 'CreatorCardType0'],
   ['news among creators', { ...video, isNews: true }, undefined, creators, phone, 'CardType2'],
+  ['an advert among creators', { ...video, link: '' }, undefined, creators, desktop, 'CardType2'],
   ['a series among creators', { type: 'series' }, undefined, creators, phone, 'CardType2'],
   ['look 5 on a desktop', video, undefined, { cardType: 5 }, desktop, 'CardType0'],
   ['look 5 on a phone', video, undefined, { cardType: 5 }, phone, 'CardType4'],

@@ -1,19 +1,18 @@
 import type { createPlatformUtility } from '../../base/PlatformUtility';
 import type { ContentRecord, ThemeConfig } from '../../services/records';
 
+export type CreatorCardName = 'TrendingCreatorCard' | 'CreatorCard' | 'CreatorCard2' | 'CreatorCardType0';
+
 export type CardName =
+  | CreatorCardName
   | 'genreCard'
-  | 'TrendingCreatorCard'
-  | 'CreatorCard'
-  | 'CreatorCard2'
-  | 'CreatorCardType0'
   | 'CardType0'
   | 'CardType1'
   | 'CardType2'
   | 'CardType3'
   | 'CardType4';
 
-type Item = Pick<ContentRecord, 'isGenre' | 'type' | 'isNews'>;
+type Item = Pick<ContentRecord, 'isGenre' | 'type' | 'isNews' | 'link'>;
 type Platform = Pick<ReturnType<typeof createPlatformUtility>, 'isMobile' | 'isDesktopWeb'>;
 type Choices = Pick<ThemeConfig, 'creatorMode' | 'creatorType' | 'cardType'>;
 
@@ -28,7 +27,8 @@ export function chooseCard(
 ): CardName {
   if (item.isGenre) return 'genreCard';
   if (playlistType === 'trending-creators') return 'TrendingCreatorCard';
-  if (creatorMode && item.type === 'video' && !item.isNews) {
+  // An advert has nobody behind it.
+  if (creatorMode && item.type === 'video' && !item.isNews && item.link == null) {
     if (!platform.isMobile()) return 'CreatorCardType0';
     return Number(creatorType) === 1 ? 'CreatorCard2' : 'CreatorCard';
   }

@@ -1,23 +1,36 @@
-import type { ComponentType } from 'react';
+import { lazy, Suspense, useMemo, type ComponentType } from 'react';
+import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { RowProps } from '../RowProps';
 import { chooseHero, type HeroName } from './chooseHero';
-import { horizontalHero, verticalHero } from './heroLayout';
+import { creatorHero, fullWidthHero, horizontalHero, verticalHero, type HeroLayout } from './heroLayout';
 import { ImageCarousel } from './ImageCarousel';
-import { SlidesHero } from './SlidesHero';
+import { PictureSlide } from './PictureSlide';
+import { SlidesHero, type SlideProps } from './SlidesHero';
 
-const VerticalHeroPlaylistComponent = (props: RowProps) => <SlidesHero {...props} hero={verticalHero(props.playlist)} />;
+const slides = (layoutOf: (playlist: RowProps['playlist']) => HeroLayout, Slide: ComponentType<SlideProps>) => (props: RowProps) => {
+  const { playlist } = props;
+  const hero = useMemo(() => layoutOf(playlist), [playlist]);
+  return <SlidesHero {...props} hero={hero} Slide={Slide} />;
+};
 
-const HorizontalHeroPlaylistComponent = (props: RowProps) => <SlidesHero {...props} hero={horizontalHero(props.playlist)} />;
+/** Fetched only by apps that show it. The slide keeps its place meanwhile. */
+function later(load: () => Promise<ComponentType<SlideProps>>): ComponentType<SlideProps> {
+  const Slide = lazy(async () => ({ default: await load() }));
+  return (props) => (
+    <Suspense fallback={<View style={{ aspectRatio: props.hero.ratio }} />}>
+      <Slide {...props} />
+    </Suspense>
+  );
+}
 
-/** One that isn't built yet is drawn as the nearest that is. */
 const HEROES: Record<HeroName, ComponentType<RowProps>> = {
   ImageCarousel,
-  HorizontalHeroPlaylistComponent,
-  VerticalHeroPlaylistComponent,
-  VerticalHero2PlaylistComponent: VerticalHeroPlaylistComponent,
-  CreatorHeroPlaylistComponent: VerticalHeroPlaylistComponent,
+  HorizontalHeroPlaylistComponent: slides(horizontalHero, PictureSlide),
+  VerticalHeroPlaylistComponent: slides(verticalHero, PictureSlide),
+  VerticalHero2PlaylistComponent: slides(fullWidthHero, later(async () => (await import('./PosterSlide')).PosterSlide)),
+  CreatorHeroPlaylistComponent: slides(creatorHero, later(async () => (await import('./CreatorSlide')).CreatorSlide)),
 };
 
 /** A playlist as a carousel of large slides. */

@@ -8,7 +8,6 @@ import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
-import { Picture } from '../../platform/picture';
 import type { ContentRecord } from '../../services/records';
 import { cardPicture, WIDE } from '../card/cardPicture';
 import { imageButton } from '../card/imageButton';
@@ -17,8 +16,8 @@ import type { RowProps } from '../RowProps';
 import { autoplayOf } from './autoplayOf';
 import { ImageCarouselContent } from './ImageCarouselContent';
 
-/** The picture runs out towards the words, whose ground has its colours. */
-const SINKING = fading('linear-gradient(to right, transparent, black 25%)');
+/** The picture runs out into the ground on which the words stand. */
+const SINKING = fading('linear-gradient(to right, transparent, black 30%)');
 
 const keyOf = ({ _id }: ContentRecord) => _id;
 
@@ -39,13 +38,12 @@ export function ImageCarousel(props: RowProps) {
           accessibilityLabel={item.title || item.seriesName}
           pressedOpacity={0.9}
           onPress={() => NavigationUtility.navigate(navigation, item, playlist._id, false, DataContext.get())}
-          style={[styles.page, { backgroundColor: `${textColor}0d` }, cardType === 3 && { borderWidth: 2, borderColor: primaryColor }]}
+          style={[
+            styles.page,
+            cardType === 1 && { backgroundColor: `${textColor}0d` },
+            cardType === 3 && { borderWidth: 2, borderColor: primaryColor },
+          ]}
         >
-          {item.horizontalThumbnail && blurhash && (
-            <View style={styles.ground}>
-              <Picture uri={undefined} blurhash={blurhash} style={StyleSheet.absoluteFill} />
-            </View>
-          )}
           <ImageCarouselContent content={item} playlist={playlist} />
           <View style={[styles.picture, { minHeight: pageWidth / 2 / WIDE }, SINKING]}>
             <ImageComponent
@@ -83,6 +81,4 @@ const styles = StyleSheet.create({
   // All as high as the one with the most to say.
   page: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', borderRadius: 16, overflow: 'hidden' },
   picture: { width: '50%', alignSelf: 'stretch' },
-  // So faint that light words can be read on the lightest picture.
-  ground: { ...StyleSheet.absoluteFill, opacity: 0.3 },
 });

@@ -17,7 +17,7 @@ export function ImageCarouselContent({ content, playlist }: { content: ContentRe
     { text: playlist.showTime && !isNews && formatDuration(videoMetadata?.duration), size: 20, most: 1 },
   ];
   return (
-    <View style={{ flex: 1, marginHorizontal: 48, marginVertical: 24, gap: 16 }}>
+    <View style={{ flex: 1, marginLeft: 72, marginRight: 32, marginVertical: 24, gap: 16 }}>
       <Text bold numberOfLines={2} style={{ fontSize: 32, marginBottom: 16 }}>
         {title || seriesName}
       </Text>

@@ -7,7 +7,13 @@ export interface HeroLayout {
   layout: string;
   /** Share of the window's width. */
   share: number;
+  /** Width to height of the picture. */
   ratio: number;
+  /** Free room before the first slide, and between two that don't lie on one pile. */
+  edge: number;
+  gap: number;
+  /** A slide is gone when it is half out of the window. */
+  fades?: boolean;
   details: boolean;
   dots: boolean;
   /** Below the carousel. */
@@ -16,28 +22,60 @@ export interface HeroLayout {
 
 type Playlist = Pick<PlaylistRecord, 'heroPlaylistType' | 'showName' | 'showDescription' | 'content'>;
 
-export function verticalHero({ heroPlaylistType, showName, showDescription, content }: Playlist): HeroLayout {
+const isPile = ({ heroPlaylistType }: Playlist) => heroPlaylistType === 'tinder';
+/** A pile's dots stand close below it. */
+const pileSpace = (playlist: Playlist) => (isPile(playlist) && (playlist.content?.length ?? 0) > 1 ? 0 : 8);
+
+export function verticalHero(playlist: Playlist): HeroLayout {
+  const { heroPlaylistType, showName, showDescription } = playlist;
   const isDefault = heroPlaylistType === 'default';
-  const isPile = heroPlaylistType === 'tinder';
   return {
     horizontal: false,
     layout: heroPlaylistType || 'default',
     share: isDefault ? 0.6 : 0.9,
     ratio: POSTER,
+    edge: 8,
+    gap: 8,
     details: isDefault && Boolean(showName || showDescription),
-    dots: isPile,
-    space: isPile && (content?.length ?? 0) > 1 ? 0 : 8,
+    dots: isPile(playlist),
+    space: pileSpace(playlist),
   };
 }
 
-export function horizontalHero({ showName, showDescription, content }: Playlist): HeroLayout {
-  return {
-    horizontal: true,
-    layout: 'default',
-    share: 0.94,
-    ratio: WIDE,
-    details: Boolean(showName || showDescription),
-    dots: true,
-    space: (content?.length ?? 0) > 1 ? 0 : 6,
-  };
-}
+export const horizontalHero = ({ showName, showDescription, content }: Playlist): HeroLayout => ({
+  horizontal: true,
+  layout: 'default',
+  share: 1,
+  ratio: WIDE,
+  edge: 8,
+  gap: 16,
+  fades: true,
+  details: Boolean(showName || showDescription),
+  dots: true,
+  space: (content?.length ?? 0) > 1 ? 0 : 6,
+});
+
+/** One poster fills the window's width. */
+export const fullWidthHero = (playlist: Playlist): HeroLayout => ({
+  horizontal: false,
+  layout: playlist.heroPlaylistType || 'default',
+  share: 1,
+  ratio: POSTER,
+  edge: 0,
+  gap: 0,
+  details: false,
+  dots: true,
+  space: pileSpace(playlist),
+});
+
+export const creatorHero = (): HeroLayout => ({
+  horizontal: false,
+  layout: 'default',
+  share: 286 / 360,
+  ratio: 278 / 416,
+  edge: 8,
+  gap: 8,
+  details: false,
+  dots: false,
+  space: 0,
+});

@@ -160,6 +160,8 @@ export interface ThemeConfig {
   userDevicesScreenBg?: string;
   sso?: { thirdPartyProfileUpdate?: boolean; thirdPartyProfileURL?: string };
   iframeScreenConfig?: IframeScreenConfig;
+  /** Lies under pages from outside. */
+  backgroundColor?: string;
 
   multiBannerAds?: boolean;
   genrePlaylist?: boolean;

@@ -118,6 +118,7 @@ const THEME: Members<ThemeConfig> = {
   userDevicesScreenBg: text,
   sso: record<NonNullable<ThemeConfig['sso']>>(() => ({ thirdPartyProfileUpdate: flag, thirdPartyProfileURL: text })),
   iframeScreenConfig: iframeScreen,
+  backgroundColor: text,
 
   multiBannerAds: flag,
   genrePlaylist: flag,

@@ -8,6 +8,7 @@ export const LAST_TEMP_URL_ROUTES = {
   lastTempUrlAudio: RouteNames.PODCAST_PLAYER,
   lastTempUrlReels: RouteNames.REELS,
   lastTempUrlPackage: RouteNames.PACKAGES,
+  lastTempUrlCreator: RouteNames.CREATOR,
   lastTempUrlLive: RouteNames.LIVESTREAM,
   lastTempUrlBook: RouteNames.BOOK,
 } as const;

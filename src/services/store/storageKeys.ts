@@ -66,6 +66,7 @@ export type StorageKey =
   | 'lastTempUrlAudio'
   | 'lastTempUrlReels'
   | 'lastTempUrlPackage'
+  | 'lastTempUrlCreator'
   | 'check_iap_statsu'
   | 'lastUpdatePopupShown';
 

@@ -12,7 +12,7 @@ interface Slide {
 }
 
 /** How far each slide looks out from under the one above it. */
-const PEEK = 12;
+const PEEK = 20;
 
 /** How a slide looks while the carousel moves it in and out. */
 export function slideLook({ index, itemWidth, layout, inactiveScale, inactiveOpacity }: Slide): LinkedLook {

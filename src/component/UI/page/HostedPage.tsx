@@ -1,5 +1,6 @@
 import { useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { readableOn } from '../../../base/colours';
 import { WebPageFrame } from '../../../platform/webView';
 import type { WebPage, WebPageProps, WebPageSettings } from '../../../platform/webView/contract';
 import { Spinner } from '../spinner/Spinner';
@@ -56,7 +57,7 @@ export function HostedPage({ ref, settings, backgroundColor = '#000000', onLoad,
       />
       {went !== 'well' && (
         <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
-          {went ? <Notice onDark text="This could not be loaded." retry={() => setVisit(visit + 1)} /> : <Spinner visible />}
+          {went ? <Notice onDark text="This could not be loaded." retry={() => setVisit(visit + 1)} /> : <Spinner visible color={readableOn(backgroundColor, '#ffffff')} />}
           {onBack && <BackArrow onPress={onBack} />}
         </View>
       )}

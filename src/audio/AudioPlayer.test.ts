@@ -1,0 +1,74 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { AudioNews } from '../platform/audioPlayer/contract';
+
+const { device, told } = vi.hoisted(() => {
+  const told = {} as { news: AudioNews };
+  const device = {
+    listen: (news: AudioNews) => void (told.news = news),
+    playTrack: vi.fn(),
+    play: vi.fn(),
+    pause: vi.fn(),
+    seekTo: vi.fn(),
+    setRate: vi.fn(),
+    reset: vi.fn(),
+  };
+  return { device, told };
+});
+vi.mock('../platform/audioPlayer', () => ({ audioPlayer: device }));
+
+import { AudioPlayer } from './AudioPlayer';
+
+const content = ['a', 'b', 'c'].map((id) => ({ _id: id, title: id, shareId: `m-x-${id}_ap`, webhookResponse: { sourceUrl: `${id}.mp3` } }));
+const album = { id: 'm-x-a_ap', content, isAlbum: true, isPaidAlbum: false };
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+const played = () => device.playTrack.mock.calls.map(([track]) => (track as { url: string }).url[0]).join('');
+
+beforeEach(async () => {
+  AudioPlayer.reset();
+  vi.clearAllMocks();
+  AudioPlayer.playIndex(album, 0);
+  await settled();
+  told.news.onPlaying(true);
+  told.news.onMoment(30, 60);
+});
+
+it('moves on once, however often an end is told', async () => {
+  told.news.onEnd();
+  told.news.onEnd();
+  await settled();
+  told.news.onEnd();
+  await settled();
+  expect(played()).toBe('ab');
+  told.news.onMoment(30, 60);
+  AudioPlayer.toggleRepeat();
+  told.news.onEnd();
+  await settled();
+  expect(played()).toBe('abb');
+});
+
+it('commands nothing because of what the device tells', () => {
+  AudioPlayer.setPaused(true);
+  told.news.onPlaying(false);
+  device.play.mockClear();
+  told.news.onWaiting(true);
+  told.news.onMoment(31, 60);
+  told.news.onWaiting(false);
+  expect(AudioPlayer.get().paused).toBe(true);
+  told.news.onPlaying(true);
+  expect(AudioPlayer.get().paused).toBe(false);
+  expect([device.play, device.playTrack].map((call) => call.mock.calls.length)).toEqual([0, 1]);
+});
+
+it('plays nothing that was given up while it still waited', async () => {
+  AudioPlayer.next();
+  AudioPlayer.setPaused(true);
+  await settled();
+  expect(played()).toBe('a');
+  AudioPlayer.setPaused(false);
+  await settled();
+  expect(played()).toBe('ab');
+  AudioPlayer.next();
+  AudioPlayer.reset();
+  await settled();
+  expect([played(), AudioPlayer.get().current]).toEqual(['ab', undefined]);
+});

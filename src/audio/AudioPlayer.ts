@@ -1,0 +1,293 @@
+import { eventBus } from '../base/eventBus';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { DataContext } from '../core/context/DataContext';
+import { loadDetails } from '../core/data/contentDetails';
+import { usePicked } from '../core/hooks/usePicked';
+import { getContentId } from '../core/utilities/contentKey';
+import { ContentUtility } from '../core/utilities/ContentUtility';
+import { audioPlayer as device } from '../platform/audioPlayer';
+import type { AudioFailure } from '../platform/audioPlayer/contract';
+import { sound } from '../playback/sound';
+import { RouteNames } from '../routes/RouteNames';
+import type { ContentRecord } from '../services/records';
+import { createSource } from './createSource';
+import { createTrack } from './createTrack';
+import { currentOf, queueOf, step, withShuffle, type Queue } from './queue';
+import { whenReachable } from './whenReachable';
+
+/** A track of a page's list. */
+export interface AudioItem extends ContentRecord {
+  /** The key under which its page opens, with the list around it. */
+  shareId: string;
+  isContentPaid?: boolean;
+}
+
+/** The list that a track is pressed in. */
+export interface AudioCollection {
+  /** The key of the page. */
+  id: string;
+  content: readonly AudioItem[];
+  isAlbum: boolean;
+  /** An album that the viewer has to buy first. */
+  isPaidAlbum: boolean;
+}
+
+export interface AudioPlayerState {
+  /** What plays, or is about to. */
+  current?: AudioItem;
+  isLive: boolean;
+  paused: boolean;
+  /** It stands still because something has not come yet. */
+  isWaiting: boolean;
+  failure?: AudioFailure;
+  repeat: 'all' | 'one';
+  shuffle: boolean;
+  speed: number;
+  /** The full view is open. */
+  nowPlaying: boolean;
+  /** The key of something that was to play and has to be bought first: the audio page offers it. */
+  locked?: string;
+}
+
+const SILENT: AudioPlayerState = {
+  isLive: false,
+  paused: false,
+  isWaiting: false,
+  repeat: 'all',
+  shuffle: false,
+  speed: 1,
+  nowPlaying: false,
+};
+
+/** Music goes on while the viewer looks around on these, and while there is no connection. A channel's page is its home. */
+const ROUTES_WITH_MUSIC: readonly string[] = [
+  RouteNames.PODCAST_PLAYER,
+  RouteNames.PODCAST,
+  RouteNames.HOME,
+  RouteNames.APP,
+  RouteNames.CHANNEL,
+  RouteNames.MORE_PLAYLIST,
+  RouteNames.NO_INTERNET,
+];
+
+const MAX_SPEED = 4;
+/** Milliseconds in which the player may still tell the place from which it was moved away. */
+const SETTLING = 400;
+
+const state = createSource(SILENT);
+/** Where the track stands, in seconds. It moves several times a second, so it has readers of its own. */
+export const place = createSource({ position: 0, duration: 0 });
+
+let collection: AudioCollection | undefined;
+let queue: Queue<AudioItem> | undefined;
+/** Counts the starts. One that had to wait plays nothing after a newer one, or after a reset. */
+let starts = 0;
+/** The device holds the current track. */
+let isLoaded = false;
+/** It has been heard. Players tell an end twice, and the second time it would end the next track. */
+let isHeard = false;
+let settledAt = 0;
+let endRetries = () => {};
+let endRouteNews = () => {};
+
+const currentRoute = () => DataContext.get().navigationRef.current?.getCurrentRoute();
+
+function change(next: Partial<AudioPlayerState>) {
+  state.set({ ...state.get(), ...next });
+  const { current, paused } = state.get();
+  const { selectTrack, setIsPlaying } = DataContext.get();
+  selectTrack(current);
+  setIsPlaying(Boolean(current) && !paused);
+}
+
+/** The page that shows the list follows its tracks, so that its address is the one that plays. */
+function showOnPage({ shareId }: AudioItem) {
+  const route = currentRoute();
+  const shown = (route?.params as { id?: string } | undefined)?.id;
+  const isItsPage = route?.name === RouteNames.PODCAST_PLAYER && (shown === collection?.id || collection?.content.some((track) => track.shareId === shown));
+  if (isItsPage && shown !== shareId) DataContext.get().navigationRef.current?.setParams({ id: shareId } as never);
+}
+
+/** An album is sold as a whole, and its page has told whether it was. Other tracks are asked for one by one. */
+async function getIsAccessible({ _id, isLive = false }: AudioItem): Promise<{ playable: boolean; isLive: boolean }> {
+  if (collection?.isAlbum) return { playable: !collection.isPaidAlbum, isLive };
+  const content = (await loadDetails(getContentId(_id, 'video', _id)))?.content;
+  return { playable: Boolean(content?.playable), isLive: Boolean(content?.isLive) };
+}
+
+function fail(failure: AudioFailure) {
+  isLoaded = false;
+  change({ failure, isWaiting: false });
+  if (failure === 'unreachable') endRetries = whenReachable(() => !state.get().paused && void start());
+}
+
+/** Plays the current track of the queue from its place. */
+async function start(): Promise<void> {
+  const track = queue && currentOf(queue);
+  if (!track) return;
+  const own = ++starts;
+  isLoaded = false;
+  isHeard = false;
+  endRetries();
+  device.pause();
+  sound.begin(player);
+  change({ current: track, isWaiting: true, failure: undefined, locked: undefined });
+  showOnPage(track);
+  try {
+    const { playable, isLive } = await getIsAccessible(track);
+    if (own !== starts) return;
+    if (!playable) return offer(track);
+    change({ isLive });
+    if (state.get().paused) return change({ isWaiting: false });
+    const source = createTrack(track, DataContext.get().configuration?.videoAppId);
+    if (!source.url) return fail('unplayable');
+    isLoaded = true;
+    device.playTrack(source, place.get().position, state.get().speed);
+  } catch (error) {
+    console.error('error while starting a track: ', error);
+    if (own === starts) fail('unreachable');
+  }
+}
+
+const startAtBeginning = () => {
+  const track = queue && currentOf(queue);
+  place.set({ position: 0, duration: track?.videoMetadata?.duration ?? 0 });
+  change({ paused: false });
+  return start();
+};
+
+/** Leads to the purchase, which is made on an audio page. */
+function offer(track: AudioItem) {
+  const isOnPage = currentRoute()?.name === RouteNames.PODCAST_PLAYER;
+  const locked = isOnPage && collection?.isAlbum ? track.shareId : getContentId(track._id, 'video', track._id);
+  AudioPlayer.reset();
+  change({ locked });
+  if (!isOnPage) openPage(track);
+}
+
+function openPage(track: AudioItem) {
+  const params = { id: track.shareId, title: ContentUtility.getContentUrlTitle(track) };
+  DataContext.get().navigationRef.current?.navigate(RouteNames.PODCAST_PLAYER, params);
+}
+
+function move(by: number) {
+  if (!queue) return;
+  queue = step(queue, by);
+  void startAtBeginning();
+}
+
+function seek(seconds: number) {
+  const { duration } = place.get();
+  const position = Math.max(seconds, 0);
+  settledAt = Date.now() + SETTLING;
+  place.set({ duration, position: duration ? Math.min(position, duration) : position });
+  if (isLoaded) device.seekTo(position);
+}
+
+/** The app's one player for music and podcasts. It lives outside React and plays on while screens come and go. */
+export const AudioPlayer = {
+  get: state.get,
+  subscribe: state.subscribe,
+
+  /** A press on a track of a page. Its list follows; the order stays random if it was. */
+  playIndex(from: AudioCollection, index: number) {
+    const { shuffle } = state.get();
+    const next = queueOf(from.content, index, shuffle);
+    if (!currentOf(next)) return console.warn('No track found at index: ', index, from.content);
+    // Still within the press: only then does a browser let sound begin later.
+    device.reset();
+    collection = from;
+    queue = next;
+    endRouteNews();
+    endRouteNews = DataContext.get().navigationRef.current?.addListener('state', () => {
+      const route = currentRoute();
+      if (route && !ROUTES_WITH_MUSIC.includes(route.name)) AudioPlayer.reset();
+    }) ?? endRouteNews;
+    change({ ...SILENT, shuffle, nowPlaying: state.get().nowPlaying });
+    void startAtBeginning();
+  },
+
+  setPaused(paused: boolean) {
+    const { current, isWaiting } = state.get();
+    if (!current) return;
+    change({ paused });
+    if (paused) device.pause();
+    else if (isLoaded) device.play();
+    else if (!isWaiting) void start();
+  },
+
+  next: () => move(1),
+  previous: () => move(-1),
+
+  seek,
+  forward15: () => seek(place.get().position + 15),
+  rewind15: () => seek(place.get().position - 15),
+
+  speed() {
+    const next = state.get().speed + 0.5;
+    const speed = next > MAX_SPEED ? 1 : next;
+    device.setRate(speed);
+    change({ speed });
+  },
+  toggleRepeat: () => change({ repeat: state.get().repeat === 'one' ? 'all' : 'one' }),
+  shuffle() {
+    const shuffle = !state.get().shuffle;
+    if (queue) queue = withShuffle(queue, shuffle);
+    change({ shuffle });
+  },
+
+  closeNowPlaying: () => state.get().nowPlaying && change({ nowPlaying: false }),
+  /** Opens the page of what plays; there, the full view. On a desktop the bar has everything already. */
+  openCurrentPlaying() {
+    const { current } = state.get();
+    if (!current) return;
+    if (currentRoute()?.name === RouteNames.PODCAST_PLAYER && !PlatformUtility.isDesktopWeb()) change({ nowPlaying: true });
+    else openPage(current);
+  },
+
+  /** The page has taken it over to offer what is locked. */
+  takeLocked: () => change({ locked: undefined }),
+
+  /** Silence, and nothing that follows. */
+  reset() {
+    starts += 1;
+    isLoaded = false;
+    queue = undefined;
+    collection = undefined;
+    endRetries();
+    endRouteNews();
+    if (!state.get().current) return;
+    device.reset();
+    sound.end(player);
+    change({ ...SILENT, current: undefined, failure: undefined, locked: undefined });
+  },
+};
+
+/** Something else begins to sound: the music waits where it is. */
+const player = { stop: () => AudioPlayer.setPaused(true) };
+
+// What the device tells changes what is shown, and commands nothing.
+device.listen({
+  onPlaying(isPlaying) {
+    if (!isLoaded) return;
+    if (isPlaying) sound.begin(player);
+    change({ paused: !isPlaying });
+  },
+  onWaiting: (isWaiting) => isLoaded && change({ isWaiting }),
+  onMoment(position, duration) {
+    if (!isLoaded) return;
+    isHeard ||= position > 0;
+    const known = place.get();
+    place.set({ duration: duration || known.duration, position: Date.now() < settledAt ? known.position : position });
+  },
+  onEnd() {
+    if (!isLoaded || !isHeard) return;
+    if (state.get().repeat === 'one') void startAtBeginning();
+    else move(1);
+  },
+  onFailure: (failure) => isLoaded && fail(failure),
+});
+
+eventBus.on('LOGOUT', () => AudioPlayer.reset());
+
+export const useAudioPlayer = <Picked>(pick: (state: AudioPlayerState) => Picked): Picked => usePicked(AudioPlayer, pick);

@@ -1,0 +1,25 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { sizedPicture } from '../base/sizedPicture';
+import { ImageComponent } from '../component/UI';
+import type { ContentRecord } from '../services/records';
+
+interface Props {
+  item: Pick<ContentRecord, 'thumbnail' | 'blurHash'>;
+  /** Points; without it the style says, and it is a large one. */
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const LARGE = 440;
+
+/** The square picture of a track, with its blurred colours until it is there. */
+export function Cover({ item, size, style }: Props) {
+  return (
+    <ImageComponent
+      source={{ uri: sizedPicture(item.thumbnail, size ?? LARGE) }}
+      blurhash={item.blurHash?.thumbnail}
+      borderRadius={size && size < 100 ? 6 : 12}
+      style={[{ width: size, height: size, aspectRatio: 1 }, style]}
+    />
+  );
+}

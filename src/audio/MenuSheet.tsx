@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
+import { Text } from '../component/UI';
+import { ActionSheet } from '../component/UI/sheet/ActionSheet';
+import { useColorPalette, useConfiguration } from '../core/hooks/ThemeHooks';
+import { ShareButton } from '../reactions/share/ShareButton';
+import type { AudioItem } from './AudioPlayer';
+import { Cover } from './Cover';
+
+interface Props {
+  item: AudioItem;
+  visible: boolean;
+  oncloseHandler: () => void;
+}
+
+/** What else can be done with a track. */
+export function MenuSheet({ item, visible, oncloseHandler }: Props) {
+  const { buttonColor, textColor } = useColorPalette();
+  const appName = useConfiguration()?.appName ?? '';
+  const color = readableOn(buttonColor, textColor, SMALL_TEXT_CONTRAST);
+  const shared = { ...item, title: item.title || appName, id: item.shareId };
+  return (
+    <ActionSheet
+      visible={visible}
+      closeHandler={oncloseHandler}
+      actionSheetBgColor="#00000080"
+      actionSheetStyle={[styles.sheet, { backgroundColor: buttonColor }]}
+      renderItem={() => (
+        <>
+          <View style={[styles.handle, { backgroundColor: `${color}60` }]} />
+          <View style={styles.heading}>
+            <Cover item={item} size={45} />
+            <Text bold numberOfLines={2} style={[styles.title, { color }]}>
+              {shared.title}
+            </Text>
+          </View>
+          <ShareButton isAudio isTitle contentId={item.shareId} content={shared} buttonStyles={{ backgroundColor: buttonColor }} />
+        </>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%',
+    alignItems: 'flex-start',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    paddingBottom: 32,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+  },
+  handle: { width: 50, height: 4, borderRadius: 2, alignSelf: 'center' },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flexShrink: 1, fontSize: 18 },
+});

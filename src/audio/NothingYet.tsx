@@ -1,0 +1,18 @@
+import { PlatformUtility } from '../base/PlatformUtility';
+import { ScreenHeader, Spinner } from '../component/UI';
+import { Notice } from '../component/UI/page/Notice';
+import type { ReadRecord } from '../core/data/useRecord';
+
+/** Fills an audio page that has no tracks to show: they are on their way, could not be read, or there are none. */
+export function NothingYet({ state, again }: Pick<ReadRecord<unknown>, 'state' | 'again'>) {
+  return (
+    <>
+      {!PlatformUtility.isDesktopWeb() && <ScreenHeader />}
+      {state === 'loading' ? (
+        <Spinner visible />
+      ) : (
+        <Notice text="No Content Available" retry={state === 'failed' ? () => void again() : undefined} />
+      )}
+    </>
+  );
+}

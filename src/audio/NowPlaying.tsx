@@ -1,0 +1,56 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Icon } from '../component/UI';
+import { Touchable } from '../component/UI/Touchable';
+import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { backKey } from '../platform/backKey';
+import { AudioPlayer, useAudioPlayer } from './AudioPlayer';
+import { Controls, MoreControls, ProgressBar } from './controls';
+import { Cover } from './Cover';
+import { NowText } from './NowText';
+
+/** The full view of what plays, over the audio page of a phone. */
+export function NowPlaying() {
+  const current = useAudioPlayer(({ current }) => current);
+  const { primaryColor, backgroundColor, textColor } = useColorPalette();
+  const { width, height } = useWindowDimensions();
+  useEffect(
+    () =>
+      backKey.listen(() => {
+        AudioPlayer.closeNowPlaying();
+        return true;
+      }),
+    [],
+  );
+  if (!current) return null;
+  return (
+    <View style={[styles.view, { backgroundColor }]}>
+      <LinearGradient colors={[`${primaryColor}80`, `${primaryColor}00`]} style={styles.light} />
+      <Touchable accessibilityLabel="Back to the list" onPress={AudioPlayer.closeNowPlaying} style={styles.close}>
+        <Icon iconType={3} iconName="chevron-down" size={34} color={textColor} />
+      </Touchable>
+      <View style={styles.picture}>
+        <Cover key={current._id} item={current} size={Math.min(width - 64, height * 0.42, 420)} />
+      </View>
+      <View style={styles.controls}>
+        <NowText color={textColor} titleStyle={styles.title} centred />
+        <ProgressBar color={textColor} />
+        <Controls color={textColor} size={68} />
+        <View style={styles.more}>
+          <MoreControls color={textColor} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  light: { position: 'absolute', top: 0, left: 0, right: 0, height: '60%' },
+  close: { margin: 8, width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  controls: { width: '100%', maxWidth: 480, alignSelf: 'center', gap: 12, paddingHorizontal: 24, paddingVertical: 24 },
+  title: { fontSize: 20 },
+  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

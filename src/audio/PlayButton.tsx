@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
+import { Icon, Spinner, Text } from '../component/UI';
+import { Touchable } from '../component/UI/Touchable';
+import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { AudioPlayer, useAudioPlayer, type AudioItem } from './AudioPlayer';
+
+interface Props {
+  item: AudioItem;
+  play: () => void;
+  /** The list that it begins is still on its way. */
+  isComing?: boolean;
+}
+
+/** Plays the item that a page opens on; while it plays, pauses it. */
+export function PlayButton({ item, play, isComing = false }: Props) {
+  const { buttonColor, buttonTextColor } = useColorPalette();
+  const state = useAudioPlayer(({ current, paused }) => (current?._id !== item._id ? 'other' : paused ? 'paused' : 'playing'));
+  const isPlaying = state === 'playing';
+  const color = readableOn(buttonColor, buttonTextColor, SMALL_TEXT_CONTRAST);
+  return (
+    <Touchable
+      disabled={isComing}
+      onPress={() => (state === 'other' ? play() : AudioPlayer.setPaused(isPlaying))}
+      style={[styles.button, { backgroundColor: buttonColor }]}
+    >
+      <View style={styles.glyph}>
+        {isComing ? <Spinner visible size={18} color={color} /> : <Icon iconType={3} iconName={isPlaying ? 'pause' : 'play'} size={24} color={color} />}
+      </View>
+      <Text bold style={{ color, fontSize: 16 }}>
+        {isPlaying ? 'Pause' : 'Play'}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  glyph: { width: 24, height: 24 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    minWidth: 120,
+    minHeight: 44,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+  },
+});

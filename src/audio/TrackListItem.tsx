@@ -1,0 +1,118 @@
+import { memo, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Icon, Text } from '../component/UI';
+import { Touchable } from '../component/UI/Touchable';
+import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { ContentUtility } from '../core/utilities/ContentUtility';
+import { useAppNavigation } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
+import { AudioPlayer, useAudioPlayer, type AudioItem } from './AudioPlayer';
+import { Control } from './controls';
+import { Cover } from './Cover';
+import { MenuSheet } from './MenuSheet';
+
+interface Props {
+  item: AudioItem;
+  index: number;
+  /** Plays it. */
+  onPress: (index: number) => void;
+}
+
+/** Letters of an episode's description in its row; its own page has the rest. */
+const DESCRIPTION = PlatformUtility.isDesktopWeb() ? 120 : 45;
+
+/** Songs play when they are pressed. Episodes have a page of their own, and a button that plays them. */
+export const TrackListItem = memo(function TrackListItem(props: Props) {
+  return useThemeConfig().newPodcastUI ? <PodcastTrackItem {...props} /> : <TrackItem {...props} />;
+});
+
+function TrackItem({ item, index, onPress }: Props) {
+  return (
+    <Row item={item} label={item.title} onPress={() => onPress(index)}>
+      {item.description ? (
+        <Text numberOfLines={1} style={styles.about}>
+          {item.description}
+        </Text>
+      ) : null}
+    </Row>
+  );
+}
+
+function PodcastTrackItem({ item, index, onPress }: Props) {
+  const navigation = useAppNavigation();
+  const { textColor } = useColorPalette();
+  const state = useAudioPlayer(({ current, paused }) => (current?._id !== item._id ? 'other' : paused ? 'paused' : 'playing'));
+  const { description = '' } = item;
+  const isCut = description.length > DESCRIPTION;
+
+  const openPage = () =>
+    navigation.push(RouteNames.PODCAST, { title: ContentUtility.getContentUrlTitle(item), id: item.shareId });
+  const play = () => (state === 'other' ? onPress(index) : AudioPlayer.setPaused(state === 'playing'));
+  return (
+    <Row
+      item={item}
+      label={`About ${item.title}`}
+      onPress={openPage}
+      button={
+        <Control
+          label={`${state === 'playing' ? 'Pause' : 'Play'} ${item.title}`}
+          glyph={state === 'playing' ? 'pause-circle' : 'play-circle'}
+          size={34}
+          color={textColor}
+          onPress={play}
+        />
+      }
+    >
+      {description ? (
+        <Text numberOfLines={6} style={styles.about}>
+          {isCut ? description.slice(0, DESCRIPTION) : description}
+          {isCut && <Text bold>{'  ...see more'}</Text>}
+        </Text>
+      ) : null}
+    </Row>
+  );
+}
+
+interface RowProps {
+  item: AudioItem;
+  label: string;
+  onPress: () => void;
+  button?: ReactNode;
+  /** Under the title. */
+  children: ReactNode;
+}
+
+function Row({ item, label, onPress, button, children }: RowProps) {
+  const { textColor } = useColorPalette();
+  const isCurrent = useAudioPlayer(({ current }) => current?._id === item._id);
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <View style={[styles.row, isCurrent && { backgroundColor: `${textColor}1a` }]}>
+      <Touchable accessibilityLabel={label} aria-current={isCurrent} onPress={onPress} style={styles.item}>
+        <Cover item={item} size={56} />
+        <View style={styles.text}>
+          <View style={styles.titleLine}>
+            <Text bold numberOfLines={2} style={styles.title}>
+              {item.title}
+            </Text>
+            {item.isContentPaid && <Icon iconType={3} iconName="crown" size={20} color={textColor} />}
+          </View>
+          {children}
+        </View>
+      </Touchable>
+      {button}
+      <Control label={`More about ${item.title}`} glyph="dots-vertical" size={24} color={textColor} onPress={() => setIsOpen(true)} />
+      {isOpen && <MenuSheet visible item={item} oncloseHandler={() => setIsOpen(false)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 4, borderRadius: 8 },
+  item: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 76, paddingVertical: 10 },
+  text: { flex: 1, gap: 4 },
+  titleLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flexShrink: 1, fontSize: 15 },
+  about: { fontSize: 13, lineHeight: 19, opacity: 0.8 },
+});

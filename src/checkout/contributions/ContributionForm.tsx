@@ -1,0 +1,128 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
+import { Toast } from '../../base/Toast';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Input1 } from '../../component/UI/input/Input1';
+import { Touchable } from '../../component/UI/Touchable';
+import { requireUser } from '../../core/hooks/requireUser';
+import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { PaymentGateway } from '../../payments/PaymentGateway';
+import type { ContributionReceiver } from '../../services/records';
+import { checkContribution, NO_DETAILS, readsAsAmount, type CertificateDetails } from './checkContribution';
+import { createContribution, type PayableContribution } from './createContribution';
+
+const FIELDS = [
+  { name: 'name', placeholder: 'Contributor Name', autoComplete: 'name' },
+  { name: 'email', placeholder: 'Contributor Email', autoComplete: 'email', keyboardType: 'email-address', autoCapitalize: 'none' },
+  { name: 'PAN', placeholder: 'Contributor PAN', autoComplete: 'off', autoCapitalize: 'characters', maxLength: 10 },
+] as const;
+
+/** An amount for a receiver, and with some of them the papers for the donor's tax. */
+export function ContributionForm({ receiver }: { receiver: ContributionReceiver }) {
+  const alias = useAlias();
+  const { backgroundColor, iconColor } = useColorPalette();
+  const [amountText, setAmountText] = useState('');
+  const [certificateRequested, setCertificateRequested] = useState(false);
+  const [certificateDetails, setCertificateDetails] = useState<CertificateDetails>(NO_DETAILS);
+  const [errorMessage, setErrorMessage] = useState('');
+  const [order, setOrder] = useState<PayableContribution>();
+  const [isPaying, setPaying] = useState(false);
+  // A second press comes before the first one has drawn anything.
+  const isHeld = useRef(false);
+
+  const free = () => {
+    isHeld.current = false;
+    setPaying(false);
+    setOrder(undefined);
+  };
+
+  async function pay() {
+    if (isHeld.current || !requireUser()) return;
+    const details = receiver.isEightyGCertificateChecked && certificateRequested ? certificateDetails : undefined;
+    const message = checkContribution(amountText, details);
+    setErrorMessage(message ?? '');
+    if (message) return;
+    isHeld.current = true;
+    setPaying(true);
+    try {
+      setOrder(await createContribution(amountText, receiver, details));
+    } catch (error) {
+      console.error('The contribution could not be ordered:', (error as Error).message);
+      Toast.showWarning('The payment could not be started. Please try again.');
+      free();
+    }
+  }
+
+  return (
+    <View style={styles.form}>
+      {receiver.isEightyGCertificateChecked && (
+        <View style={styles.certificate}>
+          <Touchable
+            accessibilityRole="checkbox"
+            aria-checked={certificateRequested}
+            onPress={() => setCertificateRequested(!certificateRequested)}
+            style={styles.tick}
+          >
+            <Icon iconType={9} iconName={certificateRequested ? 'check-box' : 'check-box-outline-blank'} size={24} color={iconColor} />
+            <Text bold style={styles.heading}>
+              80G Certificate
+            </Text>
+          </Touchable>
+          <Text style={styles.hint}>To Claim 80G Benefits donate over 200 Rs.</Text>
+          {certificateRequested &&
+            FIELDS.map(({ name, ...field }) => (
+              <Input1
+                key={name}
+                {...field}
+                value={certificateDetails[name]}
+                onChangeText={(text) => setCertificateDetails((before) => ({ ...before, [name]: text }))}
+              />
+            ))}
+        </View>
+      )}
+      <Input1
+        placeholder="AMOUNT"
+        inputMode="decimal"
+        value={amountText}
+        onChangeText={(text) => {
+          if (readsAsAmount(text.trim())) setAmountText(text.trim());
+        }}
+      />
+      {Boolean(errorMessage) && (
+        <Text accessibilityRole="alert" style={{ color: readableOn(backgroundColor, '#ff5c5c', SMALL_TEXT_CONTRAST) }}>
+          {errorMessage}
+        </Text>
+      )}
+      <Button
+        title={alias('contributionPayButtonText') || 'Donate Now'}
+        type={!amountText || isPaying ? 'disabled' : undefined}
+        disabled={!amountText || isPaying}
+        onPress={() => void pay()}
+      />
+      {order && (
+        <PaymentGateway
+          isContribution
+          order={order}
+          selectedItem={receiver}
+          onEnd={(end) => {
+            free();
+            if (end === 'failed') return;
+            setAmountText('');
+            setCertificateDetails(NO_DETAILS);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 16 },
+  certificate: { gap: 12 },
+  tick: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, alignSelf: 'flex-start' },
+  heading: { fontSize: 17 },
+  hint: { fontSize: 14, opacity: 0.75 },
+});

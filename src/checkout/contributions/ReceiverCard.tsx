@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { addAlpha, readableOn } from '../../base/colours';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { Touchable } from '../../component/UI/Touchable';
+import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import type { ContributionReceiver } from '../../services/records';
+
+export interface ReceiverCardProps {
+  receiver: ContributionReceiver;
+  onOpen: () => void;
+}
+
+/** A receiver in a phone's list. */
+export function ReceiverRow({ receiver: { name, logoUrl }, onOpen }: ReceiverCardProps) {
+  const { textColor } = useColorPalette();
+  return (
+    <Touchable onPress={onOpen} style={[styles.row, { backgroundColor: addAlpha(textColor, 0.08) }]}>
+      <View style={[styles.face, { backgroundColor: addAlpha(textColor, 0.08) }]}>
+        {logoUrl && <ImageComponent source={{ uri: logoUrl }} style={styles.full} />}
+      </View>
+      <Text numberOfLines={3} style={styles.rowName}>
+        {name}
+      </Text>
+      <Icon iconType={5} iconName="chevron-right" size={20} />
+    </Touchable>
+  );
+}
+
+const LONGEST = 50;
+const short = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
+
+/** The same on a desktop, as tall as it is wide. */
+export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & { side: number }) {
+  const alias = useAlias();
+  const palette = useColorPalette();
+  const color = readableOn('#000000', palette.textColor);
+  const { name, logoUrl, city, showTimings = 'Not Available', address } = receiver;
+  const facts = [
+    { glyph: { iconType: 1, iconName: 'city' }, text: city && short(city) },
+    { glyph: { iconType: 5, iconName: 'stopwatch' }, text: showTimings },
+    { glyph: { iconType: 5, iconName: 'location' }, text: address && short(address) },
+  ];
+  return (
+    <View style={[styles.poster, { width: side, height: side }]}>
+      {logoUrl && <ImageComponent source={{ uri: logoUrl }} style={styles.full} />}
+      <View style={styles.shade}>
+        <Text bold accessibilityRole="header" numberOfLines={3} style={[styles.posterName, { color }]}>
+          {name}
+        </Text>
+        {facts.map(
+          ({ glyph, text }) =>
+            text && (
+              <View key={glyph.iconName} style={styles.fact}>
+                <Icon {...glyph} size={20} color={readableOn('#000000', palette.iconColor)} />
+                <Text numberOfLines={2} style={[styles.factText, { color }]}>
+                  {text}
+                </Text>
+              </View>
+            ),
+        )}
+        <View style={styles.button}>
+          <Button title={alias('contributionDetailsButtonText') || 'Show More'} accessibilityHint={name} onPress={onOpen} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { position: 'absolute', width: '100%', height: '100%' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 12, borderRadius: 12 },
+  face: { width: 80, height: 80, borderRadius: 40, overflow: 'hidden' },
+  rowName: { flex: 1, fontSize: 16, lineHeight: 22 },
+
+  poster: { borderRadius: 12, overflow: 'hidden' },
+  shade: { flex: 1, gap: 12, padding: 20, backgroundColor: 'rgba(0,0,0,0.7)' },
+  posterName: { fontSize: 20, lineHeight: 26, marginBottom: 4 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  factText: { flex: 1, fontSize: 15, lineHeight: 20 },
+  button: { width: 190, marginTop: 'auto', alignSelf: 'flex-end' },
+});

@@ -1,0 +1,121 @@
+import { useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { addAlpha } from '../../base/colours';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Button, Icon, Text } from '../../component/UI';
+import { PaginationDots } from '../../component/UI/carousel/PaginationDots';
+import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carousel/SnapCarousel';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { useAlias, useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
+import { takesCoupons, type AppliedCoupon } from '../../payments/coupons';
+import type { PurchaseOption } from '../../payments/PurchaseOption';
+import { CouponInput } from '../CouponInput';
+import type { DesignProps } from './Design';
+import { getTitle, headingOf, priceText } from './optionTexts';
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+const WIDEST = 600;
+/** Room for the arrows beside a card. */
+const SIDE = 64;
+
+/** Every option on a card of its own, one after the other. */
+export function CardPager({ optionsList, content, onPurchase }: DesignProps) {
+  const { width } = useWindowDimensions();
+  const [index, setIndex] = useState(0);
+  const carousel = useRef<SnapCarouselHandle>(null);
+  const cardWidth = isDesktop ? Math.min(WIDEST, Math.max(360, Math.round(width * 0.3))) : Math.min(width, WIDEST);
+  const draw = useRef((option: PurchaseOption) => <Card option={option} content={content} onPurchase={onPurchase} />);
+  const isMany = optionsList.length > 1;
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.strip}>
+        <SnapCarousel
+          ref={carousel}
+          data={optionsList}
+          keyOf={({ _id }) => _id}
+          renderItem={draw.current}
+          sliderWidth={isDesktop ? cardWidth + 2 * SIDE : width}
+          itemWidth={cardWidth}
+          align="center"
+          inactiveOpacity={isDesktop ? 0 : 1}
+          keepArrows
+          onIndexChange={setIndex}
+        />
+      </View>
+      {isMany && (
+        <View style={styles.foot}>
+          {!isDesktop && <Text style={styles.hint}>Swipe to see more subscription packages</Text>}
+          <PaginationDots count={optionsList.length} index={index} onSelect={(slide) => carousel.current?.snapToItem(slide)} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface CardProps extends Pick<DesignProps, 'content' | 'onPurchase'> {
+  option: PurchaseOption;
+}
+
+function Card({ option, content, onPurchase }: CardProps) {
+  const { textColor } = useColorPalette();
+  const alias = useAlias();
+  const hasCoupons = useScreenEnabled('coupons') && takesCoupons(option);
+  const [coupon, setCoupon] = useState<AppliedCoupon>();
+  const price = priceText(option, coupon);
+  const thumbnail = 'thumbnail' in option ? option.thumbnail : undefined;
+  const lines = (option.description ?? '').split('\n').filter(Boolean);
+
+  return (
+    <KeyboardAvoidingView behavior={PlatformUtility.isIOS() ? 'padding' : undefined} style={styles.room}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="interactive"
+        showsVerticalScrollIndicator={false}
+        style={[styles.card, { borderColor: addAlpha(textColor, 0.25), backgroundColor: addAlpha(textColor, 0.05) }]}
+        contentContainerStyle={styles.body}
+      >
+        <Text bold accessibilityRole="header" style={styles.heading}>
+          {headingOf(option)}
+        </Text>
+        <ImageComponent source={{ uri: thumbnail || content?.horizontalThumbnail }} borderRadius={10} style={styles.picture} />
+        <Text bold style={styles.title}>
+          {getTitle(option, content, alias('days'))}
+        </Text>
+        <Button
+          title={price ? `${alias('buyNowButton') || 'Buy now for'} ${price}` : 'Not available'}
+          type={price ? undefined : 'disabled'}
+          disabled={!price}
+          onPress={() => onPurchase(option, coupon)}
+        />
+        {hasCoupons && <CouponInput option={option} onCoupon={setCoupon} />}
+        <View style={styles.lines}>
+          {lines.map((line) => (
+            <View key={line} style={styles.line}>
+              <Icon iconType={10} iconName="dot-fill" size={15} color={textColor} style={styles.dot} />
+              <Text style={styles.text}>{line}</Text>
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', paddingTop: 60, paddingBottom: 12 },
+  strip: { flexShrink: 1, alignItems: 'center' },
+  foot: { alignItems: 'center', gap: 4, paddingTop: 8 },
+  hint: { fontSize: 12, opacity: 0.8 },
+  room: { flexShrink: 1, maxHeight: '100%', paddingHorizontal: 10 },
+  card: { flexGrow: 0, borderWidth: 1, borderRadius: 15 },
+  body: { gap: 16, padding: 16 },
+  heading: { fontSize: 18, textAlign: 'center' },
+  picture: { width: '100%', aspectRatio: 16 / 9 },
+  title: { fontSize: 16 },
+  lines: { gap: 10 },
+  line: { flexDirection: 'row', gap: 10 },
+  // In the middle of the first line.
+  dot: { height: 21, paddingTop: 3 },
+  text: { flex: 1, fontSize: 15, lineHeight: 21 },
+});

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button, Icon, Text } from '../../component/UI';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
+import { takesCoupons, type AppliedCoupon } from '../../payments/coupons';
+import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
+import { CouponInput } from '../CouponInput';
+import { sendCartEvent } from './cartEvents';
+import type { DesignProps } from './Design';
+import { headingOf, nameOf, priceText, validityOf } from './optionTexts';
+import type { CardLook } from './pickDesign';
+
+interface Props {
+  option: PurchaseOption;
+  look: CardLook;
+  onPurchase: DesignProps['onPurchase'];
+  onClose: () => void;
+  /** Leads to the other options. */
+  onBack?: () => void;
+}
+
+/** One option with all that there is to know before it is bought. */
+export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props) {
+  const { textColor } = useColorPalette();
+  const [coupon, setCoupon] = useState<AppliedCoupon>();
+  const hasCoupons = useScreenEnabled('coupons') && takesCoupons(option);
+  const price = priceText(option, coupon);
+  const isBeside = look.coupon === 'beside';
+  const title = isRental(option) && look.button !== 'Next' ? option.videoDetails.title : nameOf(option);
+  const picture = isRental(option) ? option.videoDetails.horizontalThumbnail : option.thumbnail;
+
+  const leave = (way: () => void) => () => {
+    way();
+    sendCartEvent('remove_from_cart', option);
+  };
+  const proceed = () => {
+    onPurchase(option, coupon);
+    sendCartEvent('begin_checkout', option);
+  };
+
+  const couponField = hasCoupons && (
+    <View style={isBeside && styles.half}>
+      <CouponInput option={option} onCoupon={setCoupon} textSize={isBeside ? 20 : undefined} />
+    </View>
+  );
+  const button = (
+    <View style={isBeside && styles.half}>
+      <Button
+        title={!price ? 'Not available' : look.button === 'Next' ? look.button : look.button + price}
+        titleSize={18}
+        type={price ? undefined : 'disabled'}
+        disabled={!price}
+        onPress={proceed}
+      />
+    </View>
+  );
+
+  return (
+    <>
+      <View style={styles.header}>
+        {onBack ? (
+          <Touchable small accessibilityLabel="Back to all options" onPress={leave(onBack)} style={styles.corner}>
+            <Icon iconType={1} iconName="arrow-left" size={25} color={textColor} />
+          </Touchable>
+        ) : (
+          <View style={styles.corner} />
+        )}
+        {look.picture && (
+          <Text bold accessibilityRole="header" style={styles.heading}>
+            {headingOf(option)}
+          </Text>
+        )}
+        <Touchable small accessibilityLabel="Close" onPress={leave(onClose)} style={styles.corner}>
+          <Icon iconType={5} iconName="cross" size={34} color={textColor} />
+        </Touchable>
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+        {look.picture && <ImageComponent source={{ uri: picture }} borderRadius={12} style={styles.picture} />}
+        <View style={styles.about}>
+          <Text bold style={[styles.title, isBeside && styles.large]}>
+            {title}
+          </Text>
+          {look.price && (
+            <Text bold style={styles.title}>
+              {price}
+            </Text>
+          )}
+          <Text style={styles.validity}>{validityOf(option)}</Text>
+        </View>
+        <Description text={option.description ?? ''} folds={look.folds} />
+        <View style={isBeside ? styles.beside : styles.actions}>
+          {look.coupon !== 'below' && couponField}
+          {button}
+          {look.coupon === 'below' && couponField}
+        </View>
+      </ScrollView>
+    </>
+  );
+}
+
+const SHORT = 50;
+
+function Description({ text, folds }: { text: string; folds: boolean }) {
+  const [isWhole, setIsWhole] = useState(false);
+  if (!folds || text.length <= SHORT) return <Text style={styles.description}>{text}</Text>;
+  return (
+    <Text accessibilityRole="button" onPress={() => setIsWhole(!isWhole)} style={styles.description}>
+      {isWhole ? `${text}...    See Less` : `${text.slice(0, SHORT)}...    See More`}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8, padding: 16, paddingBottom: 4 },
+  corner: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
+  heading: { flex: 1, fontSize: 20, textAlign: 'center' },
+  body: { gap: 16, padding: 20, paddingTop: 8 },
+  picture: { width: '100%', aspectRatio: 16 / 9 },
+  about: { gap: 4 },
+  title: { fontSize: 18 },
+  large: { fontSize: 32, lineHeight: 40 },
+  validity: { fontSize: 16, opacity: 0.85 },
+  description: { fontSize: 15, lineHeight: 22 },
+  actions: { gap: 16 },
+  beside: { flexDirection: 'row', alignItems: 'flex-start', gap: 24 },
+  half: { flex: 1 },
+});

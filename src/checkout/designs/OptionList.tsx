@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { addAlpha } from '../../base/colours';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, Text } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import type { PurchaseOption } from '../../payments/PurchaseOption';
+import { BackCorner } from '../BackCorner';
+import { sendCartEvent } from './cartEvents';
+import type { DesignProps } from './Design';
+import { OptionCard } from './OptionCard';
+import { markedPrice, nameOf, validityOf } from './optionTexts';
+import type { ListLook } from './pickDesign';
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+const NARROWEST = 360;
+const WIDEST = 600;
+
+/** All options in a box; the picked one has a card in its place. */
+export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignProps & { look: ListLook }) {
+  const single = look.opensSingle && optionsList.length === 1 ? optionsList[0] : undefined;
+  const [option, setOption] = useState(single);
+  const { textColor } = useColorPalette();
+  const { width } = useWindowDimensions();
+  const isWide = look.card.coupon === 'beside' && Boolean(option);
+  const box: ViewStyle = isDesktop
+    ? { width: isWide ? Math.min(900, width * 0.6) : Math.min(WIDEST, Math.max(NARROWEST, width * 0.3)) }
+    : { width: '92%', maxWidth: WIDEST };
+
+  const pick = (picked: PurchaseOption) => {
+    setOption(picked);
+    sendCartEvent('add_to_cart', picked);
+  };
+  useEffect(() => {
+    if (single) sendCartEvent('add_to_cart', single);
+  }, [single]);
+
+  return (
+    <KeyboardAvoidingView behavior={PlatformUtility.isIOS() ? 'padding' : undefined} style={styles.page}>
+      {look.floatingBack && <BackCorner onPress={() => (option ? setOption(undefined) : onCancel())} />}
+      <View style={[styles.box, box, { backgroundColor: addAlpha(textColor, 0.08) }]}>
+        {option ? (
+          <OptionCard
+            key={option._id}
+            option={option}
+            look={look.card}
+            onPurchase={onPurchase}
+            onClose={onCancel}
+            onBack={look.card.backArrow && optionsList.length > 1 ? () => setOption(undefined) : undefined}
+          />
+        ) : (
+          <>
+            <View style={styles.header}>
+              <Text bold accessibilityRole="header" style={styles.title}>
+                Available Options
+              </Text>
+              <Touchable small accessibilityLabel="Close" onPress={onCancel}>
+                <Icon iconType={5} iconName="cross" size={34} color={textColor} />
+              </Touchable>
+            </View>
+            <ScrollView contentContainerStyle={styles.rows}>
+              {optionsList.map((each) => (
+                <Row key={each._id} option={each} onPress={() => pick(each)} />
+              ))}
+            </ScrollView>
+          </>
+        )}
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+function Row({ option, onPress }: { option: PurchaseOption; onPress: () => void }) {
+  const { buttonColor } = useColorPalette();
+  return (
+    <Touchable onPress={onPress} style={[styles.row, { backgroundColor: addAlpha(buttonColor, 0.5) }]}>
+      <View style={styles.about}>
+        <Text bold numberOfLines={2} style={styles.name}>
+          {nameOf(option)}
+        </Text>
+        <Text style={styles.validity}>{validityOf(option)}</Text>
+      </View>
+      <Text bold style={styles.price}>
+        {markedPrice(option)}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  box: { maxHeight: '90%', borderRadius: 20, boxShadow: '0 12px 40px rgba(0,0,0,0.35)' } as ViewStyle,
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 20, paddingBottom: 8 },
+  title: { fontSize: 20 },
+  rows: { gap: 12, padding: 20, paddingTop: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 64, paddingVertical: 12, paddingHorizontal: 16, borderRadius: 12 },
+  about: { flex: 1, gap: 4 },
+  name: { fontSize: 16 },
+  validity: { fontSize: 13, opacity: 0.85 },
+  price: { fontSize: 17 },
+});

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { addAlpha } from '../../base/colours';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import type { OrderType } from '../../services/records';
+
+interface Filter {
+  title: string;
+  value: OrderType | '';
+}
+
+export const FILTERS: [Filter, ...Filter[]] = [
+  { title: 'All', value: '' },
+  { title: 'Subscription', value: 'svod' },
+  { title: 'Rent', value: 'ppv-credit' },
+  { title: 'Donation', value: 'donation' },
+];
+
+interface Props {
+  chosen: Filter;
+  /** How many orders it leaves, once that is known. */
+  count?: number;
+  onChoose(filter: Filter): void;
+}
+
+/** Says which orders are listed, and how many; its button opens the choice. */
+export function OrderFilter({ chosen, count, onChoose }: Props) {
+  const { backgroundColor, textColor, iconColor } = useColorPalette();
+  const [isOpen, setOpen] = useState(false);
+  const line = { borderColor: addAlpha(textColor, 0.25) };
+  return (
+    <View style={styles.row}>
+      <Text style={styles.chosen}>
+        {chosen.title}
+        {count !== undefined && ` (${count})`}
+      </Text>
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={[styles.button, line]}>
+        <Text style={styles.word}>Filter</Text>
+        <Icon iconType={7} iconName={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={iconColor} />
+      </Touchable>
+      {isOpen && (
+        <>
+          <Touchable tabIndex={-1} accessible={false} onPress={() => setOpen(false)} style={styles.outside} />
+          <View accessibilityRole="menu" style={[styles.menu, line, { backgroundColor }]}>
+            {FILTERS.map((filter) => (
+              <Touchable
+                key={filter.title}
+                accessibilityRole="menuitem"
+                onPress={() => {
+                  setOpen(false);
+                  onChoose(filter);
+                }}
+                style={[styles.option, filter === chosen && { backgroundColor: addAlpha(iconColor, 0.13) }]}
+              >
+                <Text bold={filter === chosen} style={styles.word}>
+                  {filter.title}
+                </Text>
+              </Touchable>
+            ))}
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16, paddingBottom: 12, zIndex: 2 },
+  chosen: { fontSize: 16 },
+  button: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, paddingHorizontal: 16, borderRadius: 22, borderWidth: 1 },
+  word: { fontSize: 15 },
+  // Over everything that a press could miss the menu on.
+  outside: { position: 'absolute', top: -2000, right: -2000, bottom: -4000, left: -2000, opacity: 0 },
+  menu: { position: 'absolute', top: 52, right: 16, width: 180, padding: 6, borderRadius: 12, borderWidth: 1 },
+  option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 8 },
+});

@@ -1,0 +1,56 @@
+import { describe, expect, it } from 'vitest';
+import type { ListedOrder } from '../../services/shape/orders';
+import { describePurchase, endOf, type PurchaseContext } from './describePurchase';
+
+const bought = '2030-03-01T10:00:00.000Z';
+const film = { _id: 'f', title: 'The Salt Road', TVOD: { price: 99, validity: '2' } };
+const order = (values: Partial<ListedOrder> = {}): ListedOrder => ({
+  _id: 'o',
+  hrId: 'ORD-1',
+  status: 'payment_verified',
+  amount: 499,
+  products: [{ _id: 'gold', name: 'Gold', validity: '30', currency: 'INR' }],
+  createdAt: bought,
+  updatedAt: bought,
+  ...values,
+});
+const rental = (values: Partial<ListedOrder> = {}) =>
+  order({ type: 'ppv-credit', products: [{ currency: 'INR' }], videoDetails: film as ListedOrder['videoDetails'], ...values });
+
+const describeAfter = (days: number, given: ListedOrder, more: Partial<PurchaseContext> = {}) =>
+  describePurchase(given, { appName: 'Verandah', symbolOf: () => '₹', now: Date.parse(bought) + days * 86400000, ...more });
+
+it.each([
+  ['30', 30 * 24],
+  ['30.12', 30 * 24 + 12],
+  ['0.0.90', 1.5],
+  ['', 0],
+])('a package with the validity "%s" ends after %d hours', (validity, hours) => {
+  const end = endOf(order({ products: [{ _id: 'gold', validity }] }));
+  expect((end!.getTime() - Date.parse(bought)) / 3600000).toBe(hours);
+});
+
+describe('a purchase', () => {
+  it.each([
+    ['a running package', 1, order(), { status: 'purchased', title: 'Gold', opens: { package: 'gold' }, renews: undefined }],
+    ['one that has ended', 31, order(), { status: 'expired', validUpto: undefined, renews: 'gold' }],
+    ['one that was not paid', 31, order({ status: 'initial' }), { status: 'failed', renews: undefined }],
+    ['one of a region', 1, order({ products: [{ _id: 'w', name: 'World', validity: '9', geoRestrictedData: { regionName: 'India' } }] }), { title: 'World (India)' }],
+    ['a rental', 1, rental(), { status: 'purchased', title: film.title, opens: { title: film } }],
+    ['a rental that has ended', 3, rental(), { status: 'expired', renews: undefined }],
+    ['a rental for ever', 99, rental({ videoDetails: { ...film, TVOD: { price: 9, validity: 36500 } } as never }), { validUpto: 'Lifetime' }],
+    ['a rental whose film has left', 1, rental({ videoDetails: undefined }), { isRemoved: true, opens: undefined }],
+    ['an audio rental', 1, rental({ videoDetails: { ...film, isAudio: true } as never }), { isRemoved: false, opens: undefined }],
+    ['a donation', 99, order({ type: 'donation' }), { status: 'purchased', title: 'Donation', opens: undefined }],
+    ['an amount that only the gateway tells', 1, order({ amount: undefined, transaction: { callbackResponse: { amount: 12 } } }), { amount: '₹ 12' }],
+  ])('%s', (_name, days, given, expected) => {
+    expect(describeAfter(days, given)).toMatchObject(expected);
+  });
+
+  it('counts as withdrawn only when it is known what is on offer', () => {
+    expect(describeAfter(31, order()).isRemoved).toBe(false);
+    expect(describeAfter(31, order(), { offered: new Set(['gold']) }).renews).toBe('gold');
+    expect(describeAfter(31, order(), { offered: new Set(['gold']), held: new Set(['gold']) }).renews).toBeUndefined();
+    expect(describeAfter(31, order(), { offered: new Set(['silver']) })).toMatchObject({ isRemoved: true, opens: undefined, renews: undefined });
+  });
+});

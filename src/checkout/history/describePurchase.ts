@@ -1,0 +1,106 @@
+import type { ListedOrder } from '../../services/shape/orders';
+import { dateText, type HistoryEntry, type HistoryStatus } from './HistoryEntry';
+
+/** What a history has to know beside its orders. */
+export interface PurchaseContext {
+  /** The name of the app, as its customers know it. */
+  appName: string;
+  logo?: string;
+  symbolOf(currency: string | undefined): string | undefined;
+  /** Packages that can be bought now; missing until they are known, and then nothing counts as withdrawn. */
+  offered?: ReadonlySet<string>;
+  /** Packages that the viewer has. */
+  held?: ReadonlySet<string>;
+  now: number;
+}
+
+const LABELS: Record<HistoryStatus, string> = {
+  purchased: 'Transaction Purchased',
+  expired: 'Transaction Expired',
+  failed: 'Transaction Failed',
+};
+const LIFETIME_DAYS = 36500;
+
+const isDonation = ({ type }: ListedOrder) => type === 'donation';
+const isRental = ({ type }: ListedOrder) => type === 'ppv-credit';
+
+/** "30.12.5" is thirty days, twelve hours and five minutes. */
+const partsOf = (validity = '') => validity.split('.').map((part) => Number(part) || 0) as [number, number?, number?];
+
+function validityOf(order: ListedOrder) {
+  if (isRental(order)) return partsOf(String(order.videoDetails?.TVOD?.validity || 1));
+  return partsOf(order.products?.[0]?.validity);
+}
+
+/** Whole days keep the time of day, also over a change of the clocks. */
+export function endOf(order: ListedOrder): Date | undefined {
+  if (isDonation(order) || order.status !== 'payment_verified') return undefined;
+  const [days, hours = 0, minutes = 0] = validityOf(order);
+  const end = new Date(order.updatedAt ?? order.createdAt);
+  end.setDate(end.getDate() + days);
+  return new Date(end.getTime() + hours * 3600000 + minutes * 60000);
+}
+
+function statusOf(order: ListedOrder, end: Date | undefined, now: number): HistoryStatus {
+  if (order.status !== 'payment_verified') return 'failed';
+  return !end || now < end.getTime() ? 'purchased' : 'expired';
+}
+
+function contentTypeOf({ contentType, videoDetails }: ListedOrder): string {
+  if (contentType === 'album') return 'Album';
+  if (contentType === 'book') return 'Book';
+  if (videoDetails?.isAudio) return 'Audio';
+  if (videoDetails?.isNews) return 'News Article';
+  return contentType === 'series' ? 'Series' : 'Video';
+}
+
+const removedText = (what: 'content' | 'package', appName: string) =>
+  `This ${what} is no longer available because the ${what} has been terminated by ${appName}`;
+
+export function describePurchase(order: ListedOrder, { appName, logo, symbolOf, offered, held, now }: PurchaseContext): HistoryEntry {
+  const { _id, hrId = '', videoDetails, transaction, createdAt } = order;
+  const product = order.products?.[0];
+  const region = product?.geoRestrictedData?.regionName;
+  const inRegion = (name: string) => (region ? `${name} (${region})` : name);
+  const [donation, rental] = [isDonation(order), isRental(order)];
+
+  const end = endOf(order);
+  const status = statusOf(order, end, now);
+  const isLifetime = rental && validityOf(order)[0] === LIFETIME_DAYS;
+  const endText = end && (isLifetime ? 'Lifetime' : dateText(end));
+
+  const isWithdrawn = !donation && !rental && Boolean(product?._id && offered && !offered.has(product._id));
+  const isRemoved = isWithdrawn || (rental && !videoDetails);
+  const name = donation ? 'Donation' : rental ? (videoDetails?.title ?? '') : product?.name || 'Package';
+  const contentType = contentTypeOf(order);
+  const canOpen = !isRemoved && !donation && !(rental && contentType === 'Audio');
+
+  const currency = product?.locationCurrency ?? product?.currency ?? order.currency;
+  const amount = order.amount ?? transaction?.callbackResponse?.amount;
+
+  return {
+    _id,
+    hrId,
+    status,
+    label: LABELS[status],
+    isRemoved,
+    title: isRemoved ? removedText(rental ? 'content' : 'package', appName) : inRegion(name),
+    picture: rental ? videoDetails?.horizontalThumbnail : logo,
+    isLogo: !rental,
+    validUpto: status === 'purchased' ? endText : undefined,
+    details: donation
+      ? [
+          { label: 'Type', value: 'Donation' },
+          { label: status === 'purchased' ? 'Donated At' : 'Donation Failed', value: dateText(createdAt) },
+        ]
+      : [
+          { label: 'Type', value: rental ? 'TVOD' : 'SVOD' },
+          rental ? { label: 'Content Type', value: contentType } : { label: 'Package Name', value: inRegion(product?.name ?? '') },
+          { label: 'Purchased At', value: dateText(createdAt) },
+          { label: 'Valid Upto', value: endText ?? '---' },
+        ],
+    amount: [symbolOf(currency) ?? currency, amount].join(' '),
+    opens: !canOpen ? undefined : rental ? { title: videoDetails! } : product?._id ? { package: product._id } : undefined,
+    renews: !order.type && status === 'expired' && !isWithdrawn && !held?.has(product?._id ?? '') ? product?._id : undefined,
+  };
+}

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { addAlpha } from '../../base/colours';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Button, Icon, Text } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { moneyText } from '../../payments/money';
+import { moneyOf } from '../../payments/prices';
+import { ConfirmDialog } from './ConfirmDialog';
+import type { OfferedPackage } from './offers';
+
+interface Props {
+  item: OfferedPackage;
+  isSelected: boolean;
+  isPurchased: boolean;
+  onSelect: (id: string) => void;
+  onCancelSubscription: (item: OfferedPackage) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+const FEW = 3;
+const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** "INR 499", "Free" for a price that is known to be 0, nothing for one that isn't known. */
+function priceOf({ priceDetails, isGeoRestricted }: OfferedPackage): string {
+  const money = moneyOf(priceDetails);
+  if (!money || isGeoRestricted) return '';
+  return money.amount > 0 ? moneyText(money) : 'Free';
+}
+
+/** One package: what it costs, how long it lasts, what is in it. */
+export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancelSubscription, onLayout }: Props) {
+  const { primaryColor, textColor, iconColor } = useColorPalette();
+  const alias = useAlias();
+  const [showsAll, setShowsAll] = useState(false);
+  const [isAsking, setIsAsking] = useState(false);
+  const price = priceOf(item);
+  const lines = (item.description ?? '').split('\n').filter((line) => line.trim());
+  const validity = `${item.validity} ${item.validity > 1 ? alias('days') || 'Days' : 'day'}`;
+
+  return (
+    <View
+      onLayout={onLayout}
+      style={[
+        styles.card,
+        { backgroundColor: addAlpha(textColor, 0.05), borderColor: isSelected ? primaryColor : `${textColor}70` },
+        isSelected && styles.selected,
+      ]}
+    >
+      <Touchable
+        accessibilityLabel={[item.name, price, validity, ...lines].filter(Boolean).join(', ')}
+        aria-pressed={isSelected}
+        onPress={() => onSelect(item._id)}
+        style={styles.about}
+      >
+        <Icon iconType={1} iconName="crown" size={38} color={iconColor} />
+        <Text bold accessibilityLabel="Package Name" accessibilityValue={{ text: item.name }} style={styles.name}>
+          {capital(item.name)}
+        </Text>
+        <View style={styles.price}>
+          {Boolean(price) && <Text style={styles.amount}>{price}/</Text>}
+          <Text style={[styles.validity, { color: addAlpha(textColor, 0.8) }]}>{validity}</Text>
+        </View>
+        <View style={styles.lines}>
+          {(showsAll ? lines : lines.slice(0, FEW)).map((line) => (
+            <View key={line} style={styles.line}>
+              <Icon iconType={1} iconName="check" size={22} color={iconColor} />
+              <Text bold style={styles.text}>
+                {capital(line)}
+              </Text>
+            </View>
+          ))}
+        </View>
+      </Touchable>
+      {/* Beside the card's own button: one inside another can't be reached by everybody. */}
+      {lines.length > FEW && (
+        <Touchable onPress={() => setShowsAll(!showsAll)} style={styles.more}>
+          <Text bold style={{ color: iconColor, fontSize: 16 }}>
+            {showsAll ? alias('lessDescription') || 'less' : alias('moreDescription') || 'more'}
+          </Text>
+        </Touchable>
+      )}
+      {item.autoPayment && isPurchased && (
+        <View style={styles.cancel}>
+          <Button quiet title="Cancel Subscription" onPress={() => setIsAsking(true)} />
+        </View>
+      )}
+      {isAsking && (
+        <ConfirmDialog
+          question="Do you want to Cancel your Subscription?"
+          onAgree={() => onCancelSubscription(item)}
+          onClose={() => setIsAsking(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '100%', maxWidth: isDesktop ? 300 : 500, alignItems: 'center', padding: 2, borderWidth: 2, borderRadius: 16 },
+  // The wider border takes its room from the inside, so that nothing moves.
+  selected: { borderWidth: 4, padding: 0 },
+  about: { width: '100%', flexGrow: 1, alignItems: 'center', gap: 10, padding: 20 },
+  name: { fontSize: 24, textAlign: 'center' },
+  price: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
+  amount: { fontSize: 20, fontWeight: '500' },
+  validity: { fontSize: 15 },
+  lines: { alignSelf: 'stretch', gap: 10, marginTop: 8 },
+  line: { flexDirection: 'row', gap: 10 },
+  text: { flex: 1, fontSize: 16, lineHeight: 22 },
+  more: { minHeight: 44, minWidth: 120, marginBottom: 8, alignItems: 'center', justifyContent: 'center' },
+  cancel: { width: '80%', marginBottom: 20 },
+});

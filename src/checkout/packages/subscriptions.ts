@@ -1,0 +1,40 @@
+import { Toast } from '../../base/Toast';
+import { getSourcePlatform } from '../../payments/gateways/tangerine';
+import type { PackageRecord, UserPackage } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+
+const payments = () => new SDKFactory().create('payment');
+
+/** Ends a package that renews itself. What was paid for stays until it runs out. */
+export async function cancelSubscription({ _id }: PackageRecord, held: UserPackage[]) {
+  try {
+    const { credentials } = await payments().getAppCreds();
+    const KEY = credentials?.Razorpay?.APIKEY;
+    if (!KEY) return Toast.showInfo('Apps creds not available');
+    const subscriptionId = held.find(({ pkgId }) => pkgId === _id)?.rzp_subscription_id;
+    if (!subscriptionId) return Toast.showInfo('Your subscription is already cancelled');
+    const reply = await payments().cancelRzpSubscription({ subscriptionId, KEY });
+    if (typeof reply === 'string' ? reply.includes('cancellable') : reply.status !== 'cancelled') {
+      return Toast.showInfo('Your subscription is already cancelled');
+    }
+    Toast.showInfo('Your subscription has been cancelled');
+  } catch (error) {
+    console.error('error while cancelling a subscription: ', error);
+    Toast.showWarning('Your subscription could not be cancelled. Please try again later.');
+  }
+}
+
+/** Ends a subscription that is charged through a mobile number; true when it has ended. */
+export async function deleteSubscription({ _id: packageId }: PackageRecord): Promise<boolean> {
+  try {
+    const { code, message = '' } = await payments().deleteSubscription({ source: getSourcePlatform(), packageId });
+    const isDone = code === 'SUCCESS';
+    if (isDone) Toast.showInfo('Subscription deactivated successfully');
+    else Toast.showWarning(`Failed to delete subscription: ${message}`);
+    return isDone;
+  } catch (error) {
+    console.error('error while deactivating a subscription: ', error);
+    Toast.showWarning('Failed to delete subscription. Please try again later.');
+    return false;
+  }
+}

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Button } from '../../component/UI/button/Button';
+import { Input1 } from '../../component/UI/input/Input1';
+import { Touchable } from '../../component/UI/Touchable';
+import { DataContext } from '../../core/context/DataContext';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { Form } from '../../platform/form';
+import type { BillingAddress } from '../../services/records';
+import { ADDRESS_FIELDS, toAddressText, type AddressField, type AddressText } from './address';
+import { Fold } from './Fold';
+
+interface Props {
+  /** Missing until there is a whole one. */
+  userAddress?: BillingAddress;
+  saveAddress(address: AddressText): Promise<boolean>;
+  onTouch(): void;
+}
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+const LONGEST = 25;
+
+/** Whom the invoice is for: the address that is known, and the form that changes it. */
+export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
+  const { iconColor } = useColorPalette();
+  const [isOpen, setOpen] = useState(false);
+  const [isChanging, setChanging] = useState(false);
+  const [isSaving, setSaving] = useState(false);
+  // What was typed stays when the form is closed.
+  const [typed, setTyped] = useState(() => toAddressText(userAddress ?? DataContext.get().user?.billingAddress));
+
+  const save = async () => {
+    if (isSaving) return;
+    onTouch();
+    setSaving(true);
+    const isSaved = await saveAddress(typed);
+    setSaving(false);
+    if (isSaved) setChanging(false);
+  };
+
+  const verb = userAddress ? 'Update' : 'Save';
+  return (
+    <Fold
+      title="Billing Address"
+      icon="card-outline"
+      isOpen={isOpen}
+      onPress={() => {
+        onTouch();
+        setOpen(!isOpen);
+        setChanging(false);
+      }}
+    >
+      <View style={styles.body}>
+        {userAddress && (
+          <View style={styles.known}>
+            <Text bold>
+              {userAddress.name}, {userAddress.mobile}
+            </Text>
+            <Text style={styles.line}>{[userAddress.streetAdd1, userAddress.streetAdd2].filter(Boolean).join(', ')}</Text>
+            <Text style={styles.line}>
+              {userAddress.city} - {userAddress.zipCode}, {userAddress.state}
+            </Text>
+            <Text style={styles.line}>{userAddress.country}</Text>
+            <Touchable onPress={() => setChanging(!isChanging)} style={styles.change}>
+              <Text bold style={{ color: iconColor }}>
+                Change Address
+              </Text>
+            </Touchable>
+          </View>
+        )}
+        {(isChanging || !userAddress) && (
+          <Form onSubmit={() => void save()}>
+            <View style={styles.form}>
+              {ADDRESS_FIELDS.map((field) => (
+                <TextInputField
+                  key={field.name}
+                  {...field}
+                  value={typed[field.name]}
+                  onChange={(text) => setTyped((before) => ({ ...before, [field.name]: text }))}
+                />
+              ))}
+            </View>
+            <View style={styles.buttons}>
+              <View style={styles.half}>
+                <Button quiet title="Cancel" onPress={() => (userAddress ? setChanging(false) : setOpen(false))} />
+              </View>
+              <View style={styles.half}>
+                <Button
+                  title={isDesktop ? verb : `${verb} Address`}
+                  type={isSaving ? 'disabled' : undefined}
+                  disabled={isSaving}
+                  onPress={() => void save()}
+                />
+              </View>
+            </View>
+          </Form>
+        )}
+      </View>
+    </Fold>
+  );
+}
+
+interface FieldProps extends AddressField {
+  value: string;
+  onChange(text: string): void;
+}
+
+function TextInputField({ name, label, placeholder, autoComplete, longest = LONGEST, refused, value, onChange }: FieldProps) {
+  return (
+    <View style={name === 'name' || name === 'mobile' ? styles.halfField : styles.field}>
+      {Boolean(label) && (
+        <Text bold aria-hidden style={styles.label}>
+          {label}
+        </Text>
+      )}
+      <Input1
+        label={label || placeholder}
+        placeholder={placeholder}
+        autoComplete={autoComplete}
+        maxLength={longest}
+        value={value}
+        onChangeText={(text) => onChange(refused ? text.replace(refused, '') : text)}
+        style={styles.input}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
+  known: { gap: 4 },
+  line: { fontSize: 14, lineHeight: 20, opacity: 0.8 },
+  change: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
+  form: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  field: { width: '100%' },
+  halfField: { width: '48.5%' },
+  label: { marginBottom: 6, fontSize: 12, textTransform: 'uppercase', opacity: 0.7 },
+  input: { borderWidth: 1, fontSize: 16 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});

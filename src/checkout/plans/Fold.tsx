@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { addAlpha } from '../../base/colours';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+
+interface Props {
+  title: string;
+  /** A glyph of the Ionicons. */
+  icon?: string;
+  isOpen: boolean;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+/** A box with a title that opens and closes what it holds. */
+export function Fold({ title, icon, isOpen, onPress, children }: Props) {
+  const { textColor } = useColorPalette();
+  return (
+    <View style={[styles.box, { borderColor: addAlpha(textColor, 0.2), backgroundColor: addAlpha(textColor, 0.05) }]}>
+      <Touchable aria-expanded={isOpen} onPress={onPress} style={styles.head}>
+        {icon && <Icon iconType={2} iconName={icon} size={22} />}
+        <Text bold numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <Icon iconType={7} iconName={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={textColor} />
+      </Touchable>
+      {isOpen && children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingHorizontal: 16 },
+  title: { flex: 1, fontSize: 16 },
+});

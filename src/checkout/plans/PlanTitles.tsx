@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { addAlpha } from '../../base/colours';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
+import { Touchable } from '../../component/UI/Touchable';
+import { useRecord, type RecordQuery } from '../../core/data/useRecord';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import type { ContentRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { contents } from '../../services/shape/catalogue';
+
+type Kind = 'Video' | 'Audio';
+const KINDS: Kind[] = ['Video', 'Audio'];
+const isDesktop = PlatformUtility.isDesktopWeb();
+
+/** The first ten titles of a plan, or the first forty of one kind. */
+const titlesOf = (planId: string, kind?: Kind): RecordQuery<ContentRecord[]> => ({
+  key: ['plan titles', planId, kind],
+  async read() {
+    const answer = await new SDKFactory().create('drives').getContentByPkgId(planId, 1, kind ? 40 : 10, kind);
+    return contents(answer?.videos) ?? [];
+  },
+  fresh: 300000,
+});
+
+/** What a plan opens. A phone asks once and sorts the answer; a desktop asks for each kind. */
+export function PlanTitles({ planId }: { planId: string }) {
+  const { textColor } = useColorPalette();
+  const [kind, setKind] = useState<Kind>('Video');
+  const { data = [], state, again } = useRecord(titlesOf(planId, isDesktop ? kind : undefined));
+
+  const ofKind = (wanted: Kind) => data.filter(({ isAudio }) => Boolean(isAudio) === (wanted === 'Audio'));
+  const titles = isDesktop ? data : ofKind(kind);
+  if (state === 'failed') return <Notice text="The titles could not be loaded." retry={() => void again()} />;
+
+  return (
+    <View style={styles.page}>
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        {KINDS.map((each) => (
+          <Touchable
+            key={each}
+            accessibilityRole="tab"
+            aria-selected={each === kind}
+            onPress={() => setKind(each)}
+            style={[styles.tab, { backgroundColor: addAlpha(textColor, each === kind ? 0.28 : 0.07) }]}
+          >
+            <Text bold={each === kind} style={styles.tabText}>
+              {isDesktop ? `${each} Titles` : `${each} Title (${ofKind(each).length})`}
+            </Text>
+          </Touchable>
+        ))}
+      </View>
+      {state === 'loading' ? (
+        <View style={styles.loading}>
+          <Spinner visible />
+          <Text style={styles.quiet}>Loading content...</Text>
+        </View>
+      ) : data.length ? (
+        <View style={styles.grid}>
+          {titles.map(({ _id, title, verticalThumbnail, horizontalThumbnail, blurHash }) => (
+            <View key={_id} style={styles.title}>
+              <ImageComponent
+                upright
+                source={{ uri: verticalThumbnail ?? horizontalThumbnail }}
+                blurhash={blurHash?.vertical}
+                borderRadius={8}
+                style={styles.picture}
+              />
+              <Text numberOfLines={2} style={styles.name}>
+                {title || `Untitled ${kind}`}
+              </Text>
+            </View>
+          ))}
+        </View>
+      ) : (
+        <Notice text="No content available for this package." />
+      )}
+    </View>
+  );
+}
+
+const columns = isDesktop ? 5 : 3;
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 20 },
+  tabs: { flexDirection: 'row', gap: 8, ...(isDesktop && { alignSelf: 'center', width: 420 }) },
+  tab: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
+  tabText: { fontSize: 15 },
+  loading: { minHeight: 240, gap: 12, alignItems: 'center', justifyContent: 'center', paddingVertical: 64 },
+  quiet: { fontSize: 16, opacity: 0.7 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -6, rowGap: 16 },
+  title: { width: `${100 / columns}%`, paddingHorizontal: 6, gap: 8 },
+  picture: { width: '100%', aspectRatio: 0.7 },
+  name: { fontSize: 12, lineHeight: 16, textAlign: 'center' },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../../base/PlatformUtility';
+import { Icon, Text } from '../../../component/UI';
+import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { BaseButton } from '../../../reactions/BaseButton';
+import { useLike } from '../../../reactions/useLike';
+import { OfflineVideoButton } from '../../buttons/OfflineVideoButton';
+import { TrailerButton } from '../../buttons/TrailerButton';
+import { WatchLaterButton } from '../../buttons/WatchLaterButton';
+import type { PieceProps } from '../BannerProps';
+
+export const LIKED = '#ff4d5e';
+
+/** What one can do with a creator's film, and how many have done it. */
+export function CreatorActions({ content, contentId, routeParams }: PieceProps) {
+  const { likes } = useThemeConfig();
+  const button = { content, contentId, showTitle: true };
+  return (
+    <View style={[styles.row, PlatformUtility.isDesktopWeb() ? styles.start : styles.spread]}>
+      <WatchLaterButton {...button} routeParams={routeParams} />
+      {likes && <LikeButton content={content} />}
+      <Views count={content.videoviews ?? 0} />
+      <OfflineVideoButton {...button} />
+      <TrailerButton {...button} />
+    </View>
+  );
+}
+
+function LikeButton({ content }: Pick<PieceProps, 'content'>) {
+  const { isLiked, count, toggle } = useLike(content);
+  const glyph = isLiked ? { iconType: 2, iconName: 'heart', color: LIKED } : { iconType: 2, iconName: 'heart-outline' };
+  return <BaseButton showTitle title={`${count} Likes`} isOn={isLiked} glyph={glyph} onPress={toggle} />;
+}
+
+function Views({ count }: { count: number }) {
+  const { iconColor } = useColorPalette();
+  return (
+    <View style={styles.figure}>
+      <View style={styles.glyph}>
+        <Icon iconType={9} iconName="remove-red-eye" size={25} color={iconColor} />
+      </View>
+      <Text bold style={styles.count}>{`${count} Views`}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', marginVertical: 4 },
+  spread: { width: '100%', justifyContent: 'space-between' },
+  start: { gap: 24 },
+  figure: { alignItems: 'center' },
+  glyph: { height: 44, justifyContent: 'center' },
+  count: { marginTop: 8, fontSize: 13, textAlign: 'center' },
+});

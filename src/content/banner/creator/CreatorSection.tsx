@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../../base/PlatformUtility';
+import { Text } from '../../../component/UI';
+import { Touchable } from '../../../component/UI/Touchable';
+import { useConfiguration } from '../../../core/hooks/ThemeHooks';
+import { SubscribePill } from '../../../reactions/SubscribePill';
+import { nameOf, useChannelNews, useSubscription } from '../../../reactions/useSubscription';
+import { useAppNavigation } from '../../../routes/navigation';
+import { RouteNames } from '../../../routes/RouteNames';
+import { Portrait } from '../../../rows/people/Portrait';
+import type { PieceProps } from '../BannerProps';
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+
+/** Who made the item. A press leads to everything else of theirs. */
+export function CreatorSection({ content, routeParams }: PieceProps) {
+  const navigation = useAppNavigation();
+  const logo = useConfiguration()?.logoUrl;
+  const creatorId = content.userInfo?._id ?? content.userId;
+  const subscription = useSubscription(creatorId, { returnTo: routeParams && { name: RouteNames.CONTENT, params: routeParams } });
+  const creator = subscription.creator ?? content.userInfo;
+  useChannelNews();
+  const name = !creator && subscription.state === 'loading' ? '' : nameOf(creator);
+  return (
+    <View style={[styles.row, !isDesktop && styles.wide]}>
+      <Touchable
+        accessibilityLabel={name}
+        disabled={!creatorId}
+        onPress={() => navigation.navigate(RouteNames.CREATOR, { creatorId: creatorId! })}
+        style={styles.creator}
+      >
+        <Portrait image={creator?.img || logo} size={24} style={styles.picture} />
+        <Text bold numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+      </Touchable>
+      <SubscribePill {...subscription} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  wide: { width: '100%', justifyContent: 'space-between' },
+  creator: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 50, height: 50, borderRadius: 25 },
+  name: { flexShrink: 1, fontSize: 15, lineHeight: 20 },
+});

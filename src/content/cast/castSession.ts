@@ -1,0 +1,82 @@
+import { eventBus } from '../../base/eventBus';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Toast } from '../../base/Toast';
+import { usePicked } from '../../core/hooks/usePicked';
+import { cast } from '../../platform/cast';
+import type { CastStatus } from '../../platform/cast/contract';
+import type { ContentRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+
+export interface CastSession extends CastStatus {
+  /** What this app has put on the television. */
+  playing?: ContentRecord;
+}
+
+let session: CastSession = { devices: [], connection: 'none' };
+const listeners = new Set<() => void>();
+
+function set(change: Partial<CastSession>) {
+  session = { ...session, ...change };
+  listeners.forEach((listener) => listener());
+}
+
+/** Receivers are looked for as soon as a page wants to know of them, and for as long as the app runs. */
+let isWatching = false;
+function watch() {
+  if (isWatching || !PlatformUtility.isNative()) return;
+  isWatching = true;
+  cast.watch((status) => set({ ...status, ...(status.connection === 'none' && { playing: undefined }) }));
+  eventBus.on('LOGOUT', () => {
+    set({ playing: undefined });
+    void attempt('error while ending the cast: ', () => cast.disconnect(true));
+  });
+}
+
+const source = {
+  get: () => session,
+  subscribe(listener: () => void) {
+    watch();
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};
+
+async function attempt(failure: string, step: () => Promise<unknown>): Promise<boolean> {
+  try {
+    await step();
+    return true;
+  } catch (error) {
+    console.error(failure, error);
+    return false;
+  }
+}
+
+export const castSession = {
+  isConnected: () => session.connection === 'connected',
+
+  /** Connects with the receiver, or lets go of it. */
+  toggle: (deviceId: string) =>
+    attempt('error inside connectToChromeCast: ', () =>
+      session.device?.id === deviceId ? cast.disconnect(false) : cast.connect(deviceId),
+    ),
+
+  /** Puts the item on the television. Of a series that is one episode, whose id is `mediaId`. */
+  async play(content: ContentRecord, mediaId = content.episodeId ?? content._id): Promise<boolean> {
+    const isPlaying = await attempt('error while loading media: ', async () => {
+      const address = await new SDKFactory().create('drives').getMediaAccessUrl(mediaId);
+      if (!address) throw new Error('The item has no address to be played from.');
+      await cast.load({ id: content._id, address, title: content.title }, () => {
+        if (session.playing === content) set({ playing: undefined });
+      });
+    });
+    if (isPlaying) set({ playing: content });
+    else Toast.showWarning('This content can not be played on chromecast');
+    return isPlaying;
+  },
+
+  async stop() {
+    if (await attempt('error while stopping chromecast', cast.stop)) set({ playing: undefined });
+  },
+};
+
+export const useCastSession = <Picked>(pick: (session: CastSession) => Picked) => usePicked(source, pick);

@@ -1,0 +1,14 @@
+import { PlatformUtility } from '../../base/PlatformUtility';
+
+type Step = readonly [from: number, columns: number];
+
+/** Cards side by side on a desktop, by the width of its window. */
+const COLUMNS = {
+  creator: [[1200, 5], [1000, 4], [768, 3]],
+  cast: [[1000, 5], [768, 3]],
+} as const satisfies Record<string, readonly Step[]>;
+
+export type PageName = keyof typeof COLUMNS;
+
+export const columnsOf = (page: PageName, width: number, isDesktop = PlatformUtility.isDesktopWeb()) =>
+  (isDesktop && COLUMNS[page].find(([from]) => width >= from)?.[1]) || 2;

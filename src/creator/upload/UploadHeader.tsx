@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { addAlpha, readableOn } from '../../base/colours';
+import { Icon, Text } from '../../component/UI';
+import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+
+interface Props {
+  /** The film has arrived and has its words. */
+  isReady: boolean;
+  isBusy: boolean;
+  onUpload: () => void;
+  onBack: () => void;
+}
+
+export function UploadHeader({ isReady, isBusy, onUpload, onBack }: Props) {
+  const { textColor, buttonColor, buttonTextColor } = useColorPalette();
+  const isOff = !isReady || isBusy;
+  const color = isOff ? textColor : readableOn(buttonColor, buttonTextColor || textColor);
+  return (
+    <View style={styles.bar}>
+      <Touchable accessibilityLabel="Go back" onPress={onBack} style={styles.back}>
+        <Icon iconType={2} iconName="arrow-back" size={32} color={textColor} />
+      </Touchable>
+      <Text bold accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        Upload Video
+      </Text>
+      <Touchable
+        accessibilityLabel="Upload"
+        accessibilityState={{ busy: isBusy, disabled: isOff }}
+        disabled={isOff}
+        onPress={onUpload}
+        style={[styles.upload, { backgroundColor: isOff ? addAlpha(buttonColor, 0.35) : buttonColor }]}
+      >
+        {isBusy ? (
+          <SpinnerAnimation type="Circle" size={20} color={color} />
+        ) : (
+          <Text bold style={{ color, fontSize: 16, opacity: isOff ? 0.7 : 1 }}>
+            Upload
+          </Text>
+        )}
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 8, paddingRight: 16, minHeight: 56 },
+  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, fontSize: 22 },
+  upload: { minWidth: 92, height: 44, paddingHorizontal: 16, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+});

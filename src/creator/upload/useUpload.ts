@@ -1,0 +1,76 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Toast } from '../../base/Toast';
+import { FileUploadUtility } from '../../core/utilities/FileUploadUtility';
+import type { PickedFile } from '../../platform/filePicker/contract';
+import { network } from '../../platform/network';
+
+export interface Upload {
+  /** Whole per cent of the transfer. */
+  progress: number;
+  /** Where the file lies; empty until the storage has all of it. */
+  videoUrl: string;
+  state: 'sending' | 'offline' | 'failed' | 'sent';
+}
+
+const BEGINNING: Upload = { progress: 0, videoUrl: '', state: 'sending' };
+/** Tries that follow a failure by themselves while there is a connection. */
+const RETRIES = 2;
+const PAUSE = 1500;
+
+/**
+ * Sends a file to the storage. It begins at once and starts over whenever a lost connection comes back; leaving the
+ * screen ends it.
+ */
+export function useUpload(file: PickedFile | undefined): Upload & { again: () => void } {
+  const [upload, setUpload] = useState(BEGINNING);
+  const restart = useRef(() => {});
+
+  useEffect(() => {
+    if (!file) return;
+    let attempt = new AbortController();
+    let timer: ReturnType<typeof setTimeout>;
+    let isLost = false;
+    const change = (next: Partial<Upload>) => setUpload((before) => ({ ...before, ...next }));
+
+    const send = async (retries = RETRIES) => {
+      clearTimeout(timer);
+      attempt.abort();
+      const { signal } = (attempt = new AbortController());
+      setUpload(BEGINNING);
+      const onProgress = (progress: number) => !signal.aborted && change({ progress });
+      try {
+        const videoUrl = await FileUploadUtility.uploadOwnFile(file, { onProgress, signal });
+        if (!signal.aborted) change({ progress: 100, videoUrl, state: videoUrl ? 'sent' : 'failed' });
+      } catch (error) {
+        if (signal.aborted) return;
+        console.error('error while uploading: ', error);
+        const isConnected = await network.isConnected();
+        if (signal.aborted) return;
+        if (!isConnected) lose();
+        else if (retries) timer = setTimeout(() => void send(retries - 1), PAUSE);
+        else change({ state: 'failed' });
+      }
+    };
+    const lose = () => {
+      if (!isLost) Toast.showWarning('You are not connected to internet');
+      isLost = true;
+      setUpload((before) => (before.state === 'sent' ? before : { ...before, state: 'offline' }));
+    };
+
+    restart.current = () => void send();
+    const end = network.watch((isConnected) => {
+      if (!isConnected) return lose();
+      if (!isLost) return;
+      isLost = false;
+      void send();
+    });
+    if (!isLost) void send();
+    return () => {
+      end();
+      clearTimeout(timer);
+      attempt.abort();
+    };
+  }, [file]);
+
+  return { ...upload, again: useCallback(() => restart.current(), []) };
+}

@@ -1,0 +1,134 @@
+import { memo, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
+import { Icon, ImageComponent } from '../../component/UI';
+import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { useContentWidth } from '../../rows/useSliderWidth';
+import type { EpgChannelRecord, EpgProgramme } from '../../services/records';
+import { GUIDE_EDGE, SIZES } from './guideSizes';
+import { clockAt, firstShown, getFormatedDate, getFormatedDay, statusOf, type ProgrammeStatus } from './guideTime';
+
+interface Props {
+  channel: EpgChannelRecord;
+  isSelected: boolean;
+  /** This minute. */
+  now: number;
+  onSelect: (channel: EpgChannelRecord) => void;
+}
+
+const STEP = SIZES.tile.width + SIZES.gap;
+/** What lies beside the programmes: the row's border, its edges and the gap after the logo. */
+const AROUND = 8 + SIZES.gap + 2 * GUIDE_EDGE;
+
+/** A channel with its programmes; it begins with what is on. */
+export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, onSelect }: Props) {
+  const { textColor, iconColor } = useColorPalette();
+  const ground = { backgroundColor: `${textColor}30` };
+  const width = useContentWidth();
+  const programmes = channel.videos ?? [];
+  const clock = clockAt(now, channel.timezone);
+  // A row that is open stays where it was moved to.
+  const [first] = useState(() => firstShown({ videos: programmes }, clock));
+  const select = useCallback(() => onSelect(channel), [onSelect, channel]);
+  const draw = useCallback(
+    (programme: EpgProgramme) => <Programme programme={programme} status={statusOf(programme, clock)} isSelected={isSelected} onPress={select} />,
+    [clock, isSelected, select],
+  );
+  return (
+    <View style={[styles.row, { borderColor: isSelected ? iconColor : 'transparent' }]}>
+      <Touchable accessibilityLabel={channel.title} aria-pressed={isSelected} onPress={select} style={[styles.logo, ground]}>
+        {channel.logo ? (
+          <ImageComponent source={{ uri: channel.logo }} style={StyleSheet.absoluteFill} />
+        ) : (
+          <Text bold numberOfLines={2} style={styles.name}>
+            {channel.title}
+          </Text>
+        )}
+      </Touchable>
+      <View role="none" aria-label="EPG Programs">
+        {programmes.length ? (
+          <SnapCarousel
+            data={programmes}
+            keyOf={({ _id }, index) => _id ?? String(index)}
+            renderItem={draw}
+            sliderWidth={width - SIZES.logo.width - AROUND}
+            itemWidth={STEP}
+            firstItem={first}
+          />
+        ) : (
+          <Touchable accessibilityLabel={`${channel.title}, no programme`} onPress={select} style={styles.nothing}>
+            <Text style={styles.quiet}>No programme</Text>
+          </Touchable>
+        )}
+      </View>
+    </View>
+  );
+});
+
+interface ProgrammeProps {
+  programme: EpgProgramme;
+  status?: ProgrammeStatus;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+const cut = (title = 'Title') => (title.length > SIZES.titleLength ? `${title.slice(0, SIZES.titleLength)}...` : title);
+
+function Programme({ programme, status, isSelected, onPress }: ProgrammeProps) {
+  const { textColor } = useColorPalette();
+  const isNow = status === 'NOW';
+  return (
+    <Touchable
+      accessibilityLabel={[programme.title, isNow && 'on now'].filter(Boolean).join(', ')}
+      onPress={onPress}
+      style={[styles.tile, { backgroundColor: `${textColor}${isNow ? '40' : '1c'}` }]}
+    >
+      <View style={styles.badge}>{isSelected && status && <Badge status={status} startAt={programme.startAt} />}</View>
+      <Text bold numberOfLines={1} style={{ fontSize: SIZES.title }}>
+        {cut(programme.title)}
+      </Text>
+      <Text numberOfLines={1} style={[styles.quiet, { fontSize: SIZES.time }]}>
+        {`${getFormatedDate(programme.startAt)} - ${getFormatedDate(programme.endAt)}`}
+      </Text>
+    </Touchable>
+  );
+}
+
+const LIVE = '#c20d0d';
+const TO_COME = '#11eeee';
+
+function Badge({ status, startAt }: { status: ProgrammeStatus; startAt: string }) {
+  const { textColor, backgroundColor } = useColorPalette();
+  if (status === 'ENDED') return <Text style={[styles.status, styles.quiet]}>ENDED</Text>;
+  if (status === 'NOW') {
+    return (
+      <View style={[styles.live, { backgroundColor: LIVE }]}>
+        <Icon iconType={2} iconName="radio" size={10} color="#ffffff" />
+        <Text bold style={[styles.status, { color: '#ffffff' }]}>
+          Streaming Now
+        </Text>
+      </View>
+    );
+  }
+  const isReadable = readableOn(backgroundColor, TO_COME, SMALL_TEXT_CONTRAST) === TO_COME;
+  return (
+    <Text bold style={[styles.status, { color: isReadable ? TO_COME : textColor }]}>
+      {getFormatedDay(startAt)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: SIZES.gap, padding: 2, borderWidth: 2, borderRadius: 8 },
+  logo: { ...SIZES.logo, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 5, padding: 4 },
+  name: { fontSize: 18, textAlign: 'center' },
+  tile: { ...SIZES.tile, paddingHorizontal: 8, justifyContent: 'center', gap: 2, borderRadius: 5 },
+  badge: { minHeight: 16, justifyContent: 'center' },
+  live: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 6, paddingVertical: 1, borderRadius: 20 },
+  status: { fontSize: 10, lineHeight: 14 },
+  quiet: { opacity: 0.8 },
+  nothing: { ...SIZES.tile, justifyContent: 'center', paddingHorizontal: 8 },
+});

@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest';
+import { environmentOf } from './hostedApps';
+
+it.each([
+  ['https://api.dev.example.com/v1/', 'development'],
+  ['api-dev.example.com', 'development'],
+  ['dev.stag.example.com', 'development'],
+  ['https://qa.stag.example.com/', 'qa'],
+  ['staging.example.com', 'staging'],
+  ['https://tv-stag.example.com/dev/', 'staging'],
+  ['devotion.tv', 'production'],
+  ['www.qatar.tv', 'production'],
+  ['postage.example', 'production'],
+  ['http://localhost:4000/api/', 'production'],
+])('%s belongs to %s', (host, environment) => expect(environmentOf(host)).toBe(environment));

@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, ImageComponent } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import { useIsSeen } from '../../core/data/useIsSeen';
+import { useAdvertBreaks } from '../../playback/useAdvertBreaks';
+import { useAppNavigation } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import type { ContentRecord } from '../../services/records';
+import { playerPlaces } from '../player/places';
+import { playerAddress } from '../player/playerAddress';
+import { PlayerPage, type PlayerControl } from '../player/PlayerPage';
+
+interface Props {
+  contentKey: string;
+  content: ContentRecord;
+}
+
+/** The film of an article: its picture first, then the film, which goes on where it was. */
+export function MiniNewsPlayer({ contentKey, content }: Props) {
+  const navigation = useAppNavigation();
+  const isSeen = useIsSeen();
+  const player = useRef<PlayerControl>(null);
+  /** Where the film begins; nothing while its picture shows. */
+  const [startTime, setStartTime] = useState<number>();
+  const isPlaying = startTime !== undefined && isSeen;
+  useAdvertBreaks(isPlaying && Boolean(content.AVOD), {
+    pause: () => player.current?.pause(),
+    play: () => player.current?.play(),
+  });
+
+  const fillsScreen = useRef(false);
+  useEffect(() => {
+    const ends = [
+      navigation.addListener('blur', () => {
+        if (!fillsScreen.current) setStartTime(undefined);
+      }),
+      // Back from the full screen it plays on; the place has moved meanwhile.
+      navigation.addListener('focus', () => {
+        if (fillsScreen.current) setStartTime(playerPlaces.find(contentKey));
+        fillsScreen.current = false;
+      }),
+    ];
+    return () => ends.forEach((end) => end());
+  }, [navigation, contentKey]);
+
+  const fillScreen = () => {
+    if (!navigation.isFocused()) return;
+    fillsScreen.current = true;
+    const currentTime = playerPlaces.find(contentKey);
+    navigation.navigate(RouteNames.NEWS_LETTER_FULLSCREEN, { id: contentKey, title: content.title, ...(currentTime && { currentTime }) });
+  };
+
+  const address = playerAddress(content.webhookResponse?.playerUrl, { startTime });
+  if (!address) return null;
+  return (
+    <View style={styles.frame}>
+      {isPlaying ? (
+        <PlayerPage
+          ref={player}
+          kind="news"
+          address={address}
+          title={content.title}
+          onFullScreen={fillScreen}
+          onMoment={(seconds) => playerPlaces.keep(contentKey, seconds)}
+        />
+      ) : (
+        <Touchable accessibilityLabel="Play video" onPress={() => setStartTime(playerPlaces.find(contentKey))} style={styles.picture}>
+          <ImageComponent
+            source={{ uri: content.horizontalThumbnail }}
+            blurhash={content.blurHash?.horizontal}
+            style={StyleSheet.absoluteFill}
+          />
+          <View style={styles.disc}>
+            <Icon iconType={2} iconName="play" size={32} color="#ffffff" style={styles.glyph} />
+          </View>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000' },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000a6' },
+  // A triangle looks off its middle.
+  glyph: { marginLeft: 4 },
+});

@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '../../component/UI';
+import { BackArrow } from '../../component/UI/page/BackArrow';
+import { Notice } from '../../component/UI/page/Notice';
+import { contentDetails } from '../../core/data/contentDetails';
+import { useIsSeen } from '../../core/data/useIsSeen';
+import { useRecord } from '../../core/data/useRecord';
+import { useConfiguration, useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { useAppNavigation } from '../../routes/navigation';
+import type { PlayerKind } from './bridgeScript';
+import { PlayerPage } from './PlayerPage';
+import { playerPlaces } from './places';
+import { playerAddress } from './playerAddress';
+import { useLandscape } from './useLandscape';
+
+interface Props {
+  contentKey: string;
+  kind: PlayerKind;
+  /** Where to begin, in seconds. */
+  startTime?: number;
+}
+
+/** A news film or a live stream that fills the screen, on a phone lying. */
+export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
+  const navigation = useAppNavigation();
+  const { data, state, isWhole, again } = useRecord(contentDetails(contentKey));
+  const videoAppId = useConfiguration()?.videoAppId ?? '';
+  const isLandscape = useLandscape();
+  const isSeen = useIsSeen();
+  useHideBottomBar();
+  useHideStatusBar();
+
+  const content = data?.content;
+  const playerUrl = content?.playable ? content.webhookResponse?.playerUrl : undefined;
+  // Held for as long as the film plays: a new address would begin it again.
+  const [address, setAddress] = useState<string>();
+  if (!address && playerUrl) setAddress(playerAddress(playerUrl, { startTime, show: 'full_screen,pip,play' }));
+  useEffect(() => navigation.setOptions({ title: content?.title }), [navigation, content?.title]);
+
+  // A second press would leave the screen below as well.
+  const leave = useRef(() => {
+    if (navigation.isFocused()) NavigationUtility.goBack(navigation);
+  }).current;
+
+  const isWaiting = !address && !isWhole && state !== 'failed';
+  return (
+    <View style={styles.screen}>
+      {address && isSeen && (
+        <PlayerPage
+          kind={kind}
+          fillsScreen
+          address={address}
+          title={content?.title}
+          ids={{ videoId: String(content?.encodeId ?? ''), videoAppId: String(videoAppId) }}
+          onFullScreen={leave}
+          onMoment={(seconds) => playerPlaces.keep(contentKey, seconds)}
+        />
+      )}
+      {!address && !isWaiting && <Notice onDark text="No Content Available" retry={() => void again()} />}
+      {(isWaiting || (address && !isLandscape)) && (
+        <View style={styles.cover}>
+          <Spinner visible color="#ffffff" />
+        </View>
+      )}
+      <BackArrow onPress={leave} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000000' },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },
+});

@@ -1,0 +1,92 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../component/UI';
+import { Spinner } from '../component/UI/spinner/Spinner';
+import { DataContext } from '../core/context/DataContext';
+import { platformName } from '../platform/target';
+import type { ContributionReceiver } from '../services/records';
+import { storedUser } from '../services/store/session';
+import { Toast } from '../base/Toast';
+import { chooseGateway } from './chooseGateway';
+import type { DuePayment, Stage } from './gateways/Gateway';
+import { paymentCurrency } from './money';
+import { NO_GATEWAY, runPayment, type PaymentEnd } from './runPayment';
+
+export interface PaymentGatewayProps {
+  /** As the back end has created it: its amount is what is paid. */
+  order: DuePayment['order'];
+  /** What is bought, or who is given money. */
+  selectedItem: DuePayment['item'];
+  isContribution?: boolean;
+  /** Comes once. The buyer has been told already. */
+  onEnd: (end: PaymentEnd) => void;
+}
+
+async function pay({ order, selectedItem: item, isContribution = false }: PaymentGatewayProps, stage: Stage, onConfirming: (says?: string) => void) {
+  const currency = paymentCurrency(order);
+  const gateway = chooseGateway({
+    platform: platformName,
+    currency,
+    item: item as object,
+    configuration: DataContext.get().configuration,
+    receiver: isContribution ? (item as ContributionReceiver) : undefined,
+  });
+  if (!gateway) {
+    Toast.showWarning(NO_GATEWAY);
+    return 'failed';
+  }
+  const payment: DuePayment = { order, item, isContribution, amount: order.amount, currency, user: await storedUser() };
+  return runPayment(gateway, payment, stage, onConfirming);
+}
+
+/** Collects the money for one order, once, as soon as it is drawn. Leaving it gives the payment up. */
+export function PaymentGateway(props: PaymentGatewayProps) {
+  const first = useRef(props);
+  const [view, setView] = useState<ReactNode>(null);
+  const [says, setSays] = useState<string>();
+
+  useEffect(() => {
+    const left = new AbortController();
+    const onConfirming = (text = CONFIRMING) => {
+      setView(null);
+      setSays(text);
+    };
+    const ended = pay(first.current, { show: setView, signal: left.signal }, onConfirming).catch((error): PaymentEnd => {
+      console.error('error in the payment: ', error);
+      return 'failed';
+    });
+    void ended.then((end) => !left.signal.aborted && first.current.onEnd(end));
+    return () => left.abort();
+  }, []);
+
+  return view ?? <Waiting says={says} />;
+}
+
+export const CONFIRMING = 'Please wait while we confirm the payment...';
+
+/** With words once money is on its way, so that nobody sends it twice. */
+export function Waiting({ says }: { says?: string }) {
+  return (
+    <View style={styles.place}>
+      <View style={styles.spinner}>
+        <Spinner visible />
+      </View>
+      {says && (
+        <View accessibilityLiveRegion="polite" style={styles.words}>
+          <Text bold style={styles.text}>
+            {says}
+          </Text>
+          <Text style={styles.detail}>This may take a few seconds.</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
+  spinner: { width: 80, height: 80 },
+  words: { gap: 8 },
+  text: { fontSize: 20, textAlign: 'center' },
+  detail: { fontSize: 16, textAlign: 'center', opacity: 0.8 },
+});

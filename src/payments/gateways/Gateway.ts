@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import type { SheetEnd } from '../../platform/paymentSheet/contract';
+import type { ContributionOrder, ContributionReceiver, ContentRecord, OrderRecord, UserRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import type { Money } from '../money';
+import type { OpenPayment } from '../openPayments';
+import type { PurchaseOption } from '../PurchaseOption';
+
+/** An order that a gateway has to collect the money for. */
+export interface DuePayment extends Money {
+  order: OrderRecord | ContributionOrder;
+  /** What is bought, or what the money is given for. */
+  item: PurchaseOption | ContentRecord | ContributionReceiver;
+  /** Somebody is given money, through a gateway of their own. */
+  isContribution: boolean;
+  user: UserRecord | null;
+}
+
+/** Where a gateway that needs the app's own screen draws. */
+export interface Stage {
+  show(view: ReactNode): void;
+  /** The buyer has left. */
+  signal: AbortSignal;
+}
+
+/** A payment that could not be opened, in words for the buyer. */
+export class PaymentFailure extends Error {}
+
+/**
+ * One way to take money, in the order in which a payment goes through it. Only `prepare` and `open` differ much;
+ * whether money came is asked of the back end alone.
+ */
+export interface Gateway<Session = unknown> {
+  /** Has the gateway's side of the order opened. A `PaymentFailure` tells the buyer why it can't be. */
+  prepare(payment: DuePayment): Promise<Session>;
+  /** Shows the gateway's checkout and resolves when the buyer is done with it. */
+  open(session: Session, payment: DuePayment, stage: Stage): Promise<SheetEnd & { proof?: unknown }>;
+  /** What `isPaid` needs later, maybe in another run of the app. */
+  proof?(session: Session, payment: DuePayment): unknown;
+  /** Asks the back end to look the payment up. Otherwise the order is read. */
+  isPaid?(payment: OpenPayment): Promise<boolean>;
+  /** After the back end has confirmed it. */
+  finish?(payment: OpenPayment): Promise<void>;
+  /** Milliseconds between two questions. */
+  every?: number;
+  thanks?: string;
+  /** Tells the buyer that no confirmation has come in time. */
+  late?(payment: OpenPayment): void;
+  /** What the buyer reads after a failure of each kind that comes without words of its own. */
+  says: { unprepared: string; refused: string; closed: string; confirming?: string };
+}
+
+export const payments = () => new SDKFactory().create('payment');
+
+export const titleOf = ({ item }: DuePayment): string =>
+  ('videoDetails' in item && item.videoDetails?.title) || ('name' in item && item.name) || ('title' in item && item.title) || '';
+
+/** How the back end finds the order that was paid. */
+export const paidOrder = ({ order, item }: DuePayment) => ({
+  appId: ('receiverId' in order && order.receiverId) || '',
+  hrId: order.hrId,
+  videoId: 'videoDetails' in item ? item.videoDetails?._id : undefined,
+});
+
+/** The back end's own word on a payment that it was asked to look up. */
+export const isVerified = (asked: Promise<unknown>): Promise<boolean> => asked.then(() => true, () => false);

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
+import { PaymentPage } from '../../platform/paymentPage';
+import type { SheetEnd } from '../../platform/paymentSheet/contract';
+import { payments, type Gateway } from './Gateway';
+import { gatewayOrder } from './payerDetails';
+
+/**
+ * How the page that a payment has come to says that it ended. Only the back end's own pages count: a bank may carry
+ * the same words in an address of its own.
+ */
+export function readResultPage(address: string, backEnd: string): SheetEnd | undefined {
+  const { origin, pathname } = new URL(address);
+  if (origin !== new URL(backEnd).origin) return undefined;
+  if (pathname.includes('successfulPayment')) return { result: 'paid' };
+  return pathname.includes('failedPayment') ? { result: 'refused' } : undefined;
+}
+
+function Page({ html, end }: { html: string; end: (end: SheetEnd) => void }) {
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const backEnd = payments().baseUrl;
+  return (
+    <View style={styles.page}>
+      <PaymentPage
+        html={html}
+        title="Payment"
+        onPage={(address) => {
+          const result = readResultPage(address, backEnd);
+          if (result) end(result);
+        }}
+        onLoad={() => setState('shown')}
+        onFail={() => setState('failed')}
+      />
+      {state !== 'shown' && (
+        <View style={[StyleSheet.absoluteFill, styles.cover]}>
+          {state === 'failed' ? <Notice onDark text="The payment page could not be loaded." /> : <Spinner visible />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Takes the money on pages of its own, which the back end sends the buyer to. */
+export const payu: Gateway<string> = {
+  prepare: (payment) => payments().createTransactionRequest(gatewayOrder(payment, { phone: payment.user?.email, email: payment.user?.mobile })),
+  open: (html, _payment, { show, signal }) =>
+    new Promise((end) => {
+      signal.addEventListener('abort', () => end({ result: 'closed' }));
+      show(<Page html={html} end={end} />);
+    }),
+  says: { unprepared: 'Servers busy, please try again later', refused: 'Something went wrong !!!', closed: '' },
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignSelf: 'stretch', backgroundColor: '#ffffff' },
+  cover: { backgroundColor: '#000000' },
+});

@@ -1,0 +1,124 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readableOn } from '../../base/colours';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, ImageComponent, Text } from '../../component/UI';
+import { ProgressRing } from '../../component/UI/ProgressRing';
+import { Touchable } from '../../component/UI/Touchable';
+import { DataContext } from '../../core/context/DataContext';
+import { useRecord } from '../../core/data/useRecord';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import { decodeContentId } from '../../core/utilities/contentKey';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { useAppNavigation } from '../../routes/navigation';
+import { SDKFactory } from '../../services/SDKFactory';
+import type { PlayerItem } from '../usePlayerItem';
+import { nextEpisodeKey, nextItem } from './nextItem';
+
+interface Props {
+  /** What has ended. */
+  item: PlayerItem;
+  onSkip: () => void;
+}
+
+const SECONDS = 10;
+
+/** What follows starts by itself unless the viewer wants otherwise. With nothing to follow, nothing shows. */
+export function Autoplay({ item, onSkip }: Props) {
+  const navigation = useAppNavigation();
+  const { backgroundColor, buttonColor, textColor } = useColorPalette();
+  const { height = 0 } = useDimensionsContext() ?? {};
+  const next = nextItem(item);
+  const { contentType, playlistId = '' } = decodeContentId(item.key);
+  const isEpisode = contentType === 'episode' || contentType === 'series';
+
+  // Who may watch an episode may watch the next one.
+  const { data: canPlay } = useRecord(
+    next && {
+      key: ['playable', next.item._id],
+      read: async () =>
+        isEpisode || Boolean(await new SDKFactory().create('drives').getPlayableStatus(next.item._id, DataContext.get().user?._id)),
+    },
+  );
+
+  const play = () => {
+    if (!next || !navigation.isFocused()) return;
+    if (!canPlay) NavigationUtility.navigate(navigation, next.item, playlistId, true, DataContext.get());
+    else if (isEpisode) NavigationUtility.navigateToVideoPlayer(navigation, nextEpisodeKey(item.key, next), next.item, true);
+    else NavigationUtility.navigateToPlayerWithContent(navigation, next.item, playlistId, true);
+  };
+  // Nothing starts behind another screen.
+  const skip = useRef(onSkip);
+  useEffect(() => navigation.addListener('blur', () => skip.current()), [navigation]);
+
+  const isOffered = Boolean(next) && canPlay !== undefined;
+  const left = useCountdown(isOffered, play);
+  if (!next || !isOffered) return null;
+
+  const { title, horizontalThumbnail, blurHash } = next.item;
+  const pictureHeight = Math.max(height * (isSmall ? 0.24 : 0.28), 96);
+  return (
+    <View accessibilityRole="alert" accessibilityLabel={`Next: ${title}`} style={styles.overlay}>
+      <View style={[styles.card, { backgroundColor: `${backgroundColor}e6`, width: (pictureHeight * 16) / 9 + 32 }]}>
+        <View style={{ height: pictureHeight }}>
+          <ImageComponent source={{ uri: horizontalThumbnail }} blurhash={blurHash?.horizontal} borderRadius={8} style={StyleSheet.absoluteFill} />
+          <Touchable accessibilityLabel={`Play ${title}`} onPress={play} style={styles.ring}>
+            <View style={styles.disc}>
+              <ProgressRing value={((SECONDS - left + 1) / (SECONDS + 1)) * 100} size={80} thickness={5} color="#ffffff" showValue={false} />
+              <View style={styles.glyph}>
+                <Icon iconType={2} iconName="play" size={34} color="#ffffff" />
+              </View>
+            </View>
+          </Touchable>
+        </View>
+        <Text bold numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <View style={styles.buttons}>
+          <Choice text="Skip Video" ground={backgroundColor} border={`${textColor}66`} onPress={onSkip} />
+          <Choice text="Play Now" ground={buttonColor} border={buttonColor} onPress={play} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Counts the seconds down while it is on, and calls once at their end. */
+function useCountdown(isOn: boolean, onEnd: () => void): number {
+  const [left, setLeft] = useState(SECONDS);
+  const latest = useRef(onEnd);
+  useEffect(() => {
+    latest.current = onEnd;
+  });
+  useEffect(() => {
+    if (!isOn) return;
+    const timer = setTimeout(() => (left > 1 ? setLeft(left - 1) : latest.current()), 1000);
+    return () => clearTimeout(timer);
+  }, [isOn, left]);
+  return left;
+}
+
+function Choice({ text, ground, border, onPress }: { text: string; ground: string; border: string; onPress: () => void }) {
+  const { textColor } = useColorPalette();
+  return (
+    <Touchable onPress={onPress} style={[styles.choice, { backgroundColor: ground, borderColor: border }]}>
+      <Text bold style={{ fontSize: isSmall ? 13 : 16, color: readableOn(ground, textColor) }}>
+        {text}
+      </Text>
+    </Touchable>
+  );
+}
+
+const isSmall = PlatformUtility.isMobile();
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 20, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000cc' },
+  card: { maxWidth: '94%', gap: 12, padding: 16, borderRadius: 16 },
+  ring: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  // The ring is seen on any picture.
+  disc: { borderRadius: 40, backgroundColor: '#00000080' },
+  glyph: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: isSmall ? 14 : 18, lineHeight: isSmall ? 19 : 24 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  choice: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 10, borderWidth: 1 },
+});

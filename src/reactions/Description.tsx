@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { readableOn } from '../base/colours';
+import { openExternal } from '../base/openExternal';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Text } from '../component/UI';
+import { useColorPalette, useFontFamily, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { describe } from './describe';
+
+interface Props {
+  description?: string;
+  /** Length from which the text is cut. */
+  maxLength?: number;
+  fontSize?: number;
+  /** Told at the start whether the whole text shows. */
+  renderShowHandler?: (opened: boolean) => void;
+}
+
+/** The colour of links everywhere, but it drowns in a dark ground. */
+const LINK = '#0000FF';
+
+/** What an item is about. A long text shows its beginning, and the rest at a press; its links open. */
+export function Description({ description, maxLength, fontSize = 15, renderShowHandler }: Props) {
+  const { alias } = useThemeConfig();
+  const { backgroundColor, iconColor } = useColorPalette();
+  const [opened, setOpened] = useState(false);
+  const toggle = () => setOpened((before) => !before);
+  const lineHeight = useFontFamily() === 'JosefinSans' ? 18 : Math.round(fontSize * 1.45);
+
+  const tell = useState(() => renderShowHandler)[0];
+  useEffect(() => tell?.(false), [tell]);
+
+  if (!description) return null;
+  const { isLong, text, parts } = describe(description, PlatformUtility.isMobile(), opened, maxLength);
+  const linkColour = readableOn(backgroundColor, LINK) === LINK ? LINK : iconColor;
+  return (
+    <Text
+      accessibilityLabel="Video description"
+      accessibilityValue={{ text }}
+      onPress={isLong ? toggle : undefined}
+      style={{ fontSize, lineHeight }}
+    >
+      {parts.map((part, index) =>
+        part.link ? (
+          <Text
+            key={index}
+            accessibilityRole="link"
+            onPress={() => {
+              toggle();
+              void openExternal(part.text);
+            }}
+            style={{ fontSize, color: linkColour, textDecorationLine: 'underline' }}
+          >
+            {part.text}
+          </Text>
+        ) : (
+          part.text
+        ),
+      )}
+      {isLong && (
+        <Text bold accessibilityRole="button" onPress={toggle} style={{ fontSize, color: iconColor }}>
+          {opened ? ` ${alias.lessDescription || 'Less'}` : ` ... ${alias.moreDescription || 'More'}`}
+        </Text>
+      )}
+    </Text>
+  );
+}

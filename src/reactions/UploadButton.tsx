@@ -1,0 +1,47 @@
+import { useRef } from 'react';
+import { readableOn } from '../base/colours';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Fab, Icon, Toast } from '../component/UI';
+import { requireUser } from '../core/hooks/requireUser';
+import { useColorPalette, useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { filePicker } from '../platform/filePicker';
+import type { PickedFile } from '../platform/filePicker/contract';
+import { network } from '../platform/network';
+import { useAppNavigation } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
+
+/** Lets the viewer pick one film of their own. A press while the chooser is open is left out. */
+export function usePickVideo(take: (file: PickedFile) => void) {
+  const isPicking = useRef(false);
+  return async () => {
+    if (isPicking.current || !requireUser()) return;
+    isPicking.current = true;
+    try {
+      if (!(await network.isConnected())) return Toast.showWarning('You are not connected to internet');
+      const file = await filePicker.pick('video');
+      if (file) take(file);
+    } catch (error) {
+      console.error('The chooser failed:', error);
+    } finally {
+      isPicking.current = false;
+    }
+  };
+}
+
+/** Where a customer's viewers bring films of their own: picks one on the phone and opens the upload with it. */
+export default function UploadButton({ home }: { home?: boolean }) {
+  const navigation = useAppNavigation();
+  const [isSignedIn] = useUserAuthenticated();
+  const { contentUploadButton } = useThemeConfig();
+  const { buttonColor, iconColor } = useColorPalette();
+  const pick = usePickVideo((file) => navigation.navigate(RouteNames.UPLOAD, { file, home }));
+  if (!isSignedIn || !contentUploadButton || PlatformUtility.isWeb()) return null;
+  return (
+    <Fab
+      accessibilityLabel="Upload a video"
+      backgroundColor={buttonColor}
+      icon={<Icon iconType={9} iconName="file-upload" size={24} color={readableOn(buttonColor, iconColor)} />}
+      onPress={() => void pick()}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Spinner } from '../../component/UI';
+import { Notice } from '../../component/UI/page/Notice';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { CommentRow } from './CommentRow';
+import type { Comment, Comments } from './useComments';
+
+interface Props {
+  comments: Comments;
+  /** Like a chat: the newest at the foot, beside the field, and older ones above. */
+  fromFoot?: boolean;
+  search?: string;
+  /** Said when there are none. */
+  empty?: string;
+  /** Stands before each name. */
+  sign?: string;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+const keyOf = ({ _id }: Comment) => _id;
+
+/** All comments on an item; further ones come as the viewer gets near the end. Fills the room that it is given. */
+export function CommentList({ comments, fromFoot, search, empty, sign, contentStyle }: Props) {
+  const { alias } = useThemeConfig();
+  const { textColor } = useColorPalette();
+  const { items, state, isReading, more, again } = comments;
+  if (state === 'loading') return <Spinner visible size={32} />;
+  if (state === 'failed') return <Notice text="The comments could not be loaded." retry={() => void again()} />;
+  if (!items.length) {
+    return <Notice text={empty ?? (alias.noCommentsAvailable || 'No comments available')} />;
+  }
+  return (
+    <FlatList
+      // What was typed decides what shows: a new list begins at its start.
+      key={search}
+      data={items}
+      inverted={fromFoot}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => <CommentRow comment={item} search={search} sign={sign} />}
+      ItemSeparatorComponent={() => <View style={{ height: 1, backgroundColor: `${textColor}1a` }} />}
+      ListFooterComponent={isReading ? <View style={styles.coming}><Spinner visible size={24} /></View> : null}
+      onEndReached={() => void more()}
+      onEndReachedThreshold={0.5}
+      initialNumToRender={12}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      showsVerticalScrollIndicator={false}
+      accessibilityLabel="Comments"
+      style={styles.list}
+      contentContainerStyle={contentStyle}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  coming: { height: 56 },
+});

@@ -1,0 +1,89 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readableOn } from '../../base/colours';
+import { Text } from '../../component/UI';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { commentAge } from './commentAge';
+import type { Comment } from './useComments';
+
+interface Props {
+  comment: Comment;
+  /** Marked wherever it occurs in the message, which then shows whole. */
+  search?: string;
+  /** Shows only the beginning, without a way to the rest: the whole card leads there. */
+  isPreview?: boolean;
+  /** Stands before the name. */
+  sign?: string;
+}
+
+/** A message longer than this is cut until somebody wants the rest. */
+const LONG = 100;
+
+/** "AM" for Ann Marie Lee. */
+export const initialsOf = (name: string) =>
+  name
+    .split(' ')
+    .slice(0, 2)
+    .map((part) => [...part][0] ?? '')
+    .join('')
+    .toUpperCase();
+
+/** The message in pieces, every second of which holds the search, in whatever letter case. */
+export const markedParts = (message: string, search: string) =>
+  search ? message.split(new RegExp(`(${search.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'gi')) : [message];
+
+/** What one viewer has said. */
+export const CommentRow = memo(function CommentRow({ comment, search = '', isPreview, sign = '' }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const { primaryColor, textColor } = useColorPalette();
+  const { author, message, createdAt } = comment;
+  if (!message) return null;
+
+  const isLong = message.length > LONG && !search;
+  const shown = isLong && !isOpen ? `${message.slice(0, LONG)}... ` : message;
+  const age = commentAge(createdAt);
+  return (
+    <View style={styles.row}>
+      <View aria-hidden style={[styles.face, { backgroundColor: primaryColor }]}>
+        <Text bold style={{ color: readableOn(primaryColor, textColor), fontSize: 13 }}>
+          {initialsOf(author)}
+        </Text>
+      </View>
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={styles.author}>
+          <Text bold style={styles.author}>
+            {sign}
+            {author}
+          </Text>
+          {age && <Text style={styles.age}>{` • ${age}`}</Text>}
+        </Text>
+        <Text style={styles.message}>
+          {markedParts(shown, search).map((part, index) =>
+            index % 2 ? (
+              <Text bold key={index} style={styles.marked}>
+                {part}
+              </Text>
+            ) : (
+              part
+            ),
+          )}
+          {isLong && !isPreview && (
+            <Text bold accessibilityRole="button" onPress={() => setIsOpen(!isOpen)} style={styles.message}>
+              {isOpen ? ' See Less' : 'See More'}
+            </Text>
+          )}
+        </Text>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingVertical: 12 },
+  face: { width: 35, height: 35, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  words: { flex: 1, gap: 4 },
+  author: { fontSize: 14 },
+  age: { fontSize: 13, opacity: 0.7 },
+  message: { fontSize: 15, lineHeight: 21 },
+  marked: { backgroundColor: '#ffe45c', color: '#000000' },
+});

@@ -1,0 +1,31 @@
+import { StringUtility } from '../core/utilities/StringUtility';
+import { ValidationPatterns } from '../core/utilities/ValidationPatterns';
+
+/** Lengths from which a description is cut, and how much less is then shown, on narrow and on wide screens. */
+const CUTS = { narrow: { length: 350, less: 50 }, wide: { length: 900, less: 100 } };
+
+export interface DescriptionPart {
+  text: string;
+  /** An address that a press opens. */
+  link?: boolean;
+}
+
+const isLink = (word: string) => /^http/i.test(word) && ValidationPatterns.URL.test(word);
+
+/** A description as it is shown: cut when it is long, in one flow, with its links told apart from its words. */
+export function describe(description = '', isNarrow: boolean, opened = false, maxLength?: number) {
+  const cut = isNarrow ? CUTS.narrow : CUTS.wide;
+  const length = maxLength ?? cut.length;
+  const isLong = description.length >= length;
+  const shown = isLong && !opened ? description.slice(0, Math.max(0, length - cut.less)) : description;
+  const text = shown.startsWith('http') ? shown : StringUtility.capitalize(shown);
+
+  const parts: DescriptionPart[] = [];
+  for (const word of text.split(/[ \n]/)) {
+    const last = parts.at(-1);
+    if (isLink(word)) parts.push({ text: word, link: true }, { text: ' ' });
+    else if (last && !last.link) last.text += `${word} `;
+    else parts.push({ text: `${word} ` });
+  }
+  return { isLong, text, parts };
+}

@@ -1,0 +1,94 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Spinner } from '../../component/UI';
+import { Notice } from '../../component/UI/page/Notice';
+import { usePages, type ReadPages } from '../../core/data/usePages';
+import { ContentUtility } from '../../core/utilities/ContentUtility';
+import { useAppNavigation } from '../../routes/navigation';
+import type { ContentRecord } from '../../services/records';
+import { recordView, reelsFeed, refreshFeed } from '../queries';
+import { Pager } from '../upright/Pager';
+import { usePlaying } from '../upright/usePlaying';
+import { Reel } from './Reel';
+
+/** So many reels before the end the next ones are asked for. */
+const AHEAD = 3;
+
+/** The feed that begins with one reel, or with what the back end puts first. */
+export function Feed({ firstId }: { firstId?: string }) {
+  const navigation = useAppNavigation();
+  const feed = usePages(reelsFeed(firstId));
+  const { items, state, again } = feed;
+
+  // The address says the first reel's title.
+  const title = firstId && items[0]?._id === firstId ? ContentUtility.getContentUrlTitle(items[0]) : undefined;
+  useEffect(() => {
+    if (title) navigation.setParams({ reelId: firstId, title });
+  }, [navigation, firstId, title]);
+
+  if (state === 'loading') return <Waiting />;
+  if (state === 'failed') return <Notice persistent text="The reels could not be loaded." retry={() => void again()} />;
+  if (!items.length) return <Notice text="No Reels Available" retry={() => void again()} />;
+  // After a sign-in or sign-out these are other reels, and the viewer is at the first again.
+  return <Reels feed={feed} onRefresh={() => refreshFeed(firstId)} />;
+}
+
+/** The reels in their pager: the one in view plays, its neighbours stand ready. */
+function Reels({ feed, onRefresh }: { feed: ReadPages<ContentRecord>; onRefresh: () => Promise<void> }) {
+  const { items, hasMore, isReading, more } = feed;
+  const [index, setIndex] = useState(0);
+  // A browser lets nothing sound before the visitor has touched the page.
+  const [isMuted, setIsMuted] = useState(PlatformUtility.isWeb());
+  const reel = items[index];
+  const isThere = Boolean(reel);
+  const { isPlaying, setIsPlaying, isInFront } = usePlaying(isThere && !isMuted);
+
+  const seen = useRef(reel);
+  useEffect(() => {
+    seen.current = reel;
+  });
+  // A view for each arrival: a reel that only changed, by a comment or a refresh, is not seen anew.
+  useEffect(() => {
+    if (isThere && seen.current) recordView(seen.current);
+  }, [index, isThere]);
+
+  const show = (next: number) => {
+    setIndex(next);
+    setIsPlaying(true);
+    if (next >= items.length - AHEAD) void more();
+  };
+  const renderPage = (at: number) => {
+    const item = items[at];
+    if (!item) return isReading ? <Waiting /> : <Notice onDark text="The next reels could not be loaded." retry={() => void more()} />;
+    return (
+      <Reel
+        reel={item}
+        isCurrent={at === index && isInFront}
+        isPlaying={at !== index || isPlaying}
+        isMuted={isMuted}
+        onPlay={setIsPlaying}
+        onMute={setIsMuted}
+      />
+    );
+  };
+  return (
+    <Pager
+      // The next reels have their place before they come.
+      count={items.length + (hasMore ? 1 : 0)}
+      index={index}
+      onIndexChange={show}
+      keyOf={(at) => items[at]?._id ?? 'next'}
+      renderPage={renderPage}
+      onRefresh={onRefresh}
+    />
+  );
+}
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <Spinner visible color="#ffffff" />
+  </View>
+);
+
+const styles = StyleSheet.create({ waiting: { flex: 1, backgroundColor: '#000000' } });

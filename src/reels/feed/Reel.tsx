@@ -1,0 +1,84 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, Text } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import type { ContentRecord } from '../../services/records';
+import { preCache } from '../preCache/preCache';
+import { Film } from '../upright/Film';
+import { PlayBadge } from '../upright/PlayBadge';
+import { UprightPage } from '../upright/UprightPage';
+import { ReelButtons } from './ReelButtons';
+import { ReelDescription } from './ReelDescription';
+
+interface Props {
+  reel: ContentRecord;
+  isCurrent: boolean;
+  isPlaying: boolean;
+  isMuted: boolean;
+  onPlay: (isPlaying: boolean) => void;
+  onMute: (isMuted: boolean) => void;
+}
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+
+/** One page of the feed: the film, with everything that can be done about it under the thumb. */
+export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, onPlay, onMute }: Props) {
+  const buttons = <ReelButtons reel={reel} onPlay={onPlay} />;
+  return (
+    <UprightPage item={reel} beside={buttons}>
+      <Film
+        source={reel.url}
+        copy={preCache.addressOf(reel)}
+        still={reel.verticalThumbnail}
+        title={reel.title}
+        fit="contain"
+        loops
+        isCurrent={isCurrent}
+        isPlaying={isPlaying}
+        isMuted={isMuted}
+      />
+      <LinearGradient pointerEvents="none" colors={['transparent', 'rgba(0,0,0,0.85)']} style={styles.shade} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={isPlaying ? 'Pause' : 'Play'}
+        onPress={() => onPlay(!isPlaying)}
+        style={[StyleSheet.absoluteFill, styles.middle]}
+      >
+        <PlayBadge isShown={isCurrent && !isPlaying} />
+      </Pressable>
+      <Touchable accessibilityLabel={isMuted ? 'Turn sound on' : 'Turn sound off'} onPress={() => onMute(!isMuted)} style={styles.mute}>
+        <Icon iconType={10} iconName={isMuted ? 'mute' : 'unmute'} size={20} color="#ffffff" />
+      </Touchable>
+      <View pointerEvents="box-none" style={styles.foot}>
+        <View style={styles.words}>
+          <Text bold numberOfLines={2} accessibilityRole="header" style={styles.title}>
+            {reel.title}
+          </Text>
+          <ReelDescription description={reel.description} />
+        </View>
+        {!isDesktop && buttons}
+      </View>
+    </UprightPage>
+  );
+});
+
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '33%' },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  mute: {
+    position: 'absolute',
+    top: 16,
+    right: 12,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row', alignItems: 'flex-end', gap: 12, padding: 16, paddingRight: isDesktop ? 16 : 8 },
+  words: { flex: 1, gap: 6 },
+  title: { color: '#ffffff', fontSize: 18, lineHeight: 24 },
+});

@@ -1,0 +1,180 @@
+import { useState, type ComponentProps } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { absoluteAddress } from '../../base/settings';
+import { Toast } from '../../base/Toast';
+import { Icon, Text } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import { DataContext } from '../../core/context/DataContext';
+import { useRecord } from '../../core/data/useRecord';
+import { requireUser } from '../../core/hooks/requireUser';
+import { useAlias, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useOptimisticToggle } from '../../core/hooks/useOptimisticToggle';
+import { usePaymentContext } from '../../core/providers/PaymentContext';
+import { getUrlTitle } from '../../core/utilities/getUrlTitle';
+import { SharedWidget } from '../../reactions/share/SharedWidget';
+import { ShareSheet } from '../../reactions/share/ShareSheet';
+import { useLike } from '../../reactions/useLike';
+import { useAppNavigation } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
+import type { ContentRecord } from '../../services/records';
+import { saveReel, savedReels } from '../queries';
+import { ReelComments } from './ReelComments';
+import { reelActions, reelMessage } from './reelActions';
+import { shortCount } from './shortCount';
+
+interface Props {
+  reel: ContentRecord;
+  onPlay: (isPlaying: boolean) => void;
+}
+
+/** What can be done about a reel, in a column. Holding the column holds the film. */
+export function ReelButtons({ reel, onPlay }: Props) {
+  const actions = reelActions(useThemeConfig().reelsConfig, reel);
+  return (
+    <Pressable
+      tabIndex={-1}
+      accessible={false}
+      accessibilityRole="none"
+      onLongPress={() => onPlay(false)}
+      onPressOut={() => onPlay(true)}
+      style={styles.column}
+    >
+      {actions.map((action) => {
+        const Action = BUTTONS[action];
+        return <Action key={action} reel={reel} onPlay={onPlay} />;
+      })}
+    </Pressable>
+  );
+}
+
+interface ButtonProps {
+  label: string;
+  icon: ComponentProps<typeof Icon>;
+  count?: number;
+  isOn?: boolean;
+  onPress?: () => void;
+}
+
+const WHITE = '#FDFEFF';
+
+function ReelButton({ label, icon, count, isOn, onPress }: ButtonProps) {
+  const counted = Number.isFinite(Number(count ?? NaN)) ? shortCount(Number(count)) : undefined;
+  return (
+    <Touchable
+      accessibilityRole={onPress ? 'button' : 'none'}
+      accessibilityLabel={label}
+      accessibilityValue={{ text: counted }}
+      aria-pressed={isOn}
+      disabled={!onPress}
+      onPress={onPress}
+      style={styles.button}
+    >
+      <Icon size={28} color={WHITE} {...icon} style={styles.onPicture} />
+      {counted && <Text style={[styles.count, styles.onPicture]}>{counted}</Text>}
+    </Touchable>
+  );
+}
+
+/** Does something in the viewer's name. A guest signs in first, and comes back to the same reel. */
+function useAsUser({ _id, title }: ContentRecord) {
+  const navigation = useAppNavigation();
+  return (act: () => void) => {
+    const params = { reelId: _id, title: getUrlTitle(title) };
+    if (requireUser({ returnTo: { name: RouteNames.REELS, params } })) act();
+    else navigation.setParams(params);
+  };
+}
+
+const Views = ({ reel }: Props) => <ReelButton label="Views" icon={{ name: 'eye' }} count={reel.reelViews} />;
+
+function Like({ reel }: Props) {
+  const asUser = useAsUser(reel);
+  const { isLiked, count, toggle } = useLike(reel);
+  return (
+    <ReelButton
+      label={isLiked ? 'Unlike' : 'Like'}
+      icon={isLiked ? { name: 'heart', color: 'red' } : { name: 'heartOutline' }}
+      count={count}
+      isOn={isLiked}
+      onPress={() => asUser(toggle)}
+    />
+  );
+}
+
+function Save({ reel }: Props) {
+  const asUser = useAsUser(reel);
+  const alias = useAlias();
+  const { data } = useRecord(savedReels);
+  const isKnown = Boolean(data?.some(({ _id }) => _id === reel._id));
+  const [isSaved, toggle] = useOptimisticToggle(isKnown, async (isWanted) => {
+    const isDone = await saveReel(reel, isWanted);
+    if (isDone) Toast.showInfo(isWanted ? alias('saveReel') || 'Saved reel' : alias('unsaveReel') || 'Unsaved');
+    return isDone;
+  });
+  return (
+    <ReelButton
+      label={isSaved ? 'Unsave' : 'Save'}
+      icon={{ iconType: 0, iconName: isSaved ? 'bookmark' : 'bookmark-o' }}
+      isOn={isSaved}
+      onPress={() => asUser(() => void toggle())}
+    />
+  );
+}
+
+function Comments({ reel }: Props) {
+  const asUser = useAsUser(reel);
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <ReelButton label="Comments" icon={{ name: 'comment' }} count={reel.comments} onPress={() => asUser(() => setIsOpen(true))} />
+      {isOpen && <ReelComments reelId={reel._id} onClose={() => setIsOpen(false)} />}
+    </>
+  );
+}
+
+function messageOf(reel: ContentRecord) {
+  const { configuration, themeConfig } = DataContext.get();
+  const app = { url: absoluteAddress(configuration?.appUrl || '/'), name: configuration?.appName ?? '', words: themeConfig?.alias.reelsShareDescription };
+  return { message: reelMessage(app, reel) };
+}
+
+function Share({ reel, onPlay }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <ReelButton
+        label="Share"
+        icon={{ iconType: 9, iconName: 'share' }}
+        onPress={() => {
+          setIsOpen(true);
+          onPlay(false);
+        }}
+      />
+      {isOpen && (
+        <ShareSheet
+          visible
+          oncloseHandler={() => setIsOpen(false)}
+          openShareHandler={() => void SharedWidget.open(messageOf(reel))}
+          getShareOption={() => messageOf(reel)}
+        />
+      )}
+    </>
+  );
+}
+
+function Donate({ reel }: Props) {
+  const asUser = useAsUser(reel);
+  const { openPaymentModal } = usePaymentContext();
+  const donate = () => asUser(() => openPaymentModal({ contentId: reel._id, isReel: true, isDonationScreen: true }));
+  return <ReelButton label="Donate" icon={{ name: 'donate' }} onPress={donate} />;
+}
+
+const BUTTONS = { views: Views, likes: Like, save: Save, comments: Comments, share: Share, donation: Donate };
+
+const styles = StyleSheet.create({
+  column: { width: 60, alignItems: 'center', gap: 8 },
+  button: { minWidth: 50, minHeight: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  count: { color: WHITE, fontSize: 12, lineHeight: 16 },
+  // Readable over any film.
+  onPicture: { textShadowColor: 'rgba(0,0,0,0.6)', textShadowRadius: 4, textShadowOffset: { width: 0, height: 1 } },
+});

@@ -1,0 +1,12 @@
+const UNITS = [
+  [1e9, 'B'],
+  [1e6, 'M'],
+  [1e3, 'K'],
+] as const;
+
+/** "812K", "1.2M": as much of a number as fits under an icon. Never more than there are. */
+export function shortCount(count: number): string {
+  const [size, letter] = UNITS.find(([unit]) => count >= unit) ?? [1, ''];
+  const value = count / size;
+  return `${value < 10 && letter ? Math.floor(value * 10) / 10 : Math.floor(value)}${letter}`;
+}

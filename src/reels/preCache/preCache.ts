@@ -1,0 +1,41 @@
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { files } from '../../platform/files';
+import type { ContentRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { createPreCache, type KeptPlaylists } from './createPreCache';
+
+const FOLDER = 'reels';
+const A_PAGE = 10;
+
+async function read(address: string): Promise<string> {
+  const reply = await new SDKFactory().create('drives').makeGenericCall(address);
+  if (typeof reply?.body !== 'string') throw new Error('No playlist came.');
+  return reply.body;
+}
+
+let cache: ReturnType<typeof createPreCache> | undefined;
+
+/** The playlists of reels that lie on this device. Only Android's player takes one from there. */
+export const preCache = {
+  /** Readies the first reels before anybody asks for them. */
+  async start() {
+    if (cache || !PlatformUtility.isAndroid()) return;
+    const kept = (await NativeStorage.getItem<KeptPlaylists>('reels')) ?? {};
+    cache = createPreCache(
+      { read, write: (name, text) => files.write(`${FOLDER}/${name}`, text), keep: (list) => NativeStorage.setItem('reels', list) },
+      kept,
+    );
+    // What is named last is prepared first.
+    for (const page of [1, 0]) {
+      await new SDKFactory()
+        .create('drives')
+        .getReels(A_PAGE, page)
+        .then((reels) => void cache?.cache(reels))
+        .catch((error) => console.error('error in fetchAndCache', error));
+    }
+  },
+
+  cache: (reels: readonly ContentRecord[]) => void cache?.cache(reels),
+  addressOf: (reel: ContentRecord) => cache?.addressOf(reel),
+};

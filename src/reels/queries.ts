@@ -1,0 +1,113 @@
+import type { InfiniteData } from '@tanstack/react-query';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { DataContext } from '../core/context/DataContext';
+import { queryClient } from '../core/data/client';
+import type { PagesQuery } from '../core/data/usePages';
+import type { RecordQuery } from '../core/data/useRecord';
+import type { RouteParams } from '../routes/RouteParams';
+import { listOf } from '../services/base/reply';
+import type { ContentRecord } from '../services/records';
+import { SDKFactory } from '../services/SDKFactory';
+import { preCache } from './preCache/preCache';
+import { inOrder } from './series/episodes';
+
+const drives = () => new SDKFactory().create('drives');
+
+const REELS_A_PAGE = PlatformUtility.isWeb() ? 5 : 10;
+
+/** Reels without end; one that a link names stands first. */
+export const reelsFeed = (firstId = ''): PagesQuery<ContentRecord> => ({
+  key: ['reels', firstId],
+  async readPage(page) {
+    const [first, reels] = await Promise.all([
+      page === 0 && firstId ? drives().getVideoById(firstId) : undefined,
+      drives().getReels(REELS_A_PAGE, page),
+    ]);
+    preCache.cache(reels);
+    // A link typed by hand may name anything.
+    return first?.url ? [first, ...reels.filter(({ _id }) => _id !== first._id)] : reels;
+  },
+  // Only an empty page is the end: a broken record leaves a page one short.
+  size: 1,
+});
+
+/** Begins the feed anew behind what shows, and forgets how far the viewer had come. */
+export async function refreshFeed(firstId?: string) {
+  const { key, readPage } = reelsFeed(firstId);
+  const page = await readPage(0);
+  queryClient.setQueryData(key, { pages: [page], pageParams: [0] });
+}
+
+/** The next visit finds new reels. */
+export const forgetFeeds = () => queryClient.removeQueries({ queryKey: ['reels'], type: 'inactive' });
+
+/** Somebody sees the reel: it counts, and stands in the viewer's history. Neither may disturb the watching. */
+export function recordView(reel: ContentRecord) {
+  void new SDKFactory().create('watch-history').addToWatchHistory(reel);
+  drives()
+    .updateVideo(reel._id, { reelViews: (reel.reelViews ?? 0) + 1 })
+    .catch((error) => console.error('A view was not counted:', error));
+}
+
+/** The viewer has said something about the reel. */
+export const countComment = (id: string) =>
+  queryClient.setQueriesData<InfiniteData<ContentRecord[]>>({ queryKey: ['reels'] }, (feed) => {
+    const count = (reel: ContentRecord) => (reel._id === id ? { ...reel, comments: Number(reel.comments ?? 0) + 1 } : reel);
+    return feed && { ...feed, pages: feed.pages.map((page) => page.map(count)) };
+  });
+
+/** The reels that the signed-in user has saved, newest first. */
+export const savedReels: RecordQuery<ContentRecord[]> = {
+  key: ['saved-reels'],
+  async read() {
+    if (!DataContext.get().isUserAuthorized) return [];
+    const saved = await new SDKFactory().create('watch-later').getSavedReels();
+    if (!saved) throw new Error('The saved reels did not come.');
+    return saved.content;
+  },
+  fresh: 60000,
+};
+
+/** Whether the back end has it now. Every place that shows saved reels hears of it. */
+export async function saveReel(reel: ContentRecord, isSaved: boolean): Promise<boolean> {
+  const list = new SDKFactory().create('watch-later');
+  try {
+    const reply = isSaved ? await list.add(reel) : await list.deleteWatchLater(reel);
+    if (reply === undefined) return false;
+  } catch (error) {
+    console.error('error saving reel', error);
+    return false;
+  }
+  queryClient.setQueryData<ContentRecord[]>(savedReels.key, (before) => {
+    const others = before?.filter(({ _id }) => _id !== reel._id);
+    return others && isSaved ? [reel, ...others] : others;
+  });
+  void queryClient.invalidateQueries({ queryKey: savedReels.key });
+  return true;
+}
+
+export interface ShortSeries {
+  series?: ContentRecord;
+  episodes: ContentRecord[];
+  /** The episode that the viewer asked for, counted from 0. */
+  start: number;
+}
+
+/** A short series as its card knows it, or as a link names one of its episodes. */
+export const shortSeries = ({ id = '', episodeId, shortSeries }: Partial<RouteParams['shorts-reels']>): RecordQuery<ShortSeries> => ({
+  key: ['short-series', episodeId || id, shortSeries?._id],
+  async read() {
+    const named = episodeId || (shortSeries ? undefined : id);
+    if (!named) {
+      const episodes = inOrder(listOf(await drives().getShortReelById(shortSeries?._id ?? '')));
+      return { series: shortSeries, episodes, start: 0 };
+    }
+    const found = await drives().getEpisodesByEpisodeId(named);
+    // The address that a card leaves behind names the series itself.
+    const episodes = inOrder(found?.episodes?.length ? found.episodes : listOf(await drives().getShortReelById(named)));
+    const place = episodes.findIndex(({ _id }) => _id === named);
+    const start = place < 0 ? (found?.selectedIndex ?? 0) : place;
+    return { series: found?.series ?? shortSeries, episodes, start: episodes[start] ? start : 0 };
+  },
+  fresh: 300000,
+});

@@ -1,0 +1,178 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, ImageComponent, Text } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { useAppNavigation } from '../../routes/navigation';
+import type { ContentRecord } from '../../services/records';
+import { Film } from '../upright/Film';
+import { UprightPage } from '../upright/UprightPage';
+import { EpisodeButtons } from './EpisodeButtons';
+import { shorten, streamOf } from './episodes';
+import { EpisodesSheet } from './EpisodesSheet';
+import { Progress, type ProgressHandle } from './Progress';
+import { SeriesSheet } from './SeriesSheet';
+
+/** What the viewer has chosen for all episodes. */
+export interface Choices {
+  /** Place in the list of qualities. */
+  quality: number;
+  speed: number;
+}
+
+interface Props {
+  series?: ContentRecord;
+  episodes: readonly ContentRecord[];
+  index: number;
+  isCurrent: boolean;
+  isPlaying: boolean;
+  isMuted: boolean;
+  choices: Choices;
+  onPlay: (isPlaying: boolean) => void;
+  onMute: (isMuted: boolean) => void;
+  onChoose: (choices: Choices) => void;
+  onGoTo: (index: number, animated: boolean) => void;
+}
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+const WHITE = '#ffffff';
+const MOST = 50;
+
+/** One episode. A press on the film hides and shows what lies over it. */
+export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted, choices, onPlay, onMute, onChoose, onGoTo }: Props) {
+  const navigation = useAppNavigation();
+  const [isBare, setIsBare] = useState(false);
+  const [sheet, setSheet] = useState<'series' | 'episodes'>();
+  const progress = useRef<ProgressHandle>(null);
+  const episode = episodes[index]!;
+
+  const openSheet = (name: 'series' | 'episodes') => {
+    setSheet(name);
+    onPlay(false);
+  };
+  const closeSheet = () => {
+    setSheet(undefined);
+    onPlay(true);
+  };
+  const end = () => (index + 1 < episodes.length ? onGoTo(index + 1, true) : onPlay(false));
+
+  const buttons = <EpisodeButtons series={series} episode={episode} choices={choices} onChoose={onChoose} />;
+  return (
+    <UprightPage item={episode} beside={buttons}>
+      <Film
+        source={streamOf(episode, choices.quality)}
+        still={episode.verticalThumbnail}
+        title={episode.title}
+        fit="cover"
+        speed={choices.speed}
+        isCurrent={isCurrent}
+        isPlaying={isPlaying}
+        isMuted={isMuted}
+        onMoment={(moment) => progress.current?.show(moment)}
+        onSilenced={() => onMute(true)}
+        onEnd={end}
+      />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={isBare ? 'Show controls' : 'Hide controls'}
+        onPress={() => setIsBare(!isBare)}
+        style={StyleSheet.absoluteFill}
+      />
+      {!isBare && (
+        <>
+          <LinearGradient pointerEvents="none" colors={['rgba(0,0,0,0.6)', 'transparent']} style={[styles.shade, styles.top]} />
+          <LinearGradient pointerEvents="none" colors={['transparent', 'rgba(0,0,0,0.9)']} style={[styles.shade, styles.bottom]} />
+          <View pointerEvents="box-none" style={styles.header}>
+            <Touchable accessibilityLabel="Back" onPress={() => NavigationUtility.goBack(navigation)} style={styles.back}>
+              <Icon iconType={2} iconName="arrow-back" size={30} color={WHITE} />
+            </Touchable>
+            <Text bold numberOfLines={1} accessibilityRole="header" style={styles.heading}>
+              {series?.title ?? ''} Ep.{index + 1}
+            </Text>
+          </View>
+          <View pointerEvents="box-none" style={styles.middle}>
+            <Touchable accessibilityLabel={isPlaying ? 'Pause' : 'Play'} onPress={() => onPlay(!isPlaying)} style={styles.play}>
+              <Icon iconType={2} iconName={isPlaying ? 'pause' : 'play'} size={36} color={WHITE} />
+            </Touchable>
+          </View>
+          <View pointerEvents="box-none" style={styles.foot}>
+            {!isDesktop && <View style={styles.buttons}>{buttons}</View>}
+            <Touchable accessibilityLabel={`About ${series?.title ?? episode.title}`} onPress={() => openSheet('series')} style={styles.details}>
+              <ImageComponent upright source={{ uri: episode.verticalThumbnail }} blurhash={episode.blurHash?.vertical} borderRadius={8} style={styles.picture} />
+              <View style={styles.words}>
+                <Text bold numberOfLines={1} style={styles.title}>
+                  {episode.title}
+                </Text>
+                <Text numberOfLines={2} style={styles.text}>
+                  {shorten(episode.description || 'No description', MOST)}
+                </Text>
+              </View>
+            </Touchable>
+            <Progress ref={progress} />
+            <Touchable accessibilityLabel={`Episodes, ${index + 1} of ${episodes.length}`} onPress={() => openSheet('episodes')} style={styles.bar}>
+              <Icon iconType={2} iconName="radio" size={15} color={WHITE} />
+              <Text style={styles.count}>
+                Ep {index + 1}/{episodes.length}
+              </Text>
+              <Icon iconType={2} iconName="chevron-up" size={15} color={WHITE} />
+            </Touchable>
+          </View>
+        </>
+      )}
+      {isMuted && isCurrent && (
+        <Touchable onPress={() => onMute(false)} style={styles.sound}>
+          <Icon iconType={10} iconName="mute" size={16} color={WHITE} />
+          <Text bold style={styles.text}>
+            Tap for sound
+          </Text>
+        </Touchable>
+      )}
+      {sheet === 'series' && <SeriesSheet series={series} onClose={closeSheet} />}
+      {sheet === 'episodes' && (
+        <EpisodesSheet
+          episodes={episodes}
+          current={index}
+          onClose={closeSheet}
+          onChoose={(next) => {
+            closeSheet();
+            onGoTo(next, false);
+          }}
+        />
+      )}
+    </UprightPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', left: 0, right: 0 },
+  top: { top: 0, height: 120 },
+  bottom: { bottom: 0, height: '45%' },
+  header: { position: 'absolute', top: PlatformUtility.isIOS() ? 56 : 8, left: 8, right: 16, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  heading: { flex: 1, color: WHITE, fontSize: 20 },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  play: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
+  foot: { position: 'absolute', left: 16, right: 16, bottom: PlatformUtility.isIOS() ? 42 : 16, gap: 12 },
+  buttons: { alignSelf: 'flex-end' },
+  details: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 60, height: 60 },
+  words: { flex: 1, gap: 4 },
+  title: { color: WHITE, fontSize: 16 },
+  text: { color: WHITE, fontSize: 14, lineHeight: 19 },
+  bar: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderRadius: 8, backgroundColor: 'rgba(255,255,255,0.16)' },
+  count: { flex: 1, color: WHITE, fontSize: 14 },
+  sound: {
+    position: 'absolute',
+    top: 68,
+    alignSelf: 'center',
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    backgroundColor: 'rgba(0,0,0,0.7)',
+  },
+});

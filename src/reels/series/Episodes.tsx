@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState } from 'react';
+import { useAppNavigation } from '../../routes/navigation';
+import type { ShortSeries } from '../queries';
+import { Pager, type PagerHandle } from '../upright/Pager';
+import { usePlaying } from '../upright/usePlaying';
+import { Episode, type Choices } from './Episode';
+
+const USUAL: Choices = { quality: 0, speed: 1 };
+
+/** The episodes in their pager. One that has ended leads to the next. */
+export function Episodes({ series, episodes, start }: ShortSeries) {
+  const navigation = useAppNavigation();
+  const pager = useRef<PagerHandle>(null);
+  const [index, setIndex] = useState(start);
+  const [choices, setChoices] = useState(USUAL);
+  const [isMuted, setIsMuted] = useState(false);
+  const { isPlaying, setIsPlaying, isInFront } = usePlaying(!isMuted);
+
+  // They hold for one visit.
+  useEffect(() => navigation.addListener('blur', () => setChoices(USUAL)), [navigation]);
+
+  return (
+    <Pager
+      ref={pager}
+      count={episodes.length}
+      index={index}
+      onIndexChange={(next) => {
+        setIndex(next);
+        setIsPlaying(true);
+      }}
+      keyOf={(at) => episodes[at]!._id}
+      renderPage={(at) => (
+        <Episode
+          series={series}
+          episodes={episodes}
+          index={at}
+          isCurrent={at === index && isInFront}
+          isPlaying={at !== index || isPlaying}
+          isMuted={isMuted}
+          choices={choices}
+          onPlay={setIsPlaying}
+          onMute={setIsMuted}
+          onChoose={setChoices}
+          onGoTo={(next, animated) => pager.current?.goTo(next, animated)}
+        />
+      )}
+    />
+  );
+}

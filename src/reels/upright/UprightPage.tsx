@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Picture } from '../../platform/picture';
+import type { ContentRecord } from '../../services/records';
+
+interface Props {
+  /** Its colours fill the room that the film leaves. */
+  item: Pick<ContentRecord, 'blurHash'>;
+  children: ReactNode;
+  /** Stands beside the film on a desktop, which has the room. */
+  beside: ReactNode;
+}
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+
+/** The page of an upright film: all of a phone's screen, or a frame in the middle of a desktop's window. */
+export function UprightPage({ item, children, beside }: Props) {
+  return (
+    <View style={styles.page}>
+      {PlatformUtility.isWeb() && item.blurHash?.vertical && (
+        // Not the picture itself: its blur would be worked out for each frame of the film.
+        <Picture uri={undefined} blurhash={item.blurHash.vertical} fit="fill" style={styles.backdrop} />
+      )}
+      <View style={isDesktop ? styles.frame : styles.whole}>{children}</View>
+      {isDesktop && <View style={styles.beside}>{beside}</View>}
+    </View>
+  );
+}
+
+const GAP = 24;
+/** A desktop's frame in a window of that height. */
+export const frameWidth = (windowHeight: number) => ((windowHeight - 2 * GAP) * 9) / 16;
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'flex-end',
+    overflow: 'hidden',
+    backgroundColor: '#000000',
+    ...(isDesktop && { padding: GAP }),
+  },
+  whole: { flex: 1, alignSelf: 'stretch' },
+  frame: { height: '100%', aspectRatio: 9 / 16, borderRadius: 16, overflow: 'hidden' },
+  // No part of the row: the film stands in the middle.
+  beside: { width: 0, paddingBottom: 16, alignItems: 'flex-start', overflow: 'visible', left: GAP },
+  backdrop: { ...StyleSheet.absoluteFill, opacity: 0.3 },
+});

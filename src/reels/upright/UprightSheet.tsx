@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { RAIL_WIDTH } from '../../chrome/menu/SideRail';
+import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
+import { useIsSidebarEnabled } from '../../core/hooks/ThemeHooks';
+import { frameWidth } from './UprightPage';
+
+interface Props {
+  /** As high as its content unless it is told. */
+  height?: number;
+  /** Dark unless it is told. */
+  colour?: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Slides up over an upright film, as wide as that, and leaves the rest of it in sight. */
+export function UprightSheet({ height, colour = '#1E1E1E', onClose, children }: Props) {
+  const window = useWindowDimensions();
+  // The film stands in the middle of what the rail leaves.
+  const shift = useIsSidebarEnabled() ? RAIL_WIDTH / 2 : 0;
+  const width = PlatformUtility.isDesktopWeb() ? Math.min(window.width, frameWidth(window.height)) : window.width;
+  return (
+    <ActionSheet
+      visible
+      closeHandler={onClose}
+      actionSheetStyle={[styles.sheet, { width, height, left: shift, backgroundColor: colour }]}
+      renderItem={() => children}
+    />
+  );
+}
+
+/** The mark of a sheet that can be put away. */
+export const SheetHandle = () => <View style={styles.handle} />;
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
+  handle: { width: 40, height: 4, marginVertical: 10, alignSelf: 'center', borderRadius: 2, backgroundColor: 'rgba(128,128,128,0.7)' },
+});

@@ -1,0 +1,12 @@
+import { FramedCard } from '../FramedCard';
+import type { DrawnCardProps } from '../CardProps';
+import { CreatorDetails } from './CreatorDetails';
+
+/** A creator's film on a phone. */
+export const CreatorCard = (props: DrawnCardProps) => (
+  <FramedCard
+    {...props}
+    frame="CardType4"
+    details={<CreatorDetails content={props.content} isLarge={props.horizontal && props.numberOfCards === 1} />}
+  />
+);

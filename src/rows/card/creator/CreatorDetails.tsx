@@ -1,0 +1,16 @@
+import type { ContentRecord } from '../../../services/records';
+import { CreatorLine } from './CreatorLine';
+
+interface Props {
+  content: ContentRecord;
+  /** A card as wide as the window, or a slide of a hero. */
+  isLarge: boolean;
+}
+
+/** The words under a creator's film: its name, who made it and how many have seen it. */
+export const CreatorDetails = ({ content, isLarge }: Props) =>
+  isLarge ? (
+    <CreatorLine item={content} size={40} titleSize={15} nameSize={15} titleLines={2} showsViews />
+  ) : (
+    <CreatorLine item={content} titleSize={13} nameSize={11} titleLines={2} showsViews />
+  );

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { ImageComponent } from '../../../component/UI/image/ImageComponent';
+import { Touchable } from '../../../component/UI/Touchable';
+import { useConfiguration } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
+import { useAppNavigation } from '../../../routes/navigation';
+import { RouteNames } from '../../../routes/RouteNames';
+import type { ContentRecord, PersonSummary } from '../../../services/records';
+
+/** Leads to the page of whoever made something; to nowhere when nobody is known. */
+export function useOpenCreator(creator: PersonSummary | undefined) {
+  const navigation = useAppNavigation();
+  return () => void (creator?._id && navigation.navigate(RouteNames.CREATOR, { creatorId: creator._id }));
+}
+
+/** A creator's face; the app's logo for one without. */
+export function CreatorPicture({ creator, size }: { creator: PersonSummary | undefined; size: number }) {
+  const { logoUrl } = useConfiguration() ?? {};
+  return <ImageComponent source={{ uri: creator?.img || logoUrl }} borderRadius={size / 2} style={{ width: size, height: size }} />;
+}
+
+interface Props {
+  item: ContentRecord;
+  /** Width of the creator's picture; none at all without it. */
+  size?: number;
+  color?: string;
+  nameColor?: string;
+  titleSize: number;
+  nameSize: number;
+  titleLines?: number;
+  /** On a creator's own page everybody knows who it is. */
+  hidesName?: boolean;
+  showsViews?: boolean;
+}
+
+/** What something is called and who made it. A press leads to the creator. */
+export function CreatorLine({ item, size, color, nameColor = color, titleSize, nameSize, titleLines = 1, hidesName, showsViews }: Props) {
+  const { userInfo: creator, videoviews, views = 0 } = item;
+  const open = useOpenCreator(creator);
+  const name = creator?.name || 'Unknown Creator';
+  const small = [styles.words, { fontSize: nameSize, lineHeight: nameSize * 1.35 }, nameColor ? { color: nameColor } : undefined];
+  return (
+    <Touchable accessibilityLabel={`${item.title} by ${name}`} pressedOpacity={0.8} onPress={open} style={[styles.line, !size && styles.top]}>
+      {size && <CreatorPicture creator={creator} size={size} />}
+      <View style={styles.column}>
+        <Text
+          bold
+          numberOfLines={titleLines}
+          style={[{ fontSize: titleSize, lineHeight: titleSize * 1.3 }, color ? { color } : undefined]}
+        >
+          {item.title || 'Unknown Content'}
+        </Text>
+        {!hidesName && (
+          <View style={styles.facts}>
+            <Text numberOfLines={1} style={small}>
+              {name}
+            </Text>
+            {showsViews && (
+              <Text numberOfLines={1} style={small}>
+                {`${videoviews ?? views} views`}
+              </Text>
+            )}
+          </View>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  // Beside each other, long and short titles begin at one height.
+  top: { alignItems: 'flex-start' },
+  column: { flex: 1, gap: 2 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  words: { maxWidth: '100%', opacity: 0.8 },
+});

@@ -1,0 +1,124 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { Modal, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Icon, Spinner, Text } from '../../component/UI';
+import { Notice } from '../../component/UI/page/Notice';
+import { Touchable } from '../../component/UI/Touchable';
+import { useRecord } from '../../core/data/useRecord';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { getContentId } from '../../core/utilities/contentKey';
+import { useAppNavigation } from '../../routes/navigation';
+import type { CastRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import type { CardPress } from '../card/CardProps';
+import { Playlist } from '../Playlist';
+import { Portrait } from './Portrait';
+
+interface Props {
+  person: CastRecord;
+  onPress?: CardPress;
+  onClose: () => Promise<void>;
+}
+
+const LONG_NAME = 20;
+const LONG_TEXT = 230;
+
+const titlesOf = ({ _id }: CastRecord) => ({
+  key: ['titlesOf', _id],
+  async read() {
+    const key = getContentId(_id, 'video', `${_id}_cp`);
+    return (await new SDKFactory().create('zemblo').getContentDetails(key))?.recommendations?.playlist;
+  },
+  fresh: 300000,
+});
+
+/** A person of the cast: picture, life, and everything here that they are in. */
+export default function CastModal({ person, onPress, onClose }: Props) {
+  const { height } = useWindowDimensions();
+  const { backgroundColor, textColor, iconColor } = useColorPalette();
+  const { name, about, image } = person;
+  const close = () => void onClose();
+  return (
+    <Modal transparent visible animationType="fade" onRequestClose={close}>
+      <ScrollView style={styles.backdrop} contentContainerStyle={[styles.middle, { minHeight: height }]}>
+        <SafeAreaView edges={['top']} style={[styles.panel, { backgroundColor, minHeight: PlatformUtility.isDesktopWeb() ? 0 : height }]}>
+          <View>
+            <Portrait image={image} size={160} style={[styles.picture, { maxHeight: height * 0.6 }]} />
+            <LinearGradient colors={['#00000000', '#000000b3']} pointerEvents="none" style={styles.shade} />
+            <Text bold accessibilityRole="header" style={styles.name}>
+              {name.length > LONG_NAME ? `${name.slice(0, LONG_NAME)}...` : name}
+            </Text>
+          </View>
+          {about ? <About text={about} /> : null}
+          <Titles person={person} onPress={onPress} onClose={onClose} />
+          <Touchable accessibilityLabel={`Close ${name}`} onPress={close} style={[styles.back, { backgroundColor: `${backgroundColor}b3`, borderColor: `${textColor}40` }]}>
+            <Icon iconType={9} iconName="arrow-back" size={26} color={iconColor} />
+          </Touchable>
+        </SafeAreaView>
+      </ScrollView>
+    </Modal>
+  );
+}
+
+function About({ text }: { text: string }) {
+  const { alias } = useThemeConfig();
+  const { iconColor } = useColorPalette();
+  const [isWhole, setIsWhole] = useState(false);
+  const isLong = text.length > LONG_TEXT;
+  const toggle = isLong ? () => setIsWhole(!isWhole) : undefined;
+  return (
+    <Text onPress={toggle} style={styles.about}>
+      {isLong && !isWhole ? `${text.slice(0, LONG_TEXT)} ` : text}
+      {isLong && (
+        <Text bold accessibilityRole="button" style={{ color: iconColor }}>
+          {isWhole ? ` ${alias.lessDescription || 'Less'}` : alias.moreDescription || 'More'}
+        </Text>
+      )}
+    </Text>
+  );
+}
+
+/** What the person is in. Whoever goes on from here closes the person first, so that back leads to the page. */
+function Titles({ person, onPress, onClose }: Props) {
+  const navigation = useAppNavigation();
+  const { data: playlist, state, again } = useRecord(titlesOf(person));
+  if (state === 'loading') {
+    return (
+      <View style={styles.coming}>
+        <Spinner visible size={32} />
+      </View>
+    );
+  }
+  if (state === 'failed') return <Notice text="The titles could not be loaded." retry={() => void again()} />;
+  if (!playlist?.content?.length) return null;
+
+  const after = (go: 'push' | 'navigate') => (route: string, params?: object) =>
+    void onClose().then(() => (navigation[go] as (route: string, params?: object) => void)(route, params));
+  const leaving = { ...navigation, push: after('push'), navigate: after('navigate') } as typeof navigation;
+  return <Playlist showMore playlist={playlist} onPress={onPress} navigation={leaving} />;
+}
+
+const isWide = PlatformUtility.isDesktopWeb();
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: 'rgba(18,18,18,0.83)' },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  panel: { width: '100%', maxWidth: 680, gap: 16, paddingBottom: 24, borderRadius: isWide ? 16 : 0, overflow: 'hidden' },
+  picture: { width: '100%', aspectRatio: 1 },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 160 },
+  name: { position: 'absolute', left: 16, right: 16, bottom: 12, color: '#ffffff', fontSize: isWide ? 44 : 34, lineHeight: isWide ? 54 : 42 },
+  about: { paddingHorizontal: 16, fontSize: 16, lineHeight: 24 },
+  coming: { height: 160 },
+  back: {
+    position: 'absolute',
+    top: 8,
+    left: 8,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

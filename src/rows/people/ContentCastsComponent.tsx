@@ -1,0 +1,111 @@
+import { lazy, Suspense, useCallback, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Text } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { headingText } from '../../core/text/headingProps';
+import { pageHistory } from '../../platform/pageHistory';
+import type { HistoryStep } from '../../platform/pageHistory/contract';
+import { useAppNavigation } from '../../routes/navigation';
+import type { CastRecord } from '../../services/records';
+import type { CardPress } from '../card/CardProps';
+import { Portrait } from './Portrait';
+
+const CastModal = lazy(() => import('./CastModal'));
+
+interface Props {
+  casts?: CastRecord[];
+  /** The artists of an audio item. They have no pages of their own. */
+  isAudio?: boolean;
+  /** Answers a press on one of a person's titles, in place of opening it. */
+  onPress?: CardPress;
+}
+
+/** The person who is open, as a step of the browser's history: back closes the person, back again leaves the page. */
+function useOpenPerson() {
+  const navigation = useAppNavigation();
+  const [person, setPerson] = useState<CastRecord>();
+  const step = useRef<HistoryStep>(undefined);
+  const end = useCallback(() => {
+    step.current?.forget();
+    step.current = undefined;
+    setPerson(undefined);
+  }, []);
+
+  useEffect(() => {
+    const unsubscribe = navigation.addListener('blur', end);
+    return () => {
+      unsubscribe();
+      step.current?.forget();
+    };
+  }, [navigation, end]);
+
+  const open = (chosen: CastRecord, index: number) => {
+    if (step.current) return;
+    step.current = pageHistory.step('castIndex', index, end);
+    setPerson(chosen);
+  };
+  const close = async () => {
+    await step.current?.close();
+    end();
+  };
+  return { person, open, close };
+}
+
+/** The people of an item, beside each other. A press tells about one, and what else they are in. */
+export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props) {
+  const { alias, playlistConfiguration } = useThemeConfig();
+  const { textColor } = useColorPalette();
+  const { person, open, close } = useOpenPerson();
+  if (!casts?.length) return null;
+
+  return (
+    <View accessibilityLabel="Casts for Video" style={styles.section}>
+      <Text
+        {...headingText(2)}
+        bold
+        numberOfLines={1}
+        style={[styles.heading, { color: playlistConfiguration?.titleTextColor || textColor }]}
+      >
+        {isAudio ? 'Artist' : alias.crewCast || 'Cast'}
+      </Text>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.people}>
+        {casts.map((cast, index) => (
+          <Touchable
+            key={cast._id}
+            disabled={isAudio}
+            accessibilityRole={isAudio ? 'none' : 'button'}
+            accessibilityLabel={cast.name}
+            onPress={() => open(cast, index)}
+            style={[styles.card, { backgroundColor: `${textColor}15` }]}
+          >
+            <Portrait image={cast.image} style={styles.picture} />
+            <Text bold numberOfLines={2} style={styles.name}>
+              {cast.name}
+            </Text>
+            <Text numberOfLines={1} style={styles.role}>
+              {isAudio ? 'Singer' : cast.designation}
+            </Text>
+          </Touchable>
+        ))}
+      </ScrollView>
+      {person && (
+        <Suspense fallback={null}>
+          <CastModal person={person} onPress={onPress} onClose={close} />
+        </Suspense>
+      )}
+    </View>
+  );
+}
+
+const side = PlatformUtility.isDesktopWeb() ? 24 : 10;
+const styles = StyleSheet.create({
+  section: { marginBottom: 24 },
+  heading: { marginBottom: 12, paddingHorizontal: side, fontSize: PlatformUtility.isDesktopWeb() ? 18 : 16 },
+  people: { gap: 12, paddingHorizontal: side },
+  card: { width: 140, alignItems: 'center', gap: 6, padding: 12, borderRadius: 12 },
+  picture: { width: 100, height: 100, borderRadius: 50 },
+  name: { fontSize: 14, lineHeight: 18, textAlign: 'center' },
+  role: { fontSize: 12, opacity: 0.7 },
+});

@@ -1,0 +1,43 @@
+import { lazy, Suspense, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import type { ContentRecord } from '../../services/records';
+
+const Video = lazy(async () => ({ default: (await import('../../platform/video')).Video }));
+
+interface Props {
+  content: ContentRecord;
+  muted: boolean;
+  plays: boolean;
+}
+
+/** An item's trailer, which begins again for as long as it shows. Its picture lies over it until it moves, and stays without one. */
+export function TrailerBackground({ content, muted, plays }: Props) {
+  const { trailerUrl, horizontalThumbnail, blurHash } = content;
+  const [moves, setMoves] = useState(false);
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      {trailerUrl && plays && (
+        <Suspense fallback={null}>
+          <Video
+            source={trailerUrl}
+            title={content.title}
+            muted={muted}
+            loops
+            fit="cover"
+            onPicture={() => setMoves(true)}
+            onFailure={() => setMoves(false)}
+          />
+        </Suspense>
+      )}
+      {!(plays && moves) && (
+        <ImageComponent
+          // The image service gives every width that an address names; cards ask for 500.
+          source={{ uri: horizontalThumbnail?.replace('w:500', 'w:1000') }}
+          blurhash={horizontalThumbnail ? blurHash?.horizontal : undefined}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  );
+}

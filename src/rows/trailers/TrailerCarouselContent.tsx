@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { addAlpha } from '../../base/colours';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Touchable } from '../../component/UI/Touchable';
+import { DataContext } from '../../core/context/DataContext';
+import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { NavigationUtility, type Navigator } from '../../core/utilities/NavigationUtility';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import { ContentDetailOverlay } from '../badges/ContentDetailOverlay';
+import { CreatorLine } from '../card/creator/CreatorLine';
+
+interface Props {
+  content: ContentRecord;
+  playlist: PlaylistRecord;
+  navigation: Navigator;
+  muted: boolean;
+  onMute: () => void;
+}
+
+/** What lies over a trailer: its film's name and story, the way to it, and the sound. */
+export function TrailerCarouselContent({ content, playlist, navigation, muted, onMute }: Props) {
+  const { creatorMode } = useThemeConfig();
+  const { backgroundColor, textColor, buttonTextColor, iconColor } = useColorPalette();
+  const alias = useAlias();
+  const { seriesName, title, name, isNews, newsSummary, description, trailerUrl, ageRating } = content;
+  const labelColour = buttonTextColor || iconColor;
+
+  return (
+    <>
+      <View style={styles.words}>
+        {playlist.showName && (
+          <Text bold numberOfLines={3} accessibilityRole="header" style={styles.title}>
+            {seriesName || title || name}
+          </Text>
+        )}
+        {playlist.showDescription && (
+          <Text numberOfLines={3} style={styles.description}>
+            {isNews ? newsSummary : description}
+          </Text>
+        )}
+        {creatorMode && <CreatorLine item={content} size={66} color="#ffffff" titleSize={18} nameSize={16} />}
+        <View style={styles.play}>
+          <Button
+            accessibilityLabel={`Play ${title}`}
+            onPress={() => NavigationUtility.navigate(navigation, content, playlist._id, false, DataContext.get())}
+            title={
+              <View style={styles.label}>
+                <Icon iconType={2} iconName="play" size={24} color={labelColour} />
+                <Text style={{ fontSize: 20, color: labelColour }}>Play</Text>
+              </View>
+            }
+          />
+        </View>
+      </View>
+      <View style={styles.side}>
+        {creatorMode && <ContentDetailOverlay content={content} fontSize={16} />}
+        {trailerUrl && (
+          <Touchable accessibilityLabel={muted ? 'Sound on' : 'Sound off'} onPress={onMute} style={styles.sound}>
+            <Icon iconType={3} iconName={muted ? 'volume-mute' : 'volume-high'} size={26} color="#ffffff" />
+          </Touchable>
+        )}
+        {ageRating && (
+          <Text numberOfLines={3} style={[styles.age, { borderColor: textColor, backgroundColor: addAlpha(backgroundColor, 0.6) }]}>
+            {`${alias('parentalGuidance', 'U/A')} ${ageRating}`}
+          </Text>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { width: 500, gap: 20 },
+  title: { fontSize: 42, lineHeight: 50, color: '#ffffff' },
+  description: { fontSize: 16, lineHeight: 24, color: '#ffffff' },
+  play: { width: 200 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  side: { alignItems: 'flex-end', gap: 12 },
+  sound: {
+    width: 48,
+    height: 48,
+    marginRight: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    borderWidth: 2,
+    borderColor: '#ffffff',
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+  age: { minWidth: 120, paddingVertical: 8, paddingHorizontal: 14, borderLeftWidth: 5, fontSize: 18 },
+});

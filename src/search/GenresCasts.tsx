@@ -1,0 +1,101 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { ImageComponent } from '../component/UI/image/ImageComponent';
+import { Touchable } from '../component/UI/Touchable';
+import { useRecord } from '../core/data/useRecord';
+import { useAlias, useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
+import type { CastRecord, GenreRecord } from '../services/records';
+import { matchesFirst } from './castRow';
+import { genres } from './queries';
+import { EDGE } from './SearchCards';
+import type { Search } from './useSearch';
+
+type Tile = CastRecord & GenreRecord;
+
+const DISC = PlatformUtility.isDesktopWeb() ? 70 : 60;
+
+/** Always the same colour for the same name. */
+const hueOf = (name: string) => [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7);
+
+interface TileProps {
+  tile: Tile;
+  state: 'plain' | 'chosen' | 'others';
+  onPress: () => void;
+}
+
+function GenresCastsContent({ tile, state, onPress }: TileProps) {
+  const { iconColor } = useColorPalette();
+  const { name, thumbnail, image } = tile;
+  const picture = thumbnail || image;
+  return (
+    <Touchable accessibilityLabel={name} accessibilityState={{ selected: state === 'chosen' }} onPress={onPress} style={styles.tile}>
+      <View
+        style={[
+          styles.disc,
+          { borderColor: state === 'chosen' ? iconColor : 'transparent' },
+          !picture && { backgroundColor: `hsl(${hueOf(name)}, 45%, 38%)` },
+          state === 'others' && styles.others,
+        ]}
+      >
+        {picture && <ImageComponent source={{ uri: picture }} borderRadius={DISC / 2} style={StyleSheet.absoluteFill} />}
+      </View>
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+    </Touchable>
+  );
+}
+
+/** Ways to search without typing: genres or, among the people, their faces. */
+export function GenresCasts({ asked, tab, casts, cast, openTile }: Pick<Search, 'asked' | 'tab' | 'casts' | 'cast' | 'openTile'>) {
+  const alias = useAlias();
+  const { titleTextColor } = useThemeConfig().playlistConfiguration ?? {};
+  const { data: allGenres = [], state } = useRecord(genres);
+  const row = useRef<FlatList<Tile>>(null);
+  const isCasts = tab === 'casts';
+  const text = asked?.text ?? '';
+  const tiles = useMemo(() => (isCasts ? matchesFirst(casts, text) : allGenres) as readonly Tile[], [isCasts, casts, text, allGenres]);
+
+  useEffect(() => row.current?.scrollToOffset({ offset: 0, animated: false }), [isCasts, text]);
+
+  // It keeps its place while it loads.
+  if (!tiles.length && state !== 'loading') return null;
+  const isChosen = ({ _id, name }: Tile) => (isCasts ? _id === cast?._id : name === text);
+  return (
+    <View style={styles.box}>
+      <Text bold accessibilityRole="header" style={[styles.title, titleTextColor ? { color: titleTextColor } : undefined]}>
+        {isCasts ? 'Casts' : alias('genrePlaylist') || 'Genres'}
+      </Text>
+      <FlatList
+        ref={row}
+        horizontal
+        data={tiles}
+        extraData={[text, cast]}
+        keyExtractor={({ _id }) => _id}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.row}
+        renderItem={({ item }) => (
+          <GenresCastsContent
+            tile={item}
+            state={!text ? 'plain' : isChosen(item) ? 'chosen' : 'others'}
+            onPress={() => openTile(item)}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: 12 },
+  title: { fontSize: 20, paddingHorizontal: EDGE },
+  // The discs are narrower than their names may be.
+  row: { gap: 12, paddingHorizontal: EDGE - 4, minHeight: DISC + 26 },
+  tile: { width: DISC + 8, alignItems: 'center', gap: 6 },
+  disc: { width: DISC, height: DISC, borderRadius: DISC / 2, borderWidth: 3, overflow: 'hidden' },
+  others: { opacity: 0.45 },
+  name: { width: '100%', fontSize: 12, textAlign: 'center' },
+});

@@ -1,0 +1,81 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { ImageComponent } from '../component/UI/image/ImageComponent';
+import { Touchable } from '../component/UI/Touchable';
+import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
+import { Picture } from '../platform/picture';
+import { BadgesComponent } from '../rows/badges/BadgesComponent';
+import type { ContentRecord } from '../services/records';
+
+/** What the screen keeps free on both sides. */
+export const EDGE = PlatformUtility.isDesktopWeb() ? 24 : 16;
+
+/** A book and an album are known by their cover, which is no wide picture. */
+const coverOf = ({ type, thumbnail, verticalThumbnail }: ContentRecord) =>
+  (type === 'album' && thumbnail) || (type === 'book' && verticalThumbnail) || undefined;
+
+interface Props {
+  item: ContentRecord;
+  open: (item: ContentRecord) => void;
+}
+
+/** One thing that was found: its picture, and its name beside it or, on a desktop, across its foot. */
+export const SearchCards = memo(function SearchCards({ item, open }: Props) {
+  const { textColor, iconColor, buttonColor } = useColorPalette();
+  const theme = useThemeConfig();
+  const name = item.title || item.name;
+  const isDesktop = PlatformUtility.isDesktopWeb();
+
+  const cover = coverOf(item);
+  const picture = (
+    <>
+      {cover ? (
+        <>
+          <Picture uri={undefined} blurhash={item.blurHash?.horizontal} style={StyleSheet.absoluteFill} />
+          <Picture uri={cover} fit="contain" style={StyleSheet.absoluteFill} />
+        </>
+      ) : (
+        <ImageComponent source={{ uri: item.horizontalThumbnail }} blurhash={item.blurHash?.horizontal} style={StyleSheet.absoluteFill} />
+      )}
+      <BadgesComponent content={item} theme={theme} />
+    </>
+  );
+  if (isDesktop) {
+    return (
+      <Touchable accessibilityLabel={name} pressedOpacity={0.8} onPress={() => open(item)} style={styles.card}>
+        {picture}
+        <LinearGradient colors={[iconColor, addAlpha(iconColor, 0.9)]} style={styles.foot}>
+          <Text bold numberOfLines={1} style={{ color: readableOn(iconColor, buttonColor, SMALL_TEXT_CONTRAST) }}>
+            {name}
+          </Text>
+        </LinearGradient>
+      </Touchable>
+    );
+  }
+  return (
+    <Touchable
+      accessibilityLabel={name}
+      pressedOpacity={0.8}
+      onPress={() => open(item)}
+      style={[styles.line, { backgroundColor: addAlpha(textColor, 0.08) }]}
+    >
+      <View style={styles.picture}>{picture}</View>
+      <Text bold numberOfLines={3} style={styles.name}>
+        {name}
+      </Text>
+    </Touchable>
+  );
+});
+
+const HEIGHT = 80;
+const styles = StyleSheet.create({
+  card: { flex: 1, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', justifyContent: 'flex-end' },
+  foot: { height: 30, justifyContent: 'center', paddingHorizontal: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12, height: HEIGHT, marginHorizontal: EDGE, borderRadius: 8, overflow: 'hidden' },
+  picture: { height: HEIGHT, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden' },
+  name: { flex: 1, fontSize: 15, lineHeight: 20, paddingRight: 12 },
+});

@@ -1,0 +1,195 @@
+import type { Page } from '@playwright/test';
+import { expect, signInAs, test, type Demo } from './app';
+
+const field = (page: Page) => page.getByRole('search').getByRole('textbox');
+const result = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function search(page: Page, text: string) {
+  await field(page).fill(text);
+  await field(page).press('Enter');
+}
+
+/** What the app has searched for, page by page. */
+const asked = async (demo: Demo, text: string) =>
+  (await demo.requests()).filter(({ path, query }) => path.startsWith('drives') && query.search === text).map(({ query }) => query.pageNum);
+
+const film = (number: number, more: object = {}) => ({
+  _id: `c${String(number).padStart(23, '0')}`,
+  title: `Rainfall ${number}`,
+  type: 'video',
+  horizontalThumbnail: '/media/placeholder-horizontal.webp',
+  ...more,
+});
+
+test('a search finds every kind, page after page, and says when there is nothing', async ({ demo, phone }) => {
+  for (let number = 0; number < 40; number += 1) await demo.put('content', film(number)._id, film(number));
+  await demo.put('content', film(40)._id, film(40, { title: 'Learn C++ by lamplight', isNews: true }));
+  await phone.goto('/');
+  await phone.getByRole('link', { name: 'Search' }).or(phone.getByRole('tab', { name: 'Search' })).click();
+  await expect(phone.getByRole('heading', { name: 'Trending' })).toBeVisible();
+
+  await search(phone, 'c++');
+  await expect(phone.getByText('No Content available for "c++" in videos')).toBeVisible();
+  await phone.getByRole('tab', { name: 'News' }).click();
+  await expect(result(phone, 'Learn C++ by lamplight')).toBeVisible();
+  expect(await asked(demo, 'c\\+\\+')).not.toHaveLength(0);
+
+  // The slower answer belongs to a search that nobody waits for any more.
+  await phone.getByRole('tab', { name: 'Videos' }).click();
+  await demo.fault({ path: 'drives', delay: 800, times: 1 });
+  await search(phone, 'heist');
+  await search(phone, 'rainfall');
+  await expect(result(phone, 'Rainfall 0')).toBeVisible();
+  await phone.waitForTimeout(900);
+  await expect(result(phone, 'Heist on Marine Drive')).toHaveCount(0);
+
+  const seen: string[] = [];
+  await phone.mouse.move(200, 600);
+  await expect(async () => {
+    await phone.mouse.wheel(0, 700);
+    seen.push(...(await phone.getByRole('button', { name: /^Rainfall \d+$/ }).evaluateAll((all) => all.map((one) => one.getAttribute('aria-label')!))));
+    expect(new Set(seen).size).toBe(40);
+  }).toPass({ intervals: [150] });
+  const shown = await phone.getByRole('button', { name: /^Rainfall \d+$/ }).allTextContents();
+  expect(new Set(shown).size).toBe(shown.length);
+  expect(new Set(await asked(demo, 'rainfall'))).toEqual(new Set(['0', '1', '2', '3']));
+});
+
+test('a search that failed is made again by a press, and by sending it again', async ({ demo, phone }) => {
+  await phone.goto('/search');
+  await demo.fault({ path: 'drives', status: 500 });
+  await search(phone, 'heist');
+  await expect(phone.getByText('The search failed.')).toBeVisible();
+  await field(phone).press('Enter');
+  await expect(phone.getByText('The search failed.')).toBeVisible();
+  await demo.heal();
+  await field(phone).press('Enter');
+  await expect(result(phone, 'Heist on Marine Drive')).toBeVisible();
+});
+
+test('results stay for who comes back at once; a new text always searches', async ({ demo, desktop: page }) => {
+  await demo.configure({ theme: { trailerCarousel: false } });
+  await page.goto('/');
+  await page.getByRole('link', { name: 'Search' }).click();
+  await expect(field(page)).toBeFocused();
+  await page.keyboard.type(' heist ');
+  await page.keyboard.press('Enter');
+  await result(page, 'Heist on Marine Drive').click();
+  await expect(page).toHaveURL(/\/content\/heist-on-marine-drive\/v-\w+-\w+_vsp$/);
+  await page.goBack();
+  await page.waitForTimeout(1200);
+  await expect(result(page, 'Heist on Marine Drive')).toBeVisible();
+  const details = (await demo.requests()).find(({ path }) => path.includes('_vsp'));
+  expect(details?.body).toMatchObject({ search: 'heist' });
+
+  await result(page, 'Heist on Marine Drive').click();
+  await expect(page).toHaveURL(/\/content\//);
+  await page.waitForTimeout(1200);
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Trending' })).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+
+  await page.goto('/search?SearchedText=%20tiger%20');
+  await expect(field(page)).toHaveValue('tiger');
+  await expect(result(page, 'Tiger Hour')).toBeVisible();
+});
+
+test('genres and people are found by their faces', async ({ phone }) => {
+  await phone.goto('/search');
+  await result(phone, 'Comedy').click();
+  await expect(phone.getByRole('heading', { name: 'Comedy', exact: true })).toBeVisible();
+  await expect(result(phone, 'Heist on Marine Drive')).toBeVisible();
+
+  await phone.getByRole('tab', { name: 'Casts' }).click();
+  await search(phone, 'marwen');
+  await expect(phone.getByRole('heading', { name: 'Dev Marwen' })).toBeVisible();
+  await expect(result(phone, 'Dev Marwen')).toBeInViewport();
+  await search(phone, '.');
+  await expect(phone.getByText('No Content available for "." in casts')).toBeVisible();
+});
+
+test('the head of the page follows the viewer, each tag once', async ({ demo, desktop: page }) => {
+  const seoConfig = {
+    home: { title: 'Verandah at home', description: 'Films for the evening', imageUrl: '/media/cover.jpg' },
+    packages: { title: 'Packages', description: 'For a weekend or a year' },
+  };
+  await demo.configure({ seoConfig });
+  const head = (name: string) => page.locator(`meta[name="${name}"], meta[property="${name}"]`);
+  await page.goto('/');
+  await expect(head('og:site_name')).toHaveAttribute('content', 'Verandah');
+  await expect(head('description')).toHaveAttribute('content', 'Films for the evening');
+  await expect(head('og:image')).toHaveAttribute('content', /cover\.jpg$/);
+
+  await page.getByRole('button', { name: 'Video tileSaturn Return' }).first().click();
+  await expect(head('description')).toHaveAttribute('content', /sealed box/);
+  await expect(head('og:image')).toHaveAttribute('content', /posters/);
+  await page.reload();
+  await expect(head('description')).toHaveAttribute('content', /sealed box/);
+
+  await page.getByRole('link', { name: 'Subscriptions' }).click();
+  await expect(head('description')).toHaveAttribute('content', 'For a weekend or a year');
+  await expect(head('og:title')).toHaveAttribute('content', 'Packages');
+});
+
+test('a stage of trailers plays one at a time, without sound until it is asked for', async ({ demo, desktop: page }) => {
+  await demo.configure({ theme: { trailerCarousel: true } });
+  await page.goto('/');
+  const title = page.getByRole('heading', { level: 1 }).or(page.getByRole('heading')).first();
+  const films = () => page.locator('video').evaluateAll((all) => all.map((film) => ({ ...(({ title, muted, paused }) => ({ title, muted, paused }))(film as HTMLVideoElement) })));
+  await expect(title).toHaveText('Heist on Marine Drive');
+  await expect.poll(films).toEqual([{ title: 'Heist on Marine Drive', muted: true, paused: false }]);
+
+  await page.getByRole('button', { name: 'Sound on' }).click();
+  await page.getByRole('button', { name: /^Video tile/ }).nth(2).click();
+  await expect(title).toHaveText('Saturn Return');
+  await expect.poll(films).toEqual([{ title: 'Saturn Return', muted: false, paused: false }]);
+
+  await page.getByRole('button', { name: 'Play Saturn Return' }).click();
+  await expect(page).toHaveURL(/\/content\/saturn-return\//);
+  await expect.poll(films).toEqual([]);
+});
+
+test('creators are followed from their row, and only once the back end has taken it', async ({ demo, phone }) => {
+  await demo.configure({ theme: { creatorMode: true, creatorPlaylist: true } });
+  const [channel] = (await demo.records<{ _id: string; name: string; playlists: string[] }>('channels')).filter(({ name }) => name === 'Home');
+  const makers = (await demo.records<{ _id: string; name: string }>('playlists')).find(({ name }) => name === 'Makers to follow')!;
+  await demo.put('channels', channel!._id, { ...channel, playlists: [channel!.playlists[0], makers._id] });
+
+  await phone.goto('/');
+  const follow = phone.getByRole('button', { name: 'Subscribe to Paper & Thread' });
+  await follow.click();
+  await expect(phone.getByText('You need to login first')).toBeVisible();
+  await expect(phone).toHaveURL(/\/login/);
+  expect((await demo.requests()).filter(({ path }) => path.startsWith('creator/subscribe'))).toEqual([]);
+
+  await signInAs(phone, demo);
+  await phone.goto('/');
+  await demo.fault({ method: 'PUT', path: 'creator/subscribe', body: { status: { code: 500, message: 'Not now' } } });
+  await follow.click();
+  await expect(phone.getByText('Something went wrong. Try again.')).toBeVisible();
+  await expect(follow).toBeVisible();
+  await demo.heal();
+  await follow.click();
+  await expect(phone.getByText('You subscribed Paper & Thread')).toBeVisible();
+  await expect(phone.getByRole('button', { name: 'Subscribed to Paper & Thread' })).toBeVisible();
+});
+
+test('an app for adults asks once, and takes no answer without the tick', async ({ demo, phone }) => {
+  await demo.configure({ theme: { adultAppConfig: { enabled: true, contentMessage: 'I am eighteen' } } });
+  await phone.goto('/search');
+  await phone.getByRole('tab', { name: 'Home' }).click();
+  const question = phone.getByRole('heading', { name: 'Maturity 18+' });
+  await expect(question).toBeVisible();
+  await expect(phone.getByRole('button', { name: 'Ok' })).toBeDisabled();
+  await phone.getByRole('button', { name: 'Cancel' }).click();
+  await expect(phone).toHaveURL(/\/search/);
+  await expect(question).toHaveCount(0);
+
+  await phone.getByRole('tab', { name: 'Home' }).click();
+  await phone.getByRole('checkbox', { name: 'I am eighteen' }).click();
+  await phone.getByRole('button', { name: 'Ok' }).click();
+  await expect(question).toHaveCount(0);
+  await phone.reload();
+  await expect(phone.getByRole('button', { name: /^Video/ }).first()).toBeVisible();
+  await expect(question).toHaveCount(0);
+});

@@ -1,0 +1,160 @@
+import { expect, test } from './app';
+import { buy, checkout, expectBought, expectNothingBought, film, gold, openCheckout, openShop, press, silver, SIZES } from './buyingJourneys';
+
+test.use({ timezoneId: 'Asia/Kolkata' });
+
+for (const [size, viewport] of Object.entries(SIZES)) {
+  for (const subscriptionCard of [0, 1, 2, 4]) {
+    test(`a locked film is bought and plays: design ${subscriptionCard}, ${size}`, async ({ page, demo }) => {
+      await page.setViewportSize(viewport);
+      await openShop(page, demo, { theme: { subscriptionCard } });
+      await openCheckout(page);
+      if (subscriptionCard === 0) {
+        await page.getByRole('button', { name: 'Slide 2 of 2' }).click();
+        await page.getByRole('button', { name: 'Buy now for INR 199' }).click();
+      } else {
+        await page.getByRole('button', { name: 'Silver' }).click();
+        await page.getByRole('button', { name: /^(Next|Buy ticket for INR 199)$/ }).click();
+      }
+      await press(page, 'Pay');
+      await expectBought(page, demo, { gateway: 'Razorpay', amount: 199, currency: 'INR' });
+    });
+  }
+}
+
+test('a coupon lowers the price for as long as its code stands', async ({ phone: page, demo }) => {
+  await openShop(page, demo);
+  const coupon = { validity: '', purchaseType: ['SVOD'], noOfUse: 0, noOfTimesUsed: 0, type: 2 };
+  await demo.put('coupons', film._id, { ...coupon, code: 'TEN', discount: { percent: 10 } });
+  await demo.put('coupons', gold._id, { ...coupon, code: 'ALL', discount: { percent: 100 } });
+  await openCheckout(page);
+  await page.getByRole('button', { name: 'Gold' }).click();
+  const code = page.getByRole('textbox', { name: 'Coupon' });
+  const proceed = page.getByRole('button', { name: 'Buy ticket for' });
+
+  await code.fill('TEN');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(proceed).toHaveText('Buy ticket for INR 449');
+  await code.fill('TENX');
+  await expect(proceed).toHaveText('Buy ticket for INR 499');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByText('Invalid coupon')).toBeVisible();
+
+  // One that pays for everything needs no gateway, but the back end's word.
+  await code.fill('ALL');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await demo.fault({ method: 'PUT', path: 'orders/', status: 500, times: 1 });
+  await proceed.click();
+  await expect(page.getByText('This purchase could not be confirmed. Please try again.')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).first().click();
+  await expectNothingBought(page);
+
+  await page.getByRole('button', { name: 'Gold' }).click();
+  await code.fill('ALL');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await proceed.click();
+  await expect(page.getByText('Purchase Successful!!')).toBeVisible();
+  await expect(checkout(page)).toBeHidden();
+  expect(await demo.payments()).toEqual([]);
+  const uses = (await demo.records<{ code: string; noOfTimesUsed: number }>('coupons')).find((each) => each.code === 'ALL');
+  expect(uses?.noOfTimesUsed).toBe(1);
+});
+
+for (const gatewayName of ['Razorpay', 'PayU']) {
+  test(`${gatewayName}: refused, left, and confirmed late`, async ({ phone: page, demo }) => {
+    await openShop(page, demo, { gatewayName });
+    const sheet = gatewayName === 'PayU' ? page.frameLocator('iframe[title="Payment"]') : page.getByRole('dialog', { name: 'checkout' });
+    const choose = (name: string) => sheet.getByRole('button', { name, exact: true }).click();
+
+    await buy(page);
+    await choose('Refuse');
+    await expectNothingBought(page);
+    await page.getByRole('button', { name: 'Gold' }).click();
+    await page.getByRole('button', { name: 'Buy ticket for' }).click();
+    await choose('Close');
+    await expectNothingBought(page);
+    await page.goBack();
+    await expect(checkout(page)).toBeHidden();
+    await expect(page).toHaveURL(/\/content\//);
+
+    await demo.confirmAfter(5000);
+    await buy(page);
+    await choose('Pay');
+    await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
+    // Neither leaving nor a new start of the app lets anybody pay twice.
+    await page.reload();
+    await page.getByRole('button', { name: 'Play video' }).click();
+    await expect(page.getByRole('button', { name: 'Gold' })).toBeHidden();
+    await expectBought(page, demo, { gateway: gatewayName, amount: 499 });
+  });
+}
+
+test('nobody pays another price than the one that was shown', async ({ desktop: page, demo }) => {
+  await openShop(page, demo);
+  await openCheckout(page);
+  await page.getByRole('button', { name: 'Silver' }).click();
+  await demo.put('packages', silver._id, { payments: [{ currency: 'INR', value: 299 }] });
+  await page.getByRole('button', { name: 'Buy ticket for INR 199' }).click();
+  await expect(page.getByText('The price is INR 299 now.')).toBeVisible();
+  expect(await demo.payments()).toEqual([]);
+  await page.getByRole('button', { name: 'Pay INR 299' }).click();
+  await press(page, 'Pay');
+  await expectBought(page, demo, { amount: 299 });
+});
+
+test('a gateway that this device does not have says so', async ({ phone: page, demo }) => {
+  for (const gatewayName of ['Stripe', 'Nobody']) {
+    await openShop(page, demo, { gatewayName });
+    await buy(page);
+    await expect(page.getByText('Not a working payment gateway!')).toBeVisible({ timeout: 5000 });
+    await expectNothingBought(page);
+  }
+});
+
+test('packages are bought, renew themselves, and are cancelled', async ({ phone: page, demo }) => {
+  await openShop(page, demo);
+  await demo.put('packages', gold._id, { autoPayment: true });
+  await page.goto(`/packages/${gold._id}`);
+  await page.getByRole('button', { name: 'Buy Now' }).click();
+  await page.getByRole('button', { name: 'Buy ticket for INR 499' }).click();
+  await press(page, 'Pay');
+  await expect(page.getByRole('button', { name: 'Purchased' })).toBeVisible();
+  for (const answer of ['Your subscription has been cancelled', 'Your subscription is already cancelled']) {
+    await page.getByRole('button', { name: 'Cancel Subscription' }).click();
+    await page.getByRole('button', { name: 'Ok' }).click();
+    await expect(page.getByText(answer)).toBeVisible();
+  }
+  expect(await demo.payments()).toMatchObject([{ gateway: 'Razorpay', amount: 499, currency: 'INR' }]);
+});
+
+test.describe('elsewhere', () => {
+  test.use({ timezoneId: 'Europe/London' });
+
+  test('a rental priced in dollars is paid in dollars', async ({ desktop: page, demo }) => {
+    await openShop(page, demo);
+    // The row names its amount by the other of its two names.
+    const rental = { TVOD: { price: 99, currency: 'INR', validity: '2.0.0' }, tvodPayments: [{ currency: 'USD', value: 3, country: 'others' }] };
+    await demo.put('content', film._id, rental);
+    await openCheckout(page);
+    await page.getByRole('button', { name: 'TVOD' }).click();
+    await expect(page.getByText('Rent it now')).toBeVisible();
+    await page.getByRole('button', { name: 'Buy ticket for USD 3' }).click();
+    await press(page, 'Pay');
+    await expectBought(page, demo, { amount: 3, currency: 'USD' });
+  });
+
+  test('a package is charged through a mobile number', async ({ phone: page, demo }) => {
+    await openShop(page, demo);
+    await demo.put('packages', gold._id, { payments: [{ currency: 'GBP', value: 5, gateway: 'Tangerine', planName: 'WEEKLY' }] });
+    await buy(page);
+    await page.getByRole('button', { name: 'Get OTP' }).click();
+    await expect(page.getByText('Please enter your mobile number')).toBeVisible();
+    await page.getByRole('textbox', { name: 'Mobile number' }).fill('7700900123');
+    await page.getByRole('button', { name: 'Get OTP' }).click();
+    await page.getByRole('textbox', { name: 'Otp' }).fill('1234');
+    await page.getByRole('button', { name: 'Proceed' }).click();
+    await expect(page.getByText('Subscription purchased successfully')).toBeVisible();
+    await expect(checkout(page)).toBeHidden();
+    expect(await demo.payments()).toMatchObject([{ gateway: 'Tangerine', amount: 5, currency: 'GBP' }]);
+  });
+});

@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test';
+import { expect, signInAs, test, type Demo } from './app';
+
+const id = (number: number) => String(number).padStart(24, '7');
+const maker = { _id: id(1), name: 'Lamplight', userName: 'lamplight', description: 'Films after dark.', subscriberIds: [] };
+const person = { _id: id(2), name: 'Pia Sunderan', about: 'She started as a stunt rider.' };
+const film = (number: number, rest: object = {}) => ({
+  _id: id(100 + number),
+  title: `Night ${number}`,
+  type: 'video',
+  creatorId: maker._id,
+  casts: [person._id],
+  isVideoFree: true,
+  webhookResponse: { playerUrl: `/embed6?video=${id(100 + number)}`, duration: 600 },
+  ...rest,
+});
+const first = film(1);
+const pathOf = ({ _id }: { _id: string }) => `/content/night/v-${_id}-x`;
+const says = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
+
+async function open(page: Page, demo: Demo, creatorType: number, films: object[]) {
+  await demo.configure({ theme: { creatorMode: true, creatorType, likes: true } });
+  await demo.put('creators', maker._id, maker);
+  await demo.put('casts', person._id, person);
+  for (const each of films) await demo.put('content', (each as typeof first)._id, each);
+  await signInAs(page, demo);
+  await page.goto(pathOf(first));
+}
+
+test('a creator is followed on a film’s page and on their own, and neither says more than is true', async ({ desktop: page, demo }) => {
+  await open(page, demo, 0, Array.from({ length: 25 }, (_none, index) => film(index + 1)));
+  await page.getByRole('button', { name: 'Subscribe', exact: true }).dblclick();
+  await expect(says(page, 'You subscribed Lamplight')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Subscribed' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Lamplight' }).first().click();
+  const own = page.getByLabel('Creator page');
+  await expect(own).toContainText('1 Subscribers  •  25 videos');
+  await demo.fault({ method: 'PUT', path: 'creator/unsubscribe', status: 400 });
+  await own.getByRole('button', { name: 'Subscribed' }).click();
+  await expect(says(page, 'Something went wrong')).toBeVisible();
+  await expect(own.getByRole('button', { name: 'Subscribed' })).toBeVisible();
+
+  await own.getByText('Night 25').scrollIntoViewIfNeeded();
+  await page.mouse.move(700, 500);
+  await page.mouse.wheel(0, 5000);
+  const sizes = (await demo.requests()).filter(({ path, query }) => path === 'drives/videos' && query.creatorId).map(({ query }) => query.pageSize);
+  expect(sizes).toEqual(['10', '20', '30']);
+  await own.getByRole('button', { name: /^Video \w+Night 25$/ }).click();
+  await expect(page).toHaveURL(new RegExp(`v-${id(125)}-${maker._id}_cr`));
+});
+
+test('a rental shows its price, its pictures and its people', async ({ phone: page, demo }) => {
+  const pictures = [1, 2, 3, 4].map((number) => `/media/preview${number}.webp`);
+  const rental = { isVideoFree: false, TVOD: { price: 99, currency: 'INR', validity: 2 }, isPortrait: true, verticalPreviewThumbnails: pictures };
+  await open(page, demo, 1, [film(1, rental), film(2)]);
+  await expect(page.getByRole('button', { name: 'Buy ticket @ INR 99' })).toBeVisible();
+  await page.getByRole('button', { name: '0 likes' }).click();
+  await expect(page.getByRole('button', { name: '1 likes' })).toBeVisible();
+
+  const thumbnails = page.getByRole('button', { name: 'Preview picture' });
+  await expect(thumbnails).toHaveCount(3);
+  await thumbnails.nth(1).click();
+  await expect(page.getByRole('img', { name: 'Preview' })).toBeVisible();
+  await expect(page).toHaveURL(/preview=.*preview2/);
+  await page.goBack();
+  await expect(page.getByRole('img', { name: 'Preview' })).toHaveCount(0);
+  await expect(page).toHaveURL((address) => address.pathname.startsWith('/content/') && !address.search.includes('preview'));
+
+  await page.getByRole('button', { name: person.name }).click();
+  const cast = page.getByLabel('Cast page');
+  await expect(page.getByText(person.about)).toBeVisible();
+  await cast.getByLabel('Video tileNight 2').first().click();
+  await expect(page).toHaveURL(new RegExp(`v-${id(102)}-${id(102)}_cp`));
+});
+
+test('a review is kept whole, or says what was not', async ({ phone: page, demo }) => {
+  await open(page, demo, 0, [first]);
+  await page.goto(`/user-feedback?id=v-${first._id}-x`);
+  const words = page.getByLabel('Review', { exact: true });
+  const post = page.getByRole('button', { name: 'POST' });
+  await page.getByRole('radio', { name: '4 stars' }).click();
+  await words.fill('   ');
+  await post.click();
+  await expect(says(page, 'Please give rating and comment')).toBeVisible();
+
+  await words.fill(' Nice ');
+  await demo.fault({ method: 'POST', path: 'comments-v2', status: 400, times: 1 });
+  await post.click();
+  await expect(says(page, 'Your comment could not be saved')).toBeVisible();
+  await expect(words).toHaveValue(' Nice ');
+  await post.or(page.getByRole('button', { name: 'UPDATE' })).click();
+  await expect(says(page, 'Review submitted successfully!')).toBeVisible();
+
+  await page.goto(`/user-feedback?id=v-${first._id}-x`);
+  await expect(words).toHaveValue('Nice');
+  await expect(page.getByRole('radio', { name: '4 stars' })).toBeChecked();
+  await words.fill('Very nice');
+  await page.getByRole('button', { name: 'UPDATE' }).click();
+  await expect(says(page, 'Review submitted successfully!')).toBeVisible();
+  const comments = (await demo.records<{ videoId: string; message: string }>('comments')).filter(({ videoId }) => videoId === first._id);
+  expect(comments.map(({ message }) => message)).toEqual(['Very nice']);
+});

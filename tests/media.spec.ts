@@ -1,0 +1,204 @@
+import type { Page, WebSocketRoute } from '@playwright/test';
+import { io } from 'socket.io-client';
+import { expect, signInAs, test, type Demo } from './app';
+
+const id = (number: number) => String(number).padStart(24, 'e');
+const keyOf = (kind: string, number: number) => `${kind}-${id(number)}-x`;
+
+const file = { sourceUrl: '/media/films/dusk.mp4', duration: 48 };
+const article = {
+  title: 'Budget <2026>',
+  type: 'video',
+  isNews: true,
+  isVideoFree: true,
+  webhookResponse: file,
+  description: `<p id="told">Nothing</p><script>
+    try { document.getElementById('told').textContent = localStorage.length + ' entries'; }
+    catch { document.getElementById('told').textContent = 'Nobody reads the app'; }
+  </script>`,
+};
+const chapter = (name: string, pages: string[]) => ({ _id: name.toLowerCase(), title: name, pages: pages.map((text) => ({ text })) });
+const book = {
+  title: 'The Long Road',
+  type: 'book',
+  isMediaFree: true,
+  content: [chapter('Beginnings', ['One', 'Two']), { _id: 'empty', title: 'An empty room' }, chapter('The end', ['Three', 'Four'])],
+};
+const stream = { title: 'The Harbour, live', type: 'video', live: true, isVideoFree: true, webhookResponse: file };
+
+const frameOf = (page: Page, title: string) => page.frameLocator(`iframe[title="${title}"]`);
+const isEmpty = (page: Page) => page.getByText('No Content Available');
+const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' }).click();
+
+/** Fails for good: the app tries each request several times before it gives up. */
+const breakDown = (demo: Demo, path: string) => demo.fault({ path, status: 500, times: 50 });
+
+test('an article is read as it was written, and its film goes on where it was', async ({ phone: page, demo }) => {
+  await demo.put('content', id(1), article);
+  await breakDown(demo, 'zemblo/drives/videos');
+  await page.goto(`/news/budget/${keyOf('v', 1)}`);
+  await expect(isEmpty(page)).toBeVisible({ timeout: 30000 });
+  await demo.heal();
+  await tryAgain(page);
+
+  const text = frameOf(page, article.title);
+  await expect(text.getByRole('heading')).toHaveText('Budget <2026>');
+  await expect(text.getByText('Nobody reads the app')).toBeVisible();
+
+  const now = () => page.frameLocator('iframe[src*="embed6"]').locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await expect.poll(now).toBeGreaterThan(3);
+  const before = await now();
+  await page.getByRole('button', { name: 'Full screen', exact: true }).click();
+  await expect(page).toHaveURL(/NewsFullScreen/);
+  await expect.poll(now).toBeGreaterThanOrEqual(before - 0.5);
+  await expect.poll(now).toBeGreaterThan(before + 2);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page).toHaveURL(/news\/budget/);
+  await expect.poll(now).toBeGreaterThan(before + 1.5);
+  // Whoever looks at something else and comes back finds the picture, and silence.
+  await page.getByRole('tab', { name: 'Search', exact: true }).click();
+  await expect(page.locator('iframe[src*="embed6"]')).toHaveCount(0);
+});
+
+test('a book opens at its chapter, and gives its pages to the reader alone', async ({ phone: page, demo }) => {
+  await demo.put('content', id(2), book);
+  await demo.put('content', id(3), { ...book, title: 'The Locked Road', isMediaFree: false, SVOD: true });
+  await page.addInitScript(() => {
+    const heard: unknown[] = [];
+    Object.assign(window, { heard });
+    addEventListener('message', ({ data }) => heard.push(data));
+  });
+  await page.goto(`/book/the-long-road/${keyOf('b', 2)}`);
+  const row = (name: string) => page.getByRole('button', { name });
+  await expect(row('Beginnings')).toContainText('1');
+  await expect(row('An empty room')).toContainText('3');
+  await page.getByRole('button', { name: 'Search chapters' }).click();
+  await page.getByLabel('Search Chapters', { exact: true }).fill('THE');
+  await expect(row('Beginnings')).toHaveCount(0);
+  await row('The end').click();
+
+  const reader = frameOf(page, book.title);
+  await expect(reader.getByText('Three')).toBeVisible();
+  await reader.getByRole('button', { name: 'Next page' }).click();
+  await expect(reader.getByText('Four')).toBeVisible();
+  await reader.getByRole('link', { name: 'About this reader' }).click();
+  await expect(reader.getByText('outside of the reader')).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(await reader.locator('body').evaluate(() => (window as unknown as { heard: unknown[] }).heard)).toEqual([]);
+
+  await page.goto(`/chapter/x/${keyOf('b', 3)}/the%20end`);
+  await expect(page).toHaveURL(/\/book\//);
+  await expect(page.getByText('The Locked Road')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
+test('donations appear for everybody, also after a lost connection', async ({ phone: page, demo }) => {
+  const connections: WebSocketRoute[] = [];
+  await page.routeWebSocket(/msockets/, (connection) => {
+    connection.connectToServer();
+    connections.push(connection);
+  });
+  await demo.put('content', id(4), stream);
+  const give = (number: number, amount: number) =>
+    demo.put('orders', id(number), {
+      donationId: id(4), amount, status: 'payment_verified', senderId: 'nobody', hrId: `D-${number}`, createdAt: `2026-01-01T00:00:${number}Z`,
+    });
+  await give(10, 51);
+  await page.goto(`/live-stream?id=${keyOf('v', 4)}`);
+  const given = page.getByText(/^Donated/);
+  await expect(given).toHaveText(['Donated Rs.51']);
+
+  const donor = io(demo.origin, { path: '/msockets/' });
+  try {
+    await give(11, 101);
+    donor.emit('send_update_donation_request', { contentId: id(4) });
+    await expect(given).toHaveText(['Donated Rs.101', 'Donated Rs.51']);
+
+    await give(12, 501);
+    for (const connection of connections.splice(0)) await connection.close();
+    await expect(given.first()).toHaveText('Donated Rs.501', { timeout: 20000 });
+    await give(13, 11);
+    donor.emit('send_update_donation_request', { contentId: id(4) });
+    await expect(given.first()).toHaveText('Donated Rs.11');
+  } finally {
+    donor.close();
+  }
+
+  await page.getByRole('button', { name: 'Full screen', exact: true }).click();
+  await expect(page).toHaveURL(/LiveFullScreen/);
+  await page.getByRole('button', { name: 'Leave full screen' }).click();
+  await expect(given.first()).toBeVisible();
+});
+
+test('a stream that must be bought shows its picture, and leads a guest to the sign-in and back', async ({ phone: page, demo }) => {
+  await demo.put('content', id(5), { ...stream, title: 'The Concert', isVideoFree: false, SVOD: true });
+  await page.goto(`/live-stream?id=${keyOf('v', 5)}`);
+  await expect(page.getByRole('img', { name: 'Video thumbnail' })).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await expect(page).toHaveURL(/login/);
+});
+
+test('the guide shows what is on by the clock of each place, and every channel once', async ({ phone: page, demo }) => {
+  await page.goto('/epg');
+  await expect(page).toHaveURL(/\/$/);
+  await signInAs(page, demo);
+  const clock = (zone: string) => Date.parse(`${new Date().toLocaleString('sv-SE', { timeZone: zone }).replace(' ', 'T')}Z`);
+  await demo.remove('epg', '');
+  const zones = ['Asia/Kolkata', 'Europe/London', 'America/New_York'];
+  for (let number = 0; number < 25; number += 1) {
+    const timezone = zones[number % 3]!;
+    const hours = (from: number) => new Date(clock(timezone) + from * 3600000).toISOString();
+    await demo.put('epg', id(100 + number), {
+      title: `Channel ${number}`,
+      timezone,
+      videos: [-2, -0.5, 1].map((from) => ({ _id: `${from}`, title: `Show ${from}`, startAt: hours(from), endAt: hours(from + 1.5) })),
+    });
+  }
+  await page.goto('/epg');
+  await expect(page.getByText('Streaming Now')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 0');
+  const seen = new Set<string>();
+  await page.mouse.move(200, 600);
+  for (let turns = 0; turns < 40 && !seen.has('Channel 24'); turns += 1) {
+    const names = await page.getByRole('button', { name: /^Channel \d+$/ }).allTextContents();
+    expect(new Set(names).size).toBe(names.length);
+    names.forEach((name) => seen.add(name));
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(100);
+  }
+  expect(seen.size).toBe(25);
+  await page.getByRole('button', { name: 'Channel 23' }).click();
+  await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 23');
+});
+
+test('pages from outside open when the viewer agrees, and only when they are pages', async ({ phone: page, demo }) => {
+  const pages = [
+    { title: 'Shop', url: '/hosted/quiz', status: 1 },
+    { title: 'Trick', url: 'javascript:parent.document.title="caught"', status: 1 },
+    { title: 'Hidden', url: '/hosted/quiz', status: 0 },
+  ];
+  await demo.remove('multiIframes', '');
+  await demo.put('multiIframes', id(6), { title: 'Partners', iframes: pages });
+  await page.goto('/');
+  await page.goto('/multi-iframe');
+  await expect(page.getByText('Partners')).toBeVisible();
+  await expect(page.getByText('Hidden')).toHaveCount(0);
+
+  const question = page.getByText('URL Redirection');
+  await page.getByRole('button', { name: 'Shop' }).click();
+  await expect(question).toBeVisible();
+  await page.getByRole('button', { name: 'No', exact: true }).click();
+  await expect(question).toHaveCount(0);
+  await expect(page).toHaveURL(/multi-iframe/);
+
+  await page.getByRole('button', { name: 'Shop' }).click();
+  await page.getByRole('button', { name: 'Yes', exact: true }).click();
+  await expect(frameOf(page, 'Shop').getByRole('heading')).toBeVisible();
+
+  await page.goto('/third-party-multi/Trick');
+  await page.getByRole('button', { name: 'Yes', exact: true }).click();
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(0);
+});

@@ -1,0 +1,22 @@
+import { expect, test } from './app';
+import { bar, hears, journeys, listPage, press, pressMediaKey } from './musicJourneys';
+
+test.use({ device: 'android' });
+journeys();
+
+test('music plays above the tabs until a screen without music opens', async ({ phone: page }) => {
+  await page.goto(listPage());
+  await press(page, 'Wind Song');
+  await hears(page, 2);
+  await pressMediaKey(page, 'pause');
+  await hears(page, undefined);
+  await bar(page).getByRole('button', { name: 'Play', exact: true }).click();
+  await hears(page, 2);
+
+  await page.getByRole('tab', { name: 'Home' }).click();
+  const [tabs, playing] = [await page.getByRole('tablist', { name: 'Sections' }).boundingBox(), await bar(page).boundingBox()];
+  expect(playing!.y + playing!.height).toBeLessThanOrEqual(tabs!.y + 1);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await hears(page, undefined);
+  await expect(bar(page)).toHaveCount(0);
+});

@@ -1,0 +1,171 @@
+import { DESKTOP, PHONE, test } from './app';
+import { atGateway, charges, checkout, chooseRegion, expect, fillAddress, film, id, openPlans, press, says, signIn, total } from './plansJourneys';
+
+const pune = { Name: 'Asha Verrin', 'Mobile Number': '9812345678', City: 'Pune', State: 'Maharashtra', Zipcode: '411001', Country: 'India' };
+const home = { name: 'Asha', mobile: '98', streetAdd1: '7 Harbour Road', streetAdd2: '', city: 'Pune', state: 'Maharashtra', zipCode: '411001', country: 'India' };
+
+for (const { on, size, proceed, save, street, shown } of [
+  { on: 'phone', size: PHONE, proceed: 'Proceed to Payment', save: 'Save Address', street: 'House number and street name', shown: 589 },
+  { on: 'desktop', size: DESKTOP, proceed: 'Proceed To Payment', save: 'Save', street: 'Address line 1', shown: 588.82 },
+]) {
+  test(`a region plan costs what its summary says, on a ${on}`, async ({ page, demo }) => {
+    await page.setViewportSize(size);
+    await signIn(page, demo);
+    await openPlans(page, demo);
+    if (on === 'desktop') await press(page, 'Select');
+    await press(page, proceed);
+    await expect(checkout(page).getByText('Please add billing address to proceed')).toBeVisible();
+
+    await press(page, 'Billing Address');
+    await fillAddress(page, pune);
+    await press(page, save);
+    await expect(says(page, 'Please fill all fields')).toBeVisible();
+    await expect(checkout(page).getByPlaceholder('Zipcode')).toHaveValue(pune.Zipcode);
+    await fillAddress(page, { [street]: '7 Harbour Road' });
+    await press(page, save);
+    await expect(checkout(page).getByText('Pune - 411001, Maharashtra')).toBeVisible();
+
+    await press(page, proceed);
+    await expect(checkout(page).getByText('Please select a playback region to proceed')).toBeVisible();
+    await chooseRegion(page, 'India');
+    await press(page, proceed);
+    await expect(checkout(page).getByText('9%CGST')).toBeVisible();
+    await expect(checkout(page).getByText('9%SGST')).toBeVisible();
+    await expect(total(page)).toHaveText(`TotalINR ${shown}`);
+    await press(page, 'Continue To Payment');
+    await atGateway(page, 'Pay');
+    await expect(says(page, 'Purchase Successful')).toBeVisible();
+    await expect(checkout(page)).toHaveCount(0);
+    expect(await charges(demo)).toEqual([`INR ${shown}`]);
+  });
+}
+
+test('a coupon counts for the plan that it was typed for, and the tax for the newest pin code', async ({ phone: page, demo }) => {
+  const flat = { code: 'HUNDRED', validity: '', purchaseType: ['SVOD'], type: 1, discount: { rupee: 100 } };
+  await demo.put('coupons', id(5), flat);
+  await signIn(page, demo, { billingAddress: home });
+  await demo.fault({ path: 'packages/pincodes/411001', delay: 4000 });
+  await openPlans(page, demo);
+  await chooseRegion(page, 'India');
+  await checkout(page).getByRole('textbox', { name: 'Coupon' }).fill('HUNDRED');
+  await press(page, 'Apply');
+  await expect(checkout(page).getByText('Coupon Applied Succesfully')).toBeVisible();
+
+  // Nobody knows this code, and its answer overtakes that of the old one.
+  await press(page, 'Billing Address');
+  await press(page, 'Change Address');
+  await fillAddress(page, { Zipcode: '999999' });
+  await press(page, 'Update Address');
+  await expect(checkout(page).getByText('Pune - 999999, Maharashtra')).toBeVisible();
+  await press(page, 'Proceed to Payment');
+  await expect(total(page)).toHaveText('TotalINR 399');
+  await page.waitForTimeout(4000);
+  await expect(total(page)).toHaveText('TotalINR 399');
+
+  await press(page, 'Back');
+  await press(page, 'Proceed to Payment');
+  await expect(total(page)).toHaveText('TotalINR 499');
+});
+
+test('a donation is paid in the currency of its sheet, and ends where it began', async ({ desktop: page, demo }) => {
+  const given = { ...film, SVOD: false, isVideoFree: true, locationCurrency: 'USD', donation: [500, 100, 250].map((amount) => ({ _id: id(amount), amount })) };
+  await signIn(page, demo);
+  await demo.put('content', film._id, given);
+  await page.goto(`/content/x/v-${film._id}-x`);
+  await page.getByRole('button', { name: 'Donation' }).first().click();
+  const amounts = checkout(page).getByRole('button', { name: /^\$|^Custom/ });
+  await expect(amounts).toHaveText(['$ 100', '$ 250', '$ 500', 'Custom']);
+
+  await press(page, 'Custom');
+  const field = checkout(page).getByRole('textbox', { name: 'Donation amount' });
+  for (const [text, kept, message] of [
+    ['12a', '', 'Please enter correct donation amount.'],
+    ['0.5', '0.5', 'Minimum donation amount is $1.'],
+    ['5000000', '0.5', 'Maximum donation amount is $500,000.'],
+  ] as const) {
+    await field.fill(text);
+    await expect(field).toHaveValue(kept);
+    await expect(checkout(page).getByText(message)).toBeVisible();
+    await expect(checkout(page).getByRole('button', { name: 'Donate' })).toBeDisabled();
+  }
+  await field.fill('12.5');
+  await press(page, 'Donate');
+  await atGateway(page, 'Pay');
+  await expect(says(page, 'Donated Successfully!!!')).toBeVisible();
+  await expect(page).toHaveURL(new RegExp(film._id));
+  expect(await charges(demo)).toEqual(['USD 12.5']);
+});
+
+test('the history shows every order once, and leads back to what was bought', async ({ phone: page, demo }) => {
+  const day = 86400000;
+  const order = (number: number, more: object) => {
+    const at = new Date(Date.now() - number * day).toISOString();
+    return { hrId: `H-${number}`, status: 'payment_verified', amount: 99, currency: 'INR', senderId: id(1), createdAt: at, updatedAt: at, ...more };
+  };
+  const gold = { _id: id(6), name: 'Gold', validity: 30, price: 99, status: 1 };
+  await demo.put('packages', gold._id, gold);
+  await signIn(page, demo);
+  for (let number = 0; number < 22; number += 1) await demo.put('orders', id(100 + number), order(number, { type: 'donation' }));
+  await demo.put('orders', id(122), order(40, { products: [gold] }));
+
+  // Without them nothing is known to be withdrawn.
+  await demo.fault({ path: 'packages', status: 500 });
+  await page.goto('/transactions');
+  await expect(page.getByText('All (23)')).toBeVisible();
+  const cards = page.getByRole('button', { name: /^Details of H-/ });
+  await expect(async () => {
+    await cards.last().scrollIntoViewIfNeeded();
+    await expect(cards.last()).toHaveAccessibleName('Details of H-40', { timeout: 500 });
+  }).toPass();
+  const names = await cards.evaluateAll((all) => all.map((card) => card.getAttribute('aria-label')));
+  expect(new Set(names).size).toBe(names.length);
+  await demo.heal();
+
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByRole('menuitem', { name: 'Subscription' }).click();
+  await expect(page.getByText('Subscription (1)')).toBeVisible();
+  await expect(page.getByText('Transaction Expired')).toBeVisible();
+  await cards.click();
+  const invoice = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Download Invoice' }).click();
+  expect((await invoice).url()).toMatch(/\.pdf$|^about:blank$|^$/);
+  await page.getByRole('button', { name: 'Renew Package' }).click();
+  await expect(page).toHaveURL(new RegExp(`/packages/${gold._id}`));
+});
+
+test('a contribution opens one gateway for the sum that was typed, and is listed', async ({ desktop: page, demo }) => {
+  await demo.put('contributions', id(7), { name: 'The Ferry School', gateway: 'Razorpay', gatewayCredentials: { key: 'rzp_1' }, historyLinkUrl: 'intent://x' });
+  await signIn(page, demo);
+  await page.goto(`/contribution-payment/${id(7)}`);
+  await expect(page.getByText('The Ferry School')).toBeVisible();
+  await expect(page.getByText('intent:')).toHaveCount(0);
+  const amount = page.getByRole('textbox', { name: 'AMOUNT' });
+  await amount.pressSequentially('1a50.5x');
+  await expect(amount).toHaveValue('150.5');
+
+  await demo.forget();
+  await page.getByRole('button', { name: 'Donate Now' }).dblclick();
+  await atGateway(page, 'Close');
+  await expect(page.getByRole('button', { name: 'Donate Now' })).toBeEnabled();
+  await expect(amount).toHaveValue('150.5');
+  const sent = await demo.requests();
+  expect(sent.filter(({ method, path }) => method === 'POST' && path.endsWith('temple/orders'))).toHaveLength(1);
+  expect(sent.find(({ path }) => path.endsWith('createRazorpayOrder'))?.body).toMatchObject({ amount: 15050 });
+
+  await page.getByRole('button', { name: 'Donate Now' }).click();
+  await atGateway(page, 'Pay');
+  await expect(says(page, 'Payment Successfully Done')).toBeVisible();
+  await expect(amount).toHaveValue('');
+  await page.goto('/contribution-transactions');
+  await expect(page.getByText('All (2)')).toBeVisible();
+  await expect(page.getByText('Transaction Successful')).toHaveCount(1);
+});
+
+test('the page of a receiver has no part in what the app stores', async ({ phone: page, demo }) => {
+  await demo.put('contributions', id(8), { name: 'The Page', gateway: 'PaymentTemplate' });
+  const script = `<p id="said">nothing</p><script>try { document.getElementById('said').textContent = localStorage.getItem('vantor-secure:authorization') } catch { document.getElementById('said').textContent = 'refused' }</script>`;
+  await demo.fault({ path: 'temple/page', body: { status: { code: 200 }, data: [{ content: script }] } });
+  await signIn(page, demo);
+  await page.goto(`/contribution-payment/${id(8)}`);
+  await expect(page.frameLocator('iframe').getByText('refused')).toBeVisible();
+});

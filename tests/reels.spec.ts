@@ -1,0 +1,158 @@
+import type { Page } from '@playwright/test';
+import { expect, test, type Demo } from './app';
+
+interface Reel {
+  _id: string;
+  title: string;
+  isReel?: boolean;
+}
+
+const reelsOf = async (demo: Demo) => (await demo.records<Reel>('content')).filter(({ isReel }) => isReel);
+
+/** Every film of the page: those that play, those that can be heard, and how many there are. */
+const films = (page: Page) =>
+  page.evaluate(() => {
+    const all = [...document.querySelectorAll('video')];
+    const playing = all.filter(({ paused }) => !paused);
+    return { playing: playing.map(({ title }) => title), heard: playing.filter(({ muted }) => !muted).length, all: all.length };
+  });
+const plays = (page: Page, title: string) => expect.poll(async () => (await films(page)).playing).toEqual([title]);
+
+/** What can be pressed now: the pages above and below are out of reach. */
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+
+test('a link opens its reel, and the feed goes on behind it, one reel a gesture', async ({ desktop: page, demo }) => {
+  const reels = await reelsOf(demo);
+  const seventh = reels[6]!;
+  const order = [seventh, ...reels.filter((reel) => reel !== seventh)].map(({ title }) => title);
+  await page.goto(`/reels/x/${seventh._id}`);
+  await plays(page, seventh.title);
+  await expect(page).toHaveURL(/\/reels\/[a-z-]{5,}\/\w+$/);
+
+  await button(page, 'Turn sound on').click();
+  await page.mouse.move(640, 300);
+  const gestures = [
+    () => page.keyboard.press('ArrowDown'),
+    () => page.mouse.wheel(0, 100),
+    // A trackpad's flick sends many events.
+    () =>
+      page.evaluate(() => {
+        const place = document.elementFromPoint(640, 300)!;
+        for (const deltaY of [20, 60, 40, 20, 8, 3]) place.dispatchEvent(new WheelEvent('wheel', { deltaY, bubbles: true, cancelable: true }));
+      }),
+  ];
+  for (let index = 1; index <= 9; index += 1) {
+    await gestures[index % gestures.length]!();
+    await plays(page, order[index]!);
+  }
+  await page.keyboard.press('ArrowUp');
+  await plays(page, order[8]!);
+  const views = (await demo.requests()).filter(({ method, path }) => method === 'PUT' && path.endsWith('/patch'));
+  expect(views).toHaveLength(11);
+
+  for (let step = 0; step < 25; step += 1) {
+    await page.keyboard.press('ArrowDown');
+    const { heard, all } = await films(page);
+    expect(heard).toBeLessThanOrEqual(1);
+    expect(all).toBeLessThanOrEqual(3);
+  }
+  await expect.poll(async () => (await films(page)).playing.length).toBe(1);
+});
+
+test('likes, saves and comments count, and go back when the back end refuses', async ({ phone: page, demo }) => {
+  const [reel] = await reelsOf(demo);
+  await demo.put('content', reel!._id, { likes: 3 });
+  await page.goto('/reels');
+  await button(page, 'Like').click();
+  await page.getByLabel('Enter Phone Number or Email ID').fill('asha@example.com');
+  await page.keyboard.press('Enter');
+  await page.getByLabel('Enter Password').fill('secret1');
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(new RegExp(`/reels/.*${reel!._id}`));
+  await plays(page, reel!.title);
+  const count = async (name: string) => Number(((await button(page, name).textContent()) ?? '').replace(/\D/g, ''));
+  const likes = await count('Like');
+  await button(page, 'Like').click();
+  await expect.poll(() => count('Unlike')).toBe(likes + 1);
+  await expect.poll(async () => (await demo.requests()).filter(({ method, path }) => method === 'POST' && path === 'kesp/likes').length).toBe(1);
+  await demo.fault({ method: 'DELETE', path: 'kesp/likes', status: 403 });
+  await button(page, 'Unlike').click();
+  await expect(button(page, 'Unlike')).toBeVisible();
+  await expect.poll(() => count('Unlike')).toBe(likes + 1);
+
+  await demo.fault({ method: 'POST', path: 'ott/watch-later', status: 403, times: 1 });
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeVisible();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Saved reel')).toBeVisible();
+
+  const said = await count('Comments');
+  await button(page, 'Comments').click();
+  await page.getByPlaceholder('Comment').fill('Sound on!');
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Comments').getByText('Sound on!')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect.poll(() => count('Comments')).toBe(said + 1);
+
+  await page.goto('/saved-reels');
+  await page.getByRole('link', { name: reel!.title }).click();
+  await plays(page, reel!.title);
+  await button(page, 'Unsave').click();
+  await expect(page.getByText('Unsaved')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('No Content Available')).toBeVisible();
+});
+
+test('a broken stream says so, and the next reel plays; a feed that did not come can be asked for again', async ({ phone: page, demo }) => {
+  const [broken, next] = await reelsOf(demo);
+  await demo.put('content', broken!._id, { url: '/media/none/playlist.m3u8' });
+  await demo.fault({ path: 'drives', status: 503 });
+  await page.goto('/reels');
+  await expect(page.getByText('The reels could not be loaded.')).toBeVisible({ timeout: 30000 });
+  await demo.heal();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('This video can’t be played right now.')).toBeVisible();
+  await page.keyboard.press('ArrowDown');
+  await plays(page, next!.title);
+});
+
+test('a short series opens at any of its episodes and goes on by itself', async ({ desktop: page, demo }) => {
+  const series = await demo.records<{ _id: string; title: string; isShortReel?: boolean; seasons: { content: string[] }[] }>('series');
+  const { title, seasons } = series.find(({ isShortReel, seasons }) => isShortReel && seasons[0]!.content.length === 45)!;
+  await page.goto(`/shorts-reels/${seasons[0]!.content[6]}`);
+  await expect(page.getByRole('heading', { name: `${title} Ep.7` })).toBeVisible();
+
+  await button(page, 'Quality').click();
+  await page.getByRole('radio', { name: '480p' }).click();
+  const source = () => page.evaluate(() => [...document.querySelectorAll('video')].find(({ paused }) => !paused)?.src);
+  await expect.poll(source).toMatch(/480p-plain/);
+
+  // The one that already shows: the next gesture counts all the same.
+  await button(page, 'Episodes, 7 of 45').click();
+  await page.getByText(/^Episode 7 :/).click();
+  await page.keyboard.press('ArrowDown');
+  await expect(page.getByRole('heading', { name: `${title} Ep.8` })).toBeVisible();
+
+  await button(page, 'Episodes, 8 of 45').click();
+  expect((await films(page)).playing).toEqual([]);
+  await expect(page.getByRole('tab', { name: '1-20' })).toHaveAttribute('aria-selected', 'true');
+  await page.getByRole('tab', { name: '21-40' }).click();
+  await page.getByText(/^Episode 21 :/).click();
+  await expect(page.getByRole('heading', { name: `${title} Ep.21` })).toBeVisible();
+  await expect.poll(source).toMatch(/480p-plain/);
+
+  const end = () =>
+    page.waitForFunction(() => {
+      const film = [...document.querySelectorAll('video')].find(({ paused, duration }) => !paused && duration);
+      if (film) film.currentTime = film.duration - 0.3;
+      return film;
+    });
+  await end();
+  await expect(page.getByRole('heading', { name: `${title} Ep.22` })).toBeVisible();
+  await button(page, 'Episodes, 22 of 45').click();
+  await page.getByRole('tab', { name: '41-45' }).click();
+  await page.getByText(/^Episode 45 :/).click();
+  await end();
+  await expect(button(page, 'Play')).toBeVisible();
+  await expect(page.getByRole('heading', { name: `${title} Ep.45` })).toBeVisible();
+});

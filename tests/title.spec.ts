@@ -1,0 +1,165 @@
+import { expect, signInAs, test } from './app';
+import { asha, fill, films, harbour, keyOf, lastOfSeason, pageOf, says } from './titleRecords';
+
+test.beforeEach(({ demo }) => fill(demo));
+
+test('people open with their own titles, and back closes them first', async ({ phone: page }) => {
+  await page.goto(pageOf(films[1]));
+  await page.goto(pageOf(harbour));
+  const cast = page.getByLabel('Casts for Video');
+  await expect(cast.getByRole('button')).toHaveCount(5);
+
+  await cast.getByRole('button', { name: 'Anna Winter' }).click();
+  const person = page.getByRole('dialog');
+  await expect(person.getByText('Anna Winter was born by the sea.')).toBeVisible();
+  await expect(person.getByRole('button', { name: 'Video tileSalt' })).toBeVisible();
+  await expect(page).toHaveURL(/castIndex=0/);
+  await page.goBack();
+  await expect(person).toHaveCount(0);
+  await expect(page).toHaveURL(/\/content\/title\/[^?]*$/);
+
+  await cast.getByRole('button', { name: 'Ben Ode' }).click();
+  await expect(person.getByRole('button', { name: 'Video tileSalt' })).toHaveCount(0);
+  await person.getByRole('button', { name: 'Video tileLanterns' }).click();
+  await expect(page.getByLabel('Video content page').getByLabel('Video title').last()).toHaveText('Lanterns');
+  await page.goBack();
+  await expect(cast).toBeVisible();
+  await expect(person).toHaveCount(0);
+
+  await cast.getByRole('button', { name: 'Dora Fell' }).click();
+  await person.getByRole('button', { name: /^Close/ }).click();
+  await expect(person).toHaveCount(0);
+  // The arrow has left no entry behind that would have to be pressed away.
+  await page.goBack();
+  await expect(page).toHaveURL(new RegExp(films[1]._id));
+});
+
+test('hearts and stars move at once, and back when they are refused', async ({ phone: page, demo }) => {
+  await signInAs(page, demo, asha);
+  await page.goto(pageOf(harbour));
+  const heart = page.getByRole('button', { name: 'Like', exact: true });
+  await heart.click();
+  const liked = page.getByRole('button', { name: 'Unlike' });
+  await expect(liked).toHaveText(/1/);
+  await demo.fault({ method: 'DELETE', path: 'kesp/likes', status: 500, delay: 700 });
+  await liked.click();
+  await expect(heart).toBeVisible({ timeout: 600 });
+  await says(page, 'Failed to unlike video');
+  await expect(liked).toHaveText(/1/);
+  await demo.heal();
+  // Pressed twice, it ends as it was, on the back end too.
+  await liked.dblclick({ delay: 0 });
+  await page.waitForTimeout(1000);
+  await page.reload();
+  await expect(liked).toHaveText(/1/);
+
+  const rate = async (star: number) => {
+    await page.getByRole('button', { name: 'Rating' }).click();
+    await expect(page.getByRole('radio').nth(4)).toBeVisible();
+    await page.getByRole('radio', { name: new RegExp(`^${star} star`) }).click();
+    await page.getByRole('button', { name: 'Submit' }).click();
+  };
+  const total = page.getByLabel('Video rating');
+  await rate(4);
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await expect(total).toHaveText('Rating: 4');
+  await demo.fault({ method: 'POST', path: 'drives/rating', status: 500 });
+  await rate(1);
+  await says(page, 'could not be saved');
+  await expect(total).toHaveText('Rating: 4');
+});
+
+test('comments come page by page, each once, and none is lost', async ({ phone: page, demo }) => {
+  for (let number = 1; number <= 12; number += 1) {
+    const createdAt = new Date(Date.UTC(2026, 0, number)).toISOString();
+    await demo.put('comments', `said-${number}`, { videoId: harbour._id, userId: 'x', userName: 'Somebody', message: `Word ${number}.`, createdAt });
+  }
+  await signInAs(page, demo, asha);
+  await page.goto(pageOf(harbour));
+  await page.getByRole('button', { name: 'Comments, 12' }).click();
+  const panel = page.getByRole('dialog').last();
+  const field = panel.getByPlaceholder('Write a comment...');
+  const words = panel.getByText(/^(Word \d+\.|Mine)$/);
+  await expect(words.first()).toHaveText('Word 12.');
+
+  await demo.fault({ method: 'POST', path: 'comments-v2', status: 500 });
+  await field.fill('Mine');
+  await panel.getByRole('button', { name: 'Post' }).click();
+  await says(page, 'could not be posted');
+  await expect(field).toHaveValue('Mine');
+  await demo.heal();
+  await panel.getByRole('button', { name: 'Post' }).click();
+  await expect(words.first()).toHaveText('Mine');
+  await expect(field).toHaveValue('');
+
+  await panel.getByText('Word 3.').scrollIntoViewIfNeeded();
+  await panel.getByLabel('Comments', { exact: true }).hover();
+  await page.mouse.wheel(0, 2000);
+  await expect(panel.getByText('Word 1.')).toBeVisible();
+  expect(await words.allTextContents()).toEqual(['Mine', ...Array.from({ length: 12 }, (_none, index) => `Word ${12 - index}.`)]);
+
+  // An answer for the old order comes last and must not show.
+  await demo.fault({ path: `comments-v2/comments/${harbour._id}`, delay: 1500, times: 1 });
+  await panel.getByRole('radio', { name: 'Oldest' }).click();
+  await panel.getByRole('radio', { name: 'Latest' }).click();
+  await page.waitForTimeout(2000);
+  await expect(words.first()).toHaveText('Mine');
+  await panel.getByRole('radio', { name: 'Oldest' }).click();
+  await expect(words.first()).toHaveText('Word 1.');
+
+  await panel.getByRole('button', { name: 'Search comments' }).click();
+  await panel.getByPlaceholder('Search comments...').fill('.');
+  await panel.getByPlaceholder('Search comments...').fill('word 11');
+  await expect(panel.getByText('Word 1.', { exact: true })).toHaveCount(0);
+  await expect(panel.getByText('Word 11', { exact: true })).toBeVisible();
+});
+
+test('a guest writes under a video, and for a title signs in first without losing a word', async ({ phone: page, demo }) => {
+  await page.goto(`/comments?videoId=${harbour._id}`);
+  await expect(page.getByText('No comments available')).toBeVisible();
+  const field = page.getByPlaceholder('Comment', { exact: true });
+  await field.fill('Hello from nobody');
+  await page.getByRole('button', { name: 'Post' }).click();
+  await expect(page.getByLabel('Comments', { exact: true })).toContainText('Anonymous');
+  await expect(page.getByLabel('Comments', { exact: true })).toContainText('Hello from nobody');
+  expect((await demo.records<{ message: string }>('comments')).filter(({ message }) => message === 'Hello from nobody')).toHaveLength(1);
+
+  await page.goto(pageOf(films[1]));
+  await page.getByPlaceholder('Write a comment...').fill('For later');
+  await page.getByRole('button', { name: 'Post' }).click();
+  await says(page, 'You need to login first');
+  await expect(page).toHaveURL(/\/login/);
+  await page.goBack();
+  await expect(page.getByPlaceholder('Write a comment...')).toHaveValue('For later');
+});
+
+test('what follows starts by itself, or not at all', async ({ desktop: page, demo }) => {
+  await signInAs(page, demo, asha);
+  const player = page.frameLocator('iframe[title]');
+  const toEnd = async () => {
+    await expect.poll(async () => (await player.locator('#told').textContent()) ?? '').toContain('videoId');
+    await player.locator('body').evaluate(() => (window as unknown as { demo: { send(said: object): void } }).demo.send({ currentTime: 600, duration: 600, ended: true }));
+  };
+  const offer = page.getByRole('alert', { name: /^Next: / });
+
+  await page.goto(`/watch/two-rivers/${lastOfSeason}`);
+  await toEnd();
+  await expect(offer).toHaveAccessibleName('Next: Episode 2.1');
+  await page.getByRole('button', { name: 'Skip Video' }).click();
+  await toEnd();
+  await page.waitForTimeout(1500);
+  await expect(offer).toHaveCount(0);
+
+  await page.reload();
+  await toEnd();
+  await expect(page).toHaveURL(/episode-21/, { timeout: 20000 });
+
+  await page.goto(`/watch/salt/${keyOf(films[1])}`);
+  await toEnd();
+  await expect(offer).toHaveAccessibleName('Next: Lanterns');
+  await page.getByRole('button', { name: 'Play Now' }).click();
+  await expect(page).toHaveURL(new RegExp(films[2]._id));
+  await toEnd();
+  await page.waitForTimeout(1500);
+  await expect(offer).toHaveCount(0);
+});

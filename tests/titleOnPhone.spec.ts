@@ -1,0 +1,166 @@
+import { readFile } from 'node:fs/promises';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { expect, signInAs, test } from './app';
+import { asha, fill, films, harbour, keyOf, pageOf, ravi, says, series } from './titleRecords';
+
+test.use({ device: 'android' });
+test.beforeEach(({ demo }) => fill(demo));
+
+/** Serves a film from any byte on, as slowly as the test wants. */
+async function startFilmServer() {
+  const film = await readFile('demo/media/files/films/night.mp4');
+  const control = { pause: 400, begunAt: [] as number[] };
+  const server = createServer(async ({ headers }, response) => {
+    const from = Number(/bytes=(\d+)/.exec(headers.range ?? '')?.[1] ?? 0);
+    control.begunAt.push(from);
+    response.writeHead(from ? 206 : 200, { 'Access-Control-Allow-Origin': '*', 'Content-Length': film.length - from });
+    for (let at = from; at < film.length && !response.destroyed; at += 65536) {
+      response.write(film.subarray(at, at + 65536));
+      await new Promise((resolve) => setTimeout(resolve, control.pause));
+    }
+    response.end();
+  });
+  await new Promise<void>((resolve) => server.listen(0, resolve));
+  const address = `http://localhost:${(server.address() as AddressInfo).port}/film.mp4`;
+  const stop = () => {
+    server.close();
+    server.closeAllConnections();
+  };
+  return { control, address, stop };
+}
+
+test('films are taken along one after the other, over a reload, and for nobody else', async ({ phone: page, demo, context }) => {
+  const { control, address, stop } = await startFilmServer();
+  for (const film of films) await demo.put('content', film._id, { webhookResponse: { sourceUrl: address } });
+  await signInAs(page, demo, asha);
+  const download = page.getByRole('button', { name: 'Download' });
+  // The first one hardly moves while the others are chosen.
+  control.pause = 60000;
+  for (const film of films) {
+    await page.goto(pageOf(film));
+    await download.click();
+    await page.waitForTimeout(500);
+  }
+  control.pause = 400;
+  await page.goto('/offline-videos');
+  const bars = page.getByRole('progressbar', { name: /^Download of/ });
+  const percent = async () => Number(await bars.first().getAttribute('aria-valuenow'));
+  await expect(bars).toHaveCount(3);
+  await expect.poll(percent).toBeGreaterThan(20);
+  await expect(page.getByText('Download Queued 0%')).toHaveCount(2);
+  control.begunAt = [];
+  await page.reload();
+  await expect.poll(() => control.begunAt[0]).toBeGreaterThan(60000);
+  control.pause = 0;
+
+  await expect(page.getByText('Download complete')).toHaveCount(3);
+  await page.getByRole('button', { name: 'Options of Salt' }).click();
+  await page.getByRole('button', { name: 'Delete download' }).click();
+  await expect(bars).toHaveCount(2);
+
+  await page.getByRole('button', { name: 'Play The Harbour' }).click();
+  await expect(page.locator('video')).toHaveAttribute('src', /^blob:/);
+  await page.goBack();
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Go to Downloads' }).click();
+  await page.getByRole('button', { name: 'Play The Harbour' }).click();
+  await expect.poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime)).toBeGreaterThan(0.5);
+  await context.setOffline(false);
+  stop();
+
+  await signInAs(page, demo, ravi);
+  await page.goto('/offline-videos');
+  await expect(page.getByText('No Videos Found')).toBeVisible();
+});
+
+test('the phone’s own player does what people expect of one', async ({ phone: page, demo }) => {
+  await signInAs(page, demo, asha);
+  await page.goto(pageOf(harbour));
+  await page.getByRole('button', { name: 'Download' }).click();
+  await says(page, 'The Harbour Downloaded');
+  await page.getByRole('button', { name: 'Download' }).click();
+  await page.getByRole('button', { name: 'Play The Harbour' }).click();
+
+  const film = page.locator('video');
+  const state = (name: 'paused' | 'currentTime' | 'playbackRate' | 'muted') => film.evaluate((video: HTMLVideoElement, key) => video[key], name);
+  await expect.poll(() => state('currentTime')).toBeGreaterThan(0);
+  await page.keyboard.press(' ');
+  await expect.poll(() => state('paused')).toBe(true);
+  await page.getByRole('button', { name: 'Play', exact: true }).click();
+  await expect.poll(() => state('paused')).toBe(false);
+
+  await page.getByRole('button', { name: 'Speed' }).click();
+  await page.getByRole('button', { name: /^Speed ?Normal/ }).click();
+  await page.getByRole('radio', { name: '1.5x' }).click();
+  await expect.poll(() => state('playbackRate')).toBe(1.5);
+
+  const place = page.getByRole('slider');
+  const box = (await place.boundingBox())!;
+  await page.mouse.move(box.x + 2, box.y + box.height / 2);
+  await page.mouse.down();
+  await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2, { steps: 4 });
+  await expect.poll(() => state('paused')).toBe(true);
+  await expect(page.getByText(/^00:20 \/ 00:40$/)).toBeVisible();
+  await page.mouse.up();
+  await expect.poll(() => state('paused')).toBe(false);
+  expect(await state('currentTime')).toBeGreaterThan(19);
+
+  await place.press('End');
+  await expect(page.getByRole('button', { name: 'Replay' })).toBeVisible();
+  await page.getByRole('button', { name: 'Replay' }).click();
+  await expect(page.getByRole('button', { name: 'Pause', exact: true })).toBeVisible();
+  await expect.poll(() => state('currentTime')).toBeGreaterThan(0.3);
+});
+
+test('a television plays what is pressed', async ({ phone: page, demo }) => {
+  await signInAs(page, demo, asha);
+  await page.goto(pageOf(harbour));
+  const open = page.getByRole('button', { name: 'Chrome Cast' });
+  const dialog = page.getByRole('dialog');
+  await open.click();
+  await dialog.getByRole('button', { name: 'Living room (Connect)' }).click();
+  await dialog.getByRole('button', { name: 'Play', exact: true }).click();
+  await expect(page.getByRole('img', { name: 'Living room: The Harbour' })).toBeVisible();
+  await expect(dialog.getByText('Living room')).toBeVisible();
+  await dialog.getByRole('button', { name: 'Stop Casting' }).click();
+  await expect(page.getByRole('img', { name: /^Living room:/ })).toHaveCount(0);
+  await dialog.getByRole('button', { name: 'close' }).click();
+
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await expect(page.getByRole('img', { name: 'Living room: The Harbour' })).toBeVisible();
+  await expect(page).toHaveURL(/\/content\//);
+
+  await page.evaluate(() => sessionStorage.setItem('vantor:cast', 'refuses'));
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await says(page, 'can not be played on chromecast');
+});
+
+test('a series starts on the television with its episode', async ({ phone: page, demo }) => {
+  await signInAs(page, demo, asha);
+  await page.goto(`/content/two-rivers/s-${series._id}-x`);
+  await page.getByRole('button', { name: 'Chrome Cast' }).click();
+  await page.getByRole('button', { name: 'Bedroom (Connect)' }).click();
+  await page.getByRole('button', { name: 'Play', exact: true }).click();
+  await expect(page.getByRole('img', { name: 'Bedroom: Two Rivers' })).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'close' }).click();
+  await page.getByRole('button', { name: /^Play S1E2/ }).click();
+  await expect(page.getByRole('img', { name: 'Bedroom: Episode 1.2' })).toBeVisible();
+});
+
+test('a film waits for its advert, and none follows whoever has left', async ({ phone: page, demo }) => {
+  await demo.put('content', harbour._id, { AVOD: true });
+  await demo.configure({ adMobAdInterval: 2, theme: { screens: { admobAds: true } } });
+  await signInAs(page, demo, asha);
+  await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
+  const advert = page.getByRole('dialog', { name: 'Advert' }).and(page.locator('[data-kind=rewarded]'));
+  await expect(advert).toBeVisible({ timeout: 20000 });
+  const player = page.frameLocator('iframe[title]');
+  const isPaused = () => player.locator('video').evaluate((film: HTMLVideoElement) => film.paused);
+  await expect.poll(isPaused).toBe(true);
+  await advert.getByRole('button').click();
+  await expect.poll(isPaused).toBe(false);
+  await page.goto('/more');
+  await page.waitForTimeout(4000);
+  await expect(advert).toHaveCount(0);
+});
