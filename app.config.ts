@@ -12,6 +12,8 @@ const playerHost = env('VANTOR_PLAYER_HOST', '');
 
 const readerHost = env('VANTOR_READER_HOST', '/hosted/reader/');
 const quizHost = env('VANTOR_QUIZ_HOST', '/hosted/quiz');
+const googleClientId = env('VANTOR_GOOGLE_CLIENT_ID');
+const facebookAppId = env('VANTOR_FACEBOOK_APP_ID');
 
 const settings = {
   appId: env('VANTOR_APP_ID', '64b000000000000000000001'),
@@ -49,13 +51,22 @@ const settings = {
   defaultDomain: env('VANTOR_DEFAULT_DOMAIN', 'localhost'),
   defaultHorizontalThumbnail: env('VANTOR_HORIZONTAL_THUMBNAIL', '/media/placeholder-horizontal.webp'),
   defaultVerticalThumbnail: env('VANTOR_VERTICAL_THUMBNAIL', '/media/placeholder-vertical.webp'),
+  profilePicture: env('VANTOR_PROFILE_PICTURE', '/media/placeholder-person.svg'),
   appStoreThumbnail: env('VANTOR_APP_STORE_BADGE', '/media/badge-app-store.svg'),
   playStoreThumbnail: env('VANTOR_PLAY_STORE_BADGE', '/media/badge-play-store.svg'),
   seriesBadge: env('VANTOR_SERIES_BADGE', '/media/badge-series.svg'),
   tvodBadge: env('VANTOR_TVOD_BADGE', '/media/badge-tvod.svg'),
   sentryDsnAndroid: env('VANTOR_SENTRY_DSN_ANDROID'),
   sentryDsnIos: env('VANTOR_SENTRY_DSN_IOS'),
-  googleClientId: env('VANTOR_GOOGLE_CLIENT_ID'),
+  googleClientId,
+  // Without ids of one's own, the demo's provider offers its accounts.
+  signIn: {
+    googlePage: googleClientId ? 'https://accounts.google.com/o/oauth2/v2/auth' : '/hosted/provider/google',
+    facebookAppId,
+    facebookPage: facebookAppId ? 'https://www.facebook.com/dialog/oauth' : '/hosted/provider/facebook',
+    facebookProfileUrl: facebookAppId ? 'https://graph.facebook.com/me' : '/hosted/provider/profile',
+    embeddingOrigin: env('VANTOR_EMBEDDING_ORIGIN'),
+  },
   payment: {
     razorpayScriptUrl: env('VANTOR_RAZORPAY_SCRIPT_URL', '/hosted/gateways.js'),
     ownAddressUrl: env('VANTOR_OWN_ADDRESS_URL', '/ip'),
@@ -84,7 +95,6 @@ const phoneId = env('VANTOR_PACKAGE', 'app.vantor.demo');
 const googleServicesAndroid = env('VANTOR_GOOGLE_SERVICES_ANDROID');
 const googleServicesIos = env('VANTOR_GOOGLE_SERVICES_IOS');
 const hasFirebase = Boolean(googleServicesAndroid || googleServicesIos);
-const facebookAppId = env('VANTOR_FACEBOOK_APP_ID');
 
 const plugins: ExpoConfig['plugins'] = [
   ['expo-splash-screen', { image: './src/assets/images/splash.png', imageWidth: 200, backgroundColor: '#000000' }],

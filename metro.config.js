@@ -18,6 +18,22 @@ config.transformer.getTransformOptions = async (_entries, { platform }) => ({
   transform: { experimentalImportSupport: false, inlineRequires: platform === 'web', nonInlinedRequires: EARLY },
 });
 
+// Parts of libraries that come with their index but that the app never calls. A browser would load them before anything
+// shows; take a name off this list to use it.
+const UNUSED = {
+  '@tanstack/query-core': ['./queriesObserver.js', './hydration.js', './streamedQuery.js'],
+  '@tanstack/react-query': ['./useQueries.js', './HydrationBoundary.js'],
+  '@react-navigation/core': ['./StaticNavigation.js'],
+  '@react-navigation/native': ['./createStaticNavigation.js'],
+  '@react-navigation/routers': ['./DrawerRouter.js'],
+};
+config.resolver.resolveRequest = (context, name, platform) => {
+  const isUnused = Object.entries(UNUSED).some(
+    ([library, files]) => files.includes(name) && context.originModulePath.includes(`node_modules/${library}/`),
+  );
+  return platform === 'web' && isUnused ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+};
+
 // What home shows is asked for ahead of everything else; `scripts/splitShared.mjs` puts it into a file of its own.
 const { getModulesRunBeforeMainModule: runFirst } = config.serializer;
 config.serializer.getModulesRunBeforeMainModule = (entry) => [...runFirst(entry), join(__dirname, 'src/firstRequests.web.ts')];

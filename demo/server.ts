@@ -70,7 +70,7 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
   const shop = new Shop(state);
   const files = new Uploads();
   const tickets = new LoginTickets();
-  const services: Services = { state, accounts, shop, files, checkLoginTicket: (name, ticket) => tickets.check(name, ticket) };
+  const services: Services = { state, accounts, shop, files, checkLoginTicket: (name, ticket) => tickets.check(name, ticket), makeLoginTicket: (name) => tickets.make(name) };
   const pages = new HostedPages(services);
 
   function reset(): void {

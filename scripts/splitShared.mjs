@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** A module's text ends with its number and the list of modules that it needs. */
@@ -8,7 +8,20 @@ function readModule(code) {
   const [, id] = /,(\d+)$/.exec(code.slice(Math.max(0, start - 10), start)) ?? [];
   if (!id) throw new Error(`Not a module: ${code.slice(0, 80)}`);
   const { paths = {}, ...needed } = JSON.parse(code.slice(start + 1, code.lastIndexOf(');')));
-  return { id: Number(id), code, onDemand: Object.keys(paths).map(Number), needs: Object.values(needed).filter((dep) => !(dep in paths)) };
+  // What is fetched on demand, with the name that it is called by. The bundler gives no file to what others share.
+  const fetched = Array.from(code.matchAll(/\(\w+\[(\d+)\],\s*\w+\.paths(?:,\s*"([^"]*)")?\)/g), ([, index, name = 'shared']) => ({
+    id: needed[index],
+    name: name.split('/').at(-1).replace(/\W/g, ''),
+  }));
+  const onDemand = new Set(fetched.map((each) => each.id));
+  return { id: Number(id), start, code, paths, needed, fetched, needs: Object.values(needed).filter((dep) => !onDemand.has(dep)) };
+}
+
+/** Tells a module from which files it gets what it fetches. */
+function withPaths(module, files) {
+  const paths = { ...module.paths };
+  for (const { id } of module.fetched) if (files.has(id)) paths[id] = files.get(id);
+  return { ...module, code: `${module.code.slice(0, module.start + 1)}${JSON.stringify({ ...module.needed, paths })});\n` };
 }
 
 function readChunk(folder, name) {
@@ -44,6 +57,22 @@ export function splitShared(build) {
   const entry = chunks.find(({ runs }) => runs.length);
   if (!shared || !entry) throw new Error('The build has no file that all pages share, or none that starts them.');
 
+  // What is fetched on demand but shared by several screens gets a file of its own, as everything else that is fetched.
+  const address = '/_expo/static/js/web/';
+  const all = chunks.flatMap((chunk) => chunk.modules);
+  const files = new Map();
+  for (const { fetched, paths } of all) {
+    for (const { id, name } of fetched) {
+      if (id in paths || files.has(id)) continue;
+      const file = `${name}-${createHash('md5').update(String(id)).digest('hex')}.js`;
+      files.set(id, address + file);
+      chunks.push({ name: file, start: [], modules: [all.find((module) => module.id === id)], runs: [] });
+    }
+  }
+  for (const chunk of chunks) {
+    chunk.modules = chunk.modules.map((module) => (module.fetched.some(({ id }) => files.has(id)) ? withPaths(module, files) : module));
+  }
+
   const modules = new Map(chunks.flatMap((chunk) => chunk.modules).map((module) => [module.id, module]));
   const reach = (roots) => {
     const reached = new Set();
@@ -60,15 +89,13 @@ export function splitShared(build) {
   // The first screen comes with the file that starts the app.
   const early = reach(entry.modules);
   const later = shared.modules.filter(({ id }) => !early.has(id));
-  // A shared module that is fetched on demand has no file of its own to come with.
-  const fetched = new Set([...modules.values()].flatMap(({ onDemand }) => onDemand));
-  const moved = later.filter(({ id }) => !fetched.has(id));
-  if (!moved.length) throw new Error('Everything that screens share comes with the first one: has it grown to all of them?');
-  shared.modules = shared.modules.filter((module) => !moved.includes(module));
+  if (!later.length) throw new Error('Everything that screens share comes with the first one: has it grown to all of them?');
+  shared.modules = shared.modules.filter((module) => !later.includes(module));
   for (const chunk of chunks) {
     if (chunk === shared || chunk === entry) continue;
     const reached = reach(chunk.modules);
-    chunk.modules = [...moved.filter(({ id }) => reached.has(id)), ...chunk.modules];
+    const own = new Set(chunk.modules.map(({ id }) => id));
+    chunk.modules = [...later.filter(({ id }) => reached.has(id) && !own.has(id)), ...chunk.modules];
   }
   // What runs ahead of the app goes into the shared file, which arrives first, with all that it needs.
   const ahead = entry.runs.splice(0, entry.runs.length - 1);
@@ -76,10 +103,6 @@ export function splitShared(build) {
   entry.modules = entry.modules.filter(({ id }) => !runsAhead.has(id));
   shared.modules = [...[...runsAhead].map((id) => modules.get(id)), ...shared.modules.filter(({ id }) => !runsAhead.has(id))];
   shared.runs.push(...ahead);
-
-  // What stays in the shared file may still need what has moved.
-  const kept = reach(shared.modules);
-  shared.modules.push(...moved.filter(({ id }) => kept.has(id)));
 
   checkWhole(chunks, [entry, shared]);
 
@@ -90,8 +113,8 @@ export function splitShared(build) {
   const names = chunks.map(({ name }) => [name, nameFor(name)]);
   const rename = (text) => names.reduce((changed, [before, after]) => changed.replaceAll(before, after), text);
   chunks.forEach(({ name }, index) => {
-    writeFileSync(join(folder, name), rename(texts[index]));
-    renameSync(join(folder, name), join(folder, rename(name)));
+    writeFileSync(join(folder, rename(name)), rename(texts[index]));
+    if (rename(name) !== name) rmSync(join(folder, name), { force: true });
   });
   const page = join(build, 'index.html');
   writeFileSync(page, rename(readFileSync(page, 'utf8')));

@@ -1,9 +1,10 @@
 import { Fragment, useEffect, useRef } from 'react';
 import { AppState, Dimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { AuthUtility } from './auth/AuthUtility';
+import { signOnAtStart } from './auth/sso/atStart';
 import { PlatformUtility } from './base/PlatformUtility';
 import type { ToasterHandle } from './base/Toast';
+import { loadedScreen } from './component/UI/loadedScreen';
 import { Toaster } from './component/UI/toast/Toaster';
 import { useDataContext } from './core/context/DataContext';
 import { DataContextProvider } from './core/context/DataContextProvider';
@@ -33,17 +34,26 @@ import { InAppUpdateComponent } from './shell/start/InAppUpdateComponent';
 import { NoInternetInfo } from './shell/start/NoInternetInfo';
 import { nameReportedUser } from './shell/start/reportedUser';
 
+const loadSignOut = () => import('./auth/session/signOut');
+
 errorReports.start();
 splash.keep();
 doubleClick.guard();
-handIn({ initializePlayer: audioSession.prepare, logout: AuthUtility.logout });
+handIn({
+  initializePlayer: audioSession.prepare,
+  // Preloaded with the likely next screens: who signs out may be without a connection.
+  logout: async (...settings) => (await loadSignOut()).logout(...settings),
+  ContentPartnerForm: loadedScreen(() => import('./profile/partner/ContentPartnerForm')),
+  ...signOnAtStart,
+});
 
 /** Payments that the last run left in the middle. What asks about them comes only when there are any. */
 async function resumePayments() {
   if (await NativeStorage.getItem('check_iap_statsu')) await (await import('./payments/earlierPayments')).resumePayments();
 }
 
-const SPLASH_TIME = 1400;
+/** At the latest: in a browser the logo waits for home's first rows. */
+const SPLASH_TIME = inBrowser ? 2500 : 1400;
 /** A page has no edges to keep clear of: nothing needs to be measured before the app is drawn. */
 const SAFE_AREA = inBrowser
   ? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: { top: 0, right: 0, bottom: 0, left: 0 } }
@@ -61,6 +71,7 @@ function useAppRun() {
     const endOutbox = outbox.follow();
     // An interrupted download goes on by itself.
     if (PlatformUtility.isNative()) void import('./downloads/downloads').catch(() => undefined);
+    const signOutTimer = setTimeout(() => void loadSignOut().catch(() => undefined), 4000);
     void nameReportedUser();
     resumePayments().catch((error) => console.error('error while resuming payments: ', error));
     errorReports.setCrashCollection(false).catch((error) => console.warn('Crash collection stays on:', error));
@@ -70,6 +81,7 @@ function useAppRun() {
       appState.remove();
       endOutbox();
       clearTimeout(timer);
+      clearTimeout(signOutTimer);
       void DeviceUtility.setDeviceInfo();
     };
   }, []);

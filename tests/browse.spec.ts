@@ -193,3 +193,59 @@ test('an app for adults asks once, and takes no answer without the tick', async 
   await expect(phone.getByRole('button', { name: /^Video/ }).first()).toBeVisible();
   await expect(question).toHaveCount(0);
 });
+
+test('what was begun leaves its row when the back end has taken it out', async ({ demo, phone }) => {
+  await signInAs(phone, demo);
+  await phone.goto('/browse/continue/continue_watching_cw');
+  const tiles = phone.getByRole('button', { name: /^Video tile/ });
+  await expect(tiles.first()).toBeVisible();
+  const name = (await tiles.first().getAttribute('aria-label'))!;
+  const remove = async () => {
+    await phone.getByRole('button', { name, exact: true }).click({ delay: 900 });
+    await phone.getByRole('button', { name: 'Remove from continue watching' }).click();
+  };
+
+  await demo.fault({ method: 'DELETE', path: 'ott/continue-watching', status: 400 });
+  await remove();
+  await expect(phone.getByRole('button', { name: 'Remove from continue watching' })).toHaveCount(0);
+  await expect(phone.getByRole('button', { name, exact: true })).toBeVisible();
+  await expect(phone.getByText('Removed from continue watching')).toHaveCount(0);
+  await demo.heal();
+  await remove();
+  await expect(phone.getByText('Removed from continue watching')).toBeVisible();
+  await expect(phone.getByRole('button', { name, exact: true })).toHaveCount(0);
+});
+
+test('banners ask before they lead out of the app, and a link finds the whole of a list', async ({ demo, phone }) => {
+  type Row = { _id: string; name: string; content: string[] };
+  const rows = await demo.records<Row>('playlists');
+  const [notices, newest] = ['Notices', 'New this month'].map((wanted) => rows.find(({ name }) => name === wanted)!);
+  const banners = [
+    film(1, { title: 'Festival', link: 'https://festival.example/evenings' }),
+    film(2, { title: 'Script', link: 'javascript:document.title=1' }),
+    film(3, { title: 'Quiz', isQuiz: true }),
+  ];
+  for (const banner of banners) await demo.put('content', banner._id, banner);
+  await demo.put('playlists', notices!._id, { ...notices, autoMove: false, content: banners.map(({ _id }) => _id) });
+  await phone.context().route('https://festival.example/**', (route) => route.fulfill({ body: 'Festival' }));
+
+  await phone.goto('/');
+  const festival = phone.getByRole('button', { name: 'Video thumbnail Festival' });
+  await expect(phone.getByRole('button', { name: 'Slide 2 of 2' })).toBeAttached();
+  await festival.click();
+  await expect(phone.getByText('Clicking on the link will redirect you to')).toBeVisible();
+  await phone.getByRole('button', { name: 'No' }).click();
+  await festival.click();
+  const [opened] = await Promise.all([phone.waitForEvent('popup'), phone.getByRole('button', { name: 'Yes' }).click()]);
+  await expect(opened).toHaveURL('https://festival.example/evenings');
+  await opened.close();
+  await phone.getByRole('button', { name: 'Slide 2 of 2' }).click();
+  await phone.getByRole('button', { name: 'Video thumbnail Script' }).click();
+  await phone.getByRole('button', { name: 'Yes' }).click();
+  expect(phone.context().pages()).toHaveLength(1);
+
+  await phone.goto(`/browse/anything/${newest!._id}`);
+  await expect(phone.getByRole('heading', { name: 'New this month' })).toBeVisible();
+  await phone.goto('/browse/anything/000000000000000000000000');
+  await expect(phone.getByText('No Content Available')).toBeVisible();
+});

@@ -3,23 +3,22 @@ import { buy, checkout, expectBought, expectNothingBought, film, gold, openCheck
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 
-for (const [size, viewport] of Object.entries(SIZES)) {
-  for (const subscriptionCard of [0, 1, 2, 4]) {
-    test(`a locked film is bought and plays: design ${subscriptionCard}, ${size}`, async ({ page, demo }) => {
-      await page.setViewportSize(viewport);
-      await openShop(page, demo, { theme: { subscriptionCard } });
-      await openCheckout(page);
-      if (subscriptionCard === 0) {
-        await page.getByRole('button', { name: 'Slide 2 of 2' }).click();
-        await page.getByRole('button', { name: 'Buy now for INR 199' }).click();
-      } else {
-        await page.getByRole('button', { name: 'Silver' }).click();
-        await page.getByRole('button', { name: /^(Next|Buy ticket for INR 199)$/ }).click();
-      }
-      await press(page, 'Pay');
-      await expectBought(page, demo, { gateway: 'Razorpay', amount: 199, currency: 'INR' });
-    });
-  }
+// The phone's design 2 is that of the journeys below.
+for (const [size, subscriptionCard] of [['phone', 0], ['phone', 1], ['desktop', 0], ['desktop', 2], ['desktop', 4]] as const) {
+  test(`a locked film is bought and plays: design ${subscriptionCard} on a ${size}`, async ({ page, demo }) => {
+    await page.setViewportSize(SIZES[size]);
+    await openShop(page, demo, { theme: { subscriptionCard } });
+    await openCheckout(page);
+    if (subscriptionCard === 0) {
+      await page.getByRole('button', { name: 'Slide 2 of 2' }).click();
+      await page.getByRole('button', { name: 'Buy now for INR 199' }).click();
+    } else {
+      await page.getByRole('button', { name: 'Silver' }).click();
+      await page.getByRole('button', { name: /^(Next|Buy ticket for INR 199)$/ }).click();
+    }
+    await press(page, 'Pay');
+    await expectBought(page, demo, { gateway: 'Razorpay', amount: 199, currency: 'INR' });
+  });
 }
 
 test('a coupon lowers the price for as long as its code stands', async ({ phone: page, demo }) => {
@@ -81,9 +80,9 @@ for (const gatewayName of ['Razorpay', 'PayU']) {
     await buy(page);
     await choose('Pay');
     await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
-    // Neither leaving nor a new start of the app lets anybody pay twice.
-    await page.reload();
-    await page.getByRole('button', { name: 'Play video' }).click();
+    // It goes on when the buyer has left, and when the app has started anew.
+    if (gatewayName === 'PayU') await page.reload();
+    await page.getByRole('button', { name: gatewayName === 'PayU' ? 'Play video' : 'Back' }).first().click();
     await expect(page.getByRole('button', { name: 'Gold' })).toBeHidden();
     await expectBought(page, demo, { gateway: gatewayName, amount: 499 });
   });

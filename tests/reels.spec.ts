@@ -122,10 +122,14 @@ test('a short series opens at any of its episodes and goes on by itself', async 
   await page.goto(`/shorts-reels/${seasons[0]!.content[6]}`);
   await expect(page.getByRole('heading', { name: `${title} Ep.7` })).toBeVisible();
 
+  // Another quality goes on at the same second.
+  const second = () => page.evaluate(() => [...document.querySelectorAll('video')].find(({ paused }) => !paused)?.currentTime ?? 0);
+  await expect.poll(second).toBeGreaterThan(2);
   await button(page, 'Quality').click();
   await page.getByRole('radio', { name: '480p' }).click();
   const source = () => page.evaluate(() => [...document.querySelectorAll('video')].find(({ paused }) => !paused)?.src);
   await expect.poll(source).toMatch(/480p-plain/);
+  expect(await second()).toBeGreaterThan(2);
 
   // The one that already shows: the next gesture counts all the same.
   await button(page, 'Episodes, 7 of 45').click();

@@ -69,6 +69,21 @@ test('hearts and stars move at once, and back when they are refused', async ({ p
   await expect(total).toHaveText('Rating: 4');
 });
 
+test('what the makers ask opens over the page', async ({ desktop: page, demo }) => {
+  await demo.configure({ theme: { feedback: true } });
+  await demo.put('content', harbour._id, { feedbackFormLink: `${demo.origin}/hosted/quiz` });
+  await demo.put('content', films[1]._id, { feedbackFormLink: 'javascript:alert(1)' });
+  await signInAs(page, demo, asha);
+  await page.goto(pageOf(harbour));
+  await page.getByRole('button', { name: 'Feedback' }).click();
+  await expect(page.frameLocator('iframe[title=Feedback]').locator('body')).not.toBeEmpty();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await page.goto(pageOf(films[1]));
+  await expect(page.getByRole('button', { name: 'Rating' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Feedback' })).toHaveCount(0);
+});
+
 test('comments come page by page, each once, and none is lost', async ({ phone: page, demo }) => {
   for (let number = 1; number <= 12; number += 1) {
     const createdAt = new Date(Date.UTC(2026, 0, number)).toISOString();
@@ -131,6 +146,12 @@ test('a guest writes under a video, and for a title signs in first without losin
   await expect(page).toHaveURL(/\/login/);
   await page.goBack();
   await expect(page.getByPlaceholder('Write a comment...')).toHaveValue('For later');
+
+  // Whoever is asked for stars and does not want to sign in begins at home again.
+  await page.getByRole('button', { name: 'Rating' }).click();
+  await expect(page).toHaveURL(/\/login/);
+  await page.goBack();
+  await expect(page).toHaveURL(/:\d+\/$/);
 });
 
 test('what follows starts by itself, or not at all', async ({ desktop: page, demo }) => {

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { expect, signInAs, test } from './app';
-import { asha, fill, films, harbour, keyOf, pageOf, ravi, says, series } from './titleRecords';
+import { asha, fill, films, harbour, pageOf, ravi, says, series } from './titleRecords';
 
 test.use({ device: 'android' });
 test.beforeEach(({ demo }) => fill(demo));
@@ -148,11 +148,13 @@ test('a series starts on the television with its episode', async ({ phone: page,
   await expect(page.getByRole('img', { name: 'Bedroom: Episode 1.2' })).toBeVisible();
 });
 
-test('a film waits for its advert, and none follows whoever has left', async ({ phone: page, demo }) => {
+test('a page and a film wait for their adverts, and none follows whoever has left', async ({ phone: page, demo }) => {
   await demo.put('content', harbour._id, { AVOD: true });
   await demo.configure({ adMobAdInterval: 2, theme: { screens: { admobAds: true } } });
   await signInAs(page, demo, asha);
-  await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
+  await page.goto(pageOf(harbour));
+  await page.locator('[data-kind=interstitial]').getByRole('button').click();
+  await page.getByRole('button', { name: 'Play video' }).click();
   const advert = page.getByRole('dialog', { name: 'Advert' }).and(page.locator('[data-kind=rewarded]'));
   await expect(advert).toBeVisible({ timeout: 20000 });
   const player = page.frameLocator('iframe[title]');

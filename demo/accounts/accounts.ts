@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { DeviceRecord, UserRecord } from '../../src/services/records';
 import { newId } from '../newId';
 import { hashPassword, isPassword } from './password';
+import { Providers } from './providers';
 import type { SeedUser } from '../seed';
 import type { DemoState } from '../state';
 
@@ -39,6 +40,8 @@ const seededHashes = new Map<string, string>();
 
 /** Who may say that they are whom: passwords, one-time codes, tokens and signed-in devices. */
 export class Accounts {
+  /** Where people have accounts that sign them in here too. */
+  readonly providers = new Providers();
   private hashes = new Map<string, string>();
   private tokens = new Map<string, { userId: string; deviceId: string }>();
   private codes = new Map<string, SentCode>();

@@ -40,6 +40,16 @@ const theme: ThemeConfig = {
     facebook: 'https://www.facebook.com/',
     iframe: '/hosted/quiz',
   },
+  footerLinks: [
+    { key: 'aboutUs', title: 'About Us', status: true },
+    { key: 'contentPolicy', title: 'Privacy Policy', status: true },
+    { key: 'termsAndConditions', title: 'Terms And Conditions', status: true },
+    { key: 'refundPolicy', title: 'Refund Policy', status: true },
+    { key: 'help', title: 'Contact Us', status: true },
+    { key: 'faqs', title: 'FAQs', status: true },
+    { key: 'support', title: 'Support', status: true },
+    { title: 'Content Partner', status: true, alias: 'Publish with us' },
+  ],
   usefullLinks: {
     status: true,
     links: [

@@ -18,10 +18,12 @@ interface Show {
   views: number;
   cast: string[];
   sold?: Sold;
+  /** Its episodes may be taken along. */
+  download?: boolean;
 }
 
 const shows: Show[] = [
-  { art: 'the-ninth-platform', title: 'The Ninth Platform', about: 'Bellary Junction has eight platforms. Every night at 11.52, somebody arrives on the ninth. Inspector Sen would like to see their tickets.', genres: ['Mystery', 'Drama'], age: 'U/A 13+', released: '2025-10-10', mood: 'night', rating: 4.9, views: 1240800, cast: ['Ishaan Verrick', 'Rukmini Dassar', 'Noor Falaki', 'Tomas Verhoel', 'Sunita Bhargal'] },
+  { art: 'the-ninth-platform', title: 'The Ninth Platform', about: 'Bellary Junction has eight platforms. Every night at 11.52, somebody arrives on the ninth. Inspector Sen would like to see their tickets.', genres: ['Mystery', 'Drama'], age: 'U/A 13+', released: '2025-10-10', mood: 'night', rating: 4.9, views: 1240800, cast: ['Ishaan Verrick', 'Rukmini Dassar', 'Noor Falaki', 'Tomas Verhoel', 'Sunita Bhargal'], download: true },
   { art: 'thunder-and-jasmine', title: 'Thunder & Jasmine', about: 'Two families who have not spoken for thirty years inherit the same restaurant. The stove has only one flame.', genres: ['Drama', 'Comedy'], age: 'U/A 7+', released: '2025-08-29', mood: 'dusk', rating: 4.7, views: 986400, cast: ['Mira Solanke', 'Kabir Ennoor', 'Gauri Phadkar', 'Devika Nambeer'], sold: 'adverts' },
   { art: 'harbour-unit', title: 'Harbour Unit', about: 'Nine thousand containers a day. Captain Rane and her crew of four open the ones that nobody wants opened.', genres: ['Crime', 'Thriller'], age: 'U/A 16+', released: '2026-09-11', mood: 'night', rating: 4.5, views: 302300, cast: ['Anaya Rathorne', 'Farhan Qureem', 'Joaquim Pintal'], sold: 'premium' },
   { art: 'small-gods-of-the-metro', title: 'Small Gods of the Metro', about: 'Somebody has to look after the doors, the delays and the last seat. They are underpaid, too.', genres: ['Comedy', 'Fantasy'], age: 'U/A 7+', released: '2026-04-17', mood: 'bright', rating: 4.6, views: 615900, cast: ['Omkar Jadhane', 'Sunita Bhargal', 'Yusuf Karimbe'] },
@@ -31,7 +33,7 @@ const shows: Show[] = [
 
 const episodeId = (art: string, season: number, episode: number) => idOf(`episode ${art} ${season} ${episode}`);
 
-export const episodes: SeedContent[] = shows.flatMap(({ art, title: seriesName, age, genres, released, cast }) =>
+export const episodes: SeedContent[] = shows.flatMap(({ art, title: seriesName, age, genres, released, cast, mood, download }) =>
   seasons[art]!.flatMap((season, seasonIndex) =>
     season.map(([title, about, minutes], index): SeedContent => {
       const still = stillOf(`${art}-${seasonIndex + 1}-${index + 1}`);
@@ -54,13 +56,17 @@ export const episodes: SeedContent[] = shows.flatMap(({ art, title: seriesName, 
         verticalThumbnail: poster.verticalThumbnail,
         blurHash: { horizontal: still.blurHash.horizontal, vertical: poster.blurHash.vertical },
         videoMetadata: { duration: minutes * 60 },
-        webhookResponse: { accessUrl: streamOf(`${art}-${minutes}`), duration: minutes * 60 },
+        webhookResponse: {
+          accessUrl: streamOf(`${art}-${minutes}`),
+          ...(download && { sourceUrl: `/media/films/${mood}.mp4` }),
+          duration: minutes * 60,
+        },
       };
     }),
   ),
 );
 
-const seriesRecords: SeedSeries[] = shows.map(({ art, title, about, genres, age, released, mood, rating, views, cast, sold = 'free' }) => ({
+const seriesRecords: SeedSeries[] = shows.map(({ art, title, about, genres, age, released, mood, rating, views, cast, sold = 'free', download }) => ({
   _id: titleId(art),
   title,
   description: about,
@@ -75,6 +81,7 @@ const seriesRecords: SeedSeries[] = shows.map(({ art, title, about, genres, age,
   trailerUrl: `/media/films/${mood}.mp4`,
   ...posterOf(art),
   ...termsOf(sold),
+  isDownloadble: Boolean(download),
   seasons: seasons[art]!.map((season, index) => ({
     _id: idOf(`season ${art} ${index + 1}`),
     title: `Season ${index + 1}`,

@@ -48,10 +48,31 @@ export class HostedPages {
         html(page('notice', { title: 'Made for the long evening', text: 'A page of the demo, outside of the reader and the quiz.' }));
         return true;
       case 'GET sso':
-        html(page('sso', { name: this.services.state.records.configuration.appName ?? 'this service' }));
+        html(page('sso', { name: this.appName }));
         return true;
       case 'POST sso':
         response.writeHead(200, { 'Content-Type': 'application/json' }).end(JSON.stringify(this.signOn(body)));
+        return true;
+      case 'GET provider':
+        if (rest === 'profile') {
+          const account = this.services.accounts.providers.ownerOf('facebook', url.searchParams.get('access_token'));
+          response.writeHead(account ? 200 : 400, { 'Content-Type': 'application/json' }).end(JSON.stringify(account ?? {}));
+          return true;
+        }
+        html(page('provider', { title: `Sign in with ${rest === 'google' ? 'Google' : 'Facebook'}`, app: this.appName, accounts: this.outsideAccounts }));
+        return true;
+      case 'POST provider': {
+        const { email, nonce } = Object(body) as Record<string, unknown>;
+        const account = found(this.outsideAccounts.find((each) => each.email === email));
+        const token = this.services.accounts.providers.makeToken(rest, account, nonce);
+        response.writeHead(200, { 'Content-Type': 'application/json' }).end(JSON.stringify({ token }));
+        return true;
+      }
+      case 'GET portal':
+        html(page('portal', { name: this.appName }));
+        return true;
+      case 'POST portal':
+        html(await this.appFor(body, request.socket.localPort));
         return true;
       case 'POST checkout': {
         const key = String(Object(body).key);
@@ -103,6 +124,32 @@ export class HostedPages {
       source: isTrailer ? item?.trailerUrl : (sourceOf(item?.webhookResponse) ?? item?.videoUrl),
     };
     return page('player', { title: item?.title ?? '', accent, media });
+  }
+
+  private get appName(): string {
+    return this.services.state.records.configuration.appName ?? 'this service';
+  }
+
+  /** Who has an account with the providers: everybody here, and somebody who is new. */
+  private get outsideAccounts() {
+    const known = this.services.state.records.users.flatMap(({ email, name = '' }) => (email ? [{ email, name }] : []));
+    const newcomer = { email: 'noor@example.com', name: 'Noor Sabine' };
+    return [...known.filter(({ email }) => email !== newcomer.email), newcomer];
+  }
+
+  /** The app's own page, which says whom this server has just signed in; the form again for a wrong password. */
+  private async appFor(body: unknown, port: number | undefined): Promise<string> {
+    const { username, password } = Object(body) as Record<string, unknown>;
+    const user = this.services.accounts.named(String(username));
+    if (!user?.username || !this.services.accounts.isPasswordOf(user, String(password))) {
+      return page('portal', { name: this.appName, wrong: 'This name and password do not go together.' });
+    }
+    const app = await (await fetch(`http://127.0.0.1:${port}/`)).text();
+    const ticket = this.services.makeLoginTicket(user.username);
+    const name = user.username.replace(/[^\w@.+-]/g, '');
+    return app
+      .replace('<head>', () => "<head><script>history.replaceState(null, '', '/')</script>")
+      .replace('<body>', () => `<body><div id="url-login" hidden data-username="${name}" data-ticket="${ticket}"></div>`);
   }
 
   private signOn(body: unknown): { refreshToken?: string } {

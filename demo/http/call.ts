@@ -13,6 +13,8 @@ export interface Services {
   shop: Shop;
   files: Uploads;
   checkLoginTicket: (username: string, ticket: unknown) => boolean;
+  /** Only for somebody whose password was right. */
+  makeLoginTicket: (username: string) => string;
 }
 
 export interface CallParts {
@@ -80,11 +82,10 @@ export class Call {
    * a token. It is enough to make room among the devices, or to buy it, and for nothing else.
    */
   selfAtTheDoor(userId: unknown): SeedUser {
-    if (this.library.viewer.user) return this.self(userId);
-    const proved = typeof userId === 'string' && this.accounts.isTrusted(userId, this.address);
-    const pending = proved ? this.state.find('users', userId) : undefined;
-    if (!pending) throw new RequestError(401, 'Sign in first');
-    return pending;
+    const isSelf = this.library.viewer.user?._id === userId;
+    const proved = !isSelf && typeof userId === 'string' && this.accounts.isTrusted(userId, this.address);
+    // Whoever changes accounts is still signed in with the one before.
+    return (proved ? this.state.find('users', userId) : undefined) ?? this.self(userId);
   }
 
   text(name: string): string {

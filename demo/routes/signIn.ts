@@ -4,12 +4,6 @@ import { bare, done, found, refused, Reply } from '../http/reply';
 import type { Routes } from '../http/router';
 import type { SeedUser } from '../seed';
 
-/**
- * The demo's Google and Facebook let everybody be whom they like: the access token of an account is
- * this text followed by its e-mail address.
- */
-const socialToken = 'demo:';
-
 function deviceOf(call: Call): Device {
   const platform = call.headers['x-platform'];
   return {
@@ -36,9 +30,14 @@ export const signIn: Routes = {
   'POST ott/users/v2/auth': (call) => {
     const type = call.query.get('type');
     if (type) {
-      const email = call.text('email').toLowerCase();
-      if (!email || call.text('token').toLowerCase() !== socialToken + email) return refused(`This ${type} account could not be confirmed`);
-      return signInReply(call, call.accounts.startWith(email), 201);
+      // The provider's word counts, and not what the app says beside it.
+      const token = type === 'google' ? Object(call.body.authentication).idToken : call.body.token;
+      const account = call.accounts.providers.ownerOf(type, token);
+      if (!account) return refused(`This ${type} account could not be confirmed`);
+      const user = call.accounts.startWith(account.email);
+      // There is no password to change.
+      if (!call.accounts.hasPassword(user)) user.isSocialAuthVerified = true;
+      return signInReply(call, user, 201);
     }
     const username = call.text('username');
     if (!username.trim()) return refused('Enter an e-mail address or a phone number');

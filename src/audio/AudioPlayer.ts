@@ -104,15 +104,18 @@ function change(next: Partial<AudioPlayerState>) {
 function showOnPage({ shareId }: AudioItem) {
   const route = currentRoute();
   const shown = (route?.params as { id?: string } | undefined)?.id;
-  const isItsPage = route?.name === RouteNames.PODCAST_PLAYER && (shown === collection?.id || collection?.content.some((track) => track.shareId === shown));
-  if (isItsPage && shown !== shareId) DataContext.get().navigationRef.current?.setParams({ id: shareId } as never);
+  const isOfList = shown === collection?.id || collection?.content.some((track) => track.shareId === shown);
+  if (route?.name !== RouteNames.PODCAST_PLAYER || !isOfList || shown === shareId) return;
+  DataContext.get().navigationRef.current?.setParams({ id: shareId } as never);
 }
 
 /** An album is sold as a whole, and its page has told whether it was. Other tracks are asked for one by one. */
-async function getIsAccessible({ _id, isLive = false }: AudioItem): Promise<{ playable: boolean; isLive: boolean }> {
-  if (collection?.isAlbum) return { playable: !collection.isPaidAlbum, isLive };
-  const content = (await loadDetails(getContentId(_id, 'video', _id)))?.content;
-  return { playable: Boolean(content?.playable), isLive: Boolean(content?.isLive) };
+async function withAccess(track: AudioItem): Promise<AudioItem> {
+  if (collection?.isAlbum) return { ...track, playable: !collection.isPaidAlbum };
+  const { content } = (await loadDetails(getContentId(track._id, 'video', track._id))) ?? {};
+  // Addresses expire, and a list may have been open for long.
+  const webhookResponse = content?.webhookResponse ?? track.webhookResponse;
+  return { ...track, webhookResponse, playable: content?.playable, isLive: content?.isLive };
 }
 
 function fail(failure: AudioFailure) {
@@ -134,12 +137,12 @@ async function start(): Promise<void> {
   change({ current: track, isWaiting: true, failure: undefined, locked: undefined });
   showOnPage(track);
   try {
-    const { playable, isLive } = await getIsAccessible(track);
+    const told = await withAccess(track);
     if (own !== starts) return;
-    if (!playable) return offer(track);
-    change({ isLive });
+    if (!told.playable) return offer(track);
+    change({ isLive: Boolean(told.isLive) });
     if (state.get().paused) return change({ isWaiting: false });
-    const source = createTrack(track, DataContext.get().configuration?.videoAppId);
+    const source = createTrack(told, DataContext.get().configuration?.videoAppId);
     if (!source.url) return fail('unplayable');
     isLoaded = true;
     device.playTrack(source, place.get().position, state.get().speed);

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { readableOn } from '../base/colours';
 import { Text } from '../component/UI';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
@@ -13,11 +13,13 @@ export function DesktopView({ page, preview, index, onTrackPress }: AudioViewPro
   const { playlistConfiguration } = useThemeConfig();
   const { textColor, backgroundColor } = useColorPalette();
   const playing = useAudioPlayer(({ current }) => current?._id);
+  // The words and the button stay in sight under it.
+  const size = Math.min(480, useWindowDimensions().height * 0.5);
   const shown = page.content.find(({ _id }) => _id === playing) ?? preview;
   return (
     <View style={styles.page}>
-      <View style={styles.panel}>
-        <Cover key={shown._id} item={shown} style={styles.cover} />
+      <View style={[styles.panel, { width: size }]}>
+        <Cover key={shown._id} item={shown} size={size} />
         <View style={styles.text}>
           <Text bold numberOfLines={2} style={styles.track}>
             {shown.title}
@@ -50,11 +52,10 @@ export function DesktopView({ page, preview, index, onTrackPress }: AudioViewPro
 
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row', width: '100%', maxWidth: 1500, alignSelf: 'center', gap: 24, paddingHorizontal: 24 },
-  panel: { flex: 2, maxWidth: 480, gap: 24, paddingTop: 24 },
-  cover: { width: '100%' },
+  panel: { gap: 24, paddingTop: 24 },
   text: { gap: 12 },
   track: { fontSize: 26 },
   about: { fontSize: 15, lineHeight: 22, opacity: 0.8 },
-  list: { flex: 3 },
+  list: { flex: 1 },
   title: { fontSize: 22, paddingHorizontal: 16, paddingVertical: 24 },
 });

@@ -10,6 +10,9 @@ import { Controls, MoreControls, ProgressBar } from './controls';
 import { Cover } from './Cover';
 import { NowText } from './NowText';
 
+/** What the controls and the tabs take of the window's height. */
+const BESIDE = 450;
+
 /** The full view of what plays, over the audio page of a phone. */
 export function NowPlaying() {
   const current = useAudioPlayer(({ current }) => current);
@@ -31,7 +34,7 @@ export function NowPlaying() {
         <Icon iconType={3} iconName="chevron-down" size={34} color={textColor} />
       </Touchable>
       <View style={styles.picture}>
-        <Cover key={current._id} item={current} size={Math.min(width - 64, height * 0.42, 420)} />
+        <Cover key={current._id} item={current} size={Math.min(width - 64, Math.max(height - BESIDE, 100), 420)} />
       </View>
       <View style={styles.controls}>
         <NowText color={textColor} titleStyle={styles.title} centred />

@@ -82,7 +82,7 @@ function About({ text }: { text: string }) {
           onPress={() => setIsCut(!isCut)}
           style={{ fontSize: 15, color: readableOn(backgroundColor, buttonColor, SMALL_TEXT_CONTRAST) }}
         >
-          {isCut ? '  ...see more' : '  ...see less'}
+          {isCut ? ' ...see more' : ' ...see less'}
         </Text>
       )}
     </Text>

@@ -10,6 +10,8 @@ export const AppConstants = {
   backgroundColor: '#000',
   defaultHorizontalThumbnail: absoluteAddress(settings.defaultHorizontalThumbnail),
   defaultVerticalThumbnail: absoluteAddress(settings.defaultVerticalThumbnail),
+  /** Of a viewer who has no picture. */
+  defaultProfilePicture: absoluteAddress(settings.profilePicture),
   appStoreThumbnail: absoluteAddress(settings.appStoreThumbnail),
   playStoreThumbnail: absoluteAddress(settings.playStoreThumbnail),
   defaultDomain: settings.defaultDomain,

@@ -17,6 +17,7 @@ interface Settings {
   defaultDomain: string;
   defaultHorizontalThumbnail: string;
   defaultVerticalThumbnail: string;
+  profilePicture: string;
   appStoreThumbnail: string;
   playStoreThumbnail: string;
   seriesBadge: string;
@@ -24,6 +25,15 @@ interface Settings {
   sentryDsnAndroid: string;
   sentryDsnIos: string;
   googleClientId: string;
+  signIn: {
+    googlePage: string;
+    facebookAppId: string;
+    facebookPage: string;
+    /** Tells whose access token it is given. */
+    facebookProfileUrl: string;
+    /** The page that may hand over its own user; the app's own origin when empty. */
+    embeddingOrigin: string;
+  };
   /** Where the App Store tells the newest version of an app; by default its public address. */
   appStoreLookupUrl?: string;
   payment: {

@@ -6,11 +6,14 @@ import { Button } from '../component/UI';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Notice } from '../component/UI/page/Notice';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { queryClient } from '../core/data/client';
+import { contentDetails } from '../core/data/contentDetails';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { knownContent } from '../core/utilities/knownContent';
 import { moneyText } from '../payments/money';
 import { CONFIRMING, PaymentGateway, Waiting } from '../payments/PaymentGateway';
+import type { ContentRecord } from '../services/records';
 import { BackCorner } from './BackCorner';
 import { CardPager } from './designs/CardPager';
 import { OptionList } from './designs/OptionList';
@@ -24,7 +27,7 @@ const RegionPlans = lazy(() => import('./plans/PaymentScreen3'));
 export default function PaymentScreen() {
   const { backgroundColor } = useColorPalette();
   const { subscriptionCard } = useThemeConfig();
-  const { checkout, close, start, confirm, showOptions, onPurchase, pay } = useCheckout();
+  const { checkout, close, start, confirm, decline, onPurchase, pay } = useCheckout();
   const design = pickDesign(subscriptionCard, PlatformUtility.isDesktopWeb());
 
   const draw: { [Stage in Checkout['at']]: (at: Extract<Checkout, { at: Stage }>) => ReactNode } = {
@@ -43,7 +46,7 @@ export default function PaymentScreen() {
       <Notice text={`The price is ${moneyText(price)} now.`} detail="It is not the one that you were shown. Nothing has been paid yet.">
         <View style={styles.buttons}>
           <Button title={`Pay ${moneyText(price)}`} onPress={() => pay({ order, item })} />
-          <Button wired title="Cancel" onPress={showOptions} />
+          <Button wired title="Cancel" onPress={decline} />
         </View>
       </Notice>
     ),
@@ -77,7 +80,8 @@ export default function PaymentScreen() {
 function Backdrop() {
   const { contentId = '' } = usePaymentContext().params;
   const { backgroundColor } = useColorPalette();
-  const content = knownContent.find(decodeContentId(contentId).contentId);
+  const details = queryClient.getQueryData<{ content?: ContentRecord }>(contentDetails(contentId).key);
+  const content = details?.content ?? knownContent.find(decodeContentId(contentId).contentId);
   if (!content?.horizontalThumbnail) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.backdrop]}>

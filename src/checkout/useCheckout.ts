@@ -10,7 +10,7 @@ import type { DuePayment } from '../payments/gateways/Gateway';
 import { isSameMoney, paymentCurrency, type Money } from '../payments/money';
 import { openPayments, type OpenPayment } from '../payments/openPayments';
 import { getAllPackages, getGeoRestrictedPackages, getOptionsList } from '../payments/options';
-import { createDonation, proceedToPay, shownPrice } from '../payments/proceedToPay';
+import { createDonation, donationCurrency, proceedToPay, shownPrice } from '../payments/proceedToPay';
 import { isRental, type PurchaseOption } from '../payments/PurchaseOption';
 import { boughtBy } from '../payments/runPayment';
 import type { ContentRecord, GeoRestrictedData, OrderRecord } from '../services/records';
@@ -48,11 +48,11 @@ async function loadOffer({ contentId, selectedItem }: PaymentRequest): Promise<O
   return { options: chosen.length ? chosen : packages };
 }
 
-async function orderDonation({ contentId = '', amount = 0 }: PaymentRequest): Promise<Due> {
+async function orderDonation({ contentId = '', amount = 0 }: PaymentRequest): Promise<Due & { shown: Money }> {
   const content = await new SDKFactory().create('drives').getVideoById(contentId);
   const order = content && (await createDonation(content, amount));
   if (!order) throw new Error('The donation has no order.');
-  return { order, item: content };
+  return { order, item: content, shown: { amount: Number(amount), currency: donationCurrency(content) } };
 }
 
 /** Nothing for an answer that did not come. */
@@ -67,6 +67,7 @@ export function useCheckout() {
   const { params, closePaymentModal } = usePaymentContext();
   const [checkout, setCheckout] = useState<Checkout>({ at: 'loading' });
   const offer = useRef<Offer>({ options: [] });
+  const isBuying = useRef(false);
   /** Another opening may follow: what this one still has under way must not touch it. */
   const isOpen = useRef(true);
 
@@ -80,7 +81,14 @@ export function useCheckout() {
     else DataContext.get().navigationRef.current?.goBack();
   };
 
+  /** Nobody pays another sum than the one that was shown, unless they agree to it. */
+  const showPayment = (due: Due, shown: Money) => {
+    const price = { amount: due.order.amount, currency: paymentCurrency(due.order) };
+    show(isSameMoney(price, shown) ? { at: 'gateway', ...due } : { at: 'priceChange', price, ...due });
+  };
+
   const showOptions = () => {
+    isBuying.current = false;
     const { options, content } = offer.current;
     const geoRestricted = getGeoRestrictedPackages(options);
     const isGeoRestricted = geoRestricted.length > 0;
@@ -104,8 +112,9 @@ export function useCheckout() {
       if (params.isDonation) {
         const given = waiting.find(({ kind, buys }) => kind === 'donation' && buys === params.contentId);
         if (given) return void confirm(given);
-        if (isOpen.current) show({ at: 'gateway', ...(await orderDonation(params)) });
-        return;
+        if (!isOpen.current) return;
+        const { shown, ...due } = await orderDonation(params);
+        return showPayment(due, shown);
       }
       offer.current = await loadOffer(params);
       const { options, content } = offer.current;
@@ -114,7 +123,7 @@ export function useCheckout() {
       // Bought elsewhere since the page was loaded.
       if (content?.playable) {
         Toast.showInfo(DataContext.get().themeConfig?.alias.tvodPurchasedToaster || 'Purchased');
-        announcePurchase();
+        await announcePurchase();
         return close();
       }
       showOptions();
@@ -125,6 +134,9 @@ export function useCheckout() {
   }
 
   async function onPurchase(option: PurchaseOption, coupon?: AppliedCoupon, geoData?: GeoRestrictedData) {
+    // Two quick presses are one.
+    if (isBuying.current) return;
+    isBuying.current = true;
     show({ at: 'loading' });
     const isAllowed = await canPurchase(option);
     if (!isOpen.current) return;
@@ -138,10 +150,7 @@ export function useCheckout() {
     const result = await proceedToPay(purchase);
     if (result.state === 'settled') return close();
     if (result.state === 'refused') return showOptions();
-    const { order } = result;
-    const price = { amount: order.amount, currency: paymentCurrency(order) };
-    const isAsShown = isSameMoney(price, shownPrice(purchase));
-    show(isAsShown ? { at: 'gateway', order, item: option } : { at: 'priceChange', price, order, item: option });
+    showPayment({ order: result.order, item: option }, shownPrice(purchase));
   }
 
   const begin = useRef(start);
@@ -153,5 +162,8 @@ export function useCheckout() {
     };
   }, []);
 
-  return { checkout, close, start, confirm, showOptions, onPurchase, pay: (due: Due) => show({ at: 'gateway', ...due }) };
+  /** Back to the choice, where there was one. */
+  const decline = () => (offer.current.options.length ? showOptions() : close());
+
+  return { checkout, close, start, confirm, decline, onPurchase, pay: (due: Due) => show({ at: 'gateway', ...due }) };
 }

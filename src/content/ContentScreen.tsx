@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
@@ -9,6 +10,7 @@ import { Notice } from '../component/UI/page/Notice';
 import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { AdvertGate } from './AdvertGate';
 import { BackButton } from './buttons/BackButton';
 import { SECTIONS } from './sections';
 import { useContentPage } from './useContentPage';
@@ -18,18 +20,27 @@ export default function ContentScreen() {
   const navigation = useAppNavigation();
   const params = useRouteParams('content');
   const key = params.id ?? '';
+  const [hasSeenAdvert, setHasSeenAdvert] = useState(false);
   useHideStatusBar();
   return (
     <LinearGradientWidget>
       {PlatformUtility.isDesktopWeb() && <Header navigation={navigation} showChannelTabs={false} />}
       {/* Another key is another page: nothing of the one before may stay. */}
-      <Page key={key} contentId={key} routeParams={params} />
+      <Page key={key} contentId={key} routeParams={params} onAdvert={hasSeenAdvert ? undefined : () => setHasSeenAdvert(true)} />
     </LinearGradientWidget>
   );
 }
 
-function Page({ contentId, routeParams }: { contentId: string; routeParams: object }) {
+interface PageProps {
+  contentId: string;
+  routeParams: object;
+  /** An advert may come before the page; this hears that it has. */
+  onAdvert?: () => void;
+}
+
+function Page({ contentId, routeParams, onAdvert }: PageProps) {
   const theme = useThemeConfig();
+  const isFocused = useIsFocused();
   const { content, ...page } = useContentPage(contentId);
   const [seasonNumber, handleSetSeason] = useState(0);
 
@@ -44,6 +55,10 @@ function Page({ contentId, routeParams }: { contentId: string; routeParams: obje
         )}
       </View>
     );
+  }
+
+  if (onAdvert && content.AVOD && theme.screens?.admobAds && PlatformUtility.isNative()) {
+    return isFocused && <AdvertGate onPassed={onAdvert} />;
   }
 
   const state = { ...page, ...decodeContentId(contentId), contentId, content, routeParams, seasonNumber, handleSetSeason, theme };

@@ -2,22 +2,7 @@ import { AppConstants } from '../base/AppConstants';
 import { outsideAddress } from '../base/outsideAddress';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { absoluteAddress, settings } from '../base/settings';
-
-type Environment = keyof typeof settings.readerHost;
-
-/** Whole words of a host name: "dev.example.com" and "api-dev.example.com", but not "devotion.example". */
-const ENVIRONMENTS: [Environment, RegExp][] = [
-  ['development', /(^|[.-])dev([.-]|$)/],
-  ['qa', /(^|[.-])qa([.-]|$)/],
-  ['staging', /(^|[.-])stag/],
-];
-
-const hostOf = (address: string) => /^\w+:\/\/([^/?#:]+)/.exec(address)?.[1] ?? address;
-
-export function environmentOf(address: string): Environment {
-  const host = hostOf(address).toLowerCase();
-  return ENVIRONMENTS.find(([, word]) => word.test(host))?.[0] ?? 'production';
-}
+import { environmentOf } from './environmentOf';
 
 /**
  * The demo serves these pages beside the app. They get the machine's other name: then they are of another origin, as

@@ -2,7 +2,6 @@ import { lazy, type ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { HoverPanel } from '../component/UI/HoverPanel';
 import { Icon } from '../component/UI/icon/Icon';
-import { ICON_NAME_MAPS } from '../component/UI/icon/ICON_NAME_MAPS';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useColorPalette, useIconText, useScreenEnabled, useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 
@@ -39,7 +38,7 @@ export function NotificationDropdown({ customNotification, customPortalStyles }:
   const bell = (
     <Icon
       iconType={family}
-      iconName={ICON_NAME_MAPS[family]?.notifications}
+      name="notifications"
       size={size}
       color={iconColor}
       accessibilityLabel={label}

@@ -33,10 +33,13 @@ async function isPaid(payment: OpenPayment): Promise<boolean> {
   }
 }
 
-/** What may be played has changed, everywhere. */
-export function announcePurchase() {
+/** The buyer is thanked when the page that asked knows of the purchase, unless that takes too long. */
+const LONGEST_READING = 3000;
+
+/** What may be played has changed, everywhere. Resolves when whatever shows has been read anew. */
+export async function announcePurchase() {
   eventBus.emit('REFRESHBUTTON');
-  void queryClient.invalidateQueries();
+  await Promise.race([queryClient.invalidateQueries(), pause(LONGEST_READING)]);
 }
 
 const thanks = ({ kind, gateway }: OpenPayment): string => {
@@ -58,8 +61,8 @@ async function finish(payment: OpenPayment) {
 async function settle(payment: OpenPayment) {
   if (!payment.isGranted) {
     await openPayments.keep({ ...payment, isGranted: true });
+    await announcePurchase();
     Toast.showInfo(thanks(payment));
-    announcePurchase();
     if (payment.liveId) SocketUtility.emit('send_update_donation_request', { contentId: payment.liveId });
     if (!PlatformUtility.isIOS()) {
       analytics.log('purchase', { value: payment.amount, currency: payment.currency }).catch(console.error);

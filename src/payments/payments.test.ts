@@ -3,6 +3,7 @@ import type { CouponRecord, PriceRow } from '../services/records';
 import { chooseGateway } from './chooseGateway';
 import { getCoupon, getDiscountPrice } from './coupons';
 import { determineAutoPayPeriodAndInterval } from './gateways/razorpay';
+import { readResultPage } from './gateways/readResultPage';
 import { isSameMoney, paymentCurrency, toMinorUnits } from './money';
 import { getValidity } from './options';
 import { getPriceDetails } from './prices';
@@ -101,6 +102,15 @@ it.each([
   // Whoever is given money has a gateway of their own.
   const receiver = { gateway: 'Stripe' };
   expect(chooseGateway({ platform, currency, item: {}, configuration, receiver })).toBe('Stripe');
+});
+
+it.each([
+  ['https://back.end/pay/successfulPayment?x=1', 'paid'],
+  ['https://back.end/pay/failedPayment', 'refused'],
+  ['https://back.end/pay/step2?next=/successfulPayment', undefined],
+  ['https://bank.example/successfulPayment', undefined],
+])('the page %s ends a payment: %s', (address, result) => {
+  expect(readResultPage(address, 'https://back.end/api/payment')?.result).toBe(result);
 });
 
 it.each([

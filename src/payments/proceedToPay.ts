@@ -111,16 +111,16 @@ export async function proceedToPay(purchase: Purchase): Promise<ProceedToPayResu
     if (!order?._id) throw new Error('There is no order.');
 
     if (order.status === 'payment_verified') {
-      announcePurchase();
+      await announcePurchase();
       Toast.showInfo(order.isGeoRestricted ? 'You have already bought this reigon !!' : 'Purchase Successful!!');
       return { state: 'settled' };
     }
     if (order.amount !== 0) return { state: 'due', order };
 
     if (!(await isSettled(order))) return refuse('This purchase could not be confirmed. Please try again.');
-    announcePurchase();
     if (coupon) void create('coupon').useCoupon(coupon._id);
     if (!isRental(option)) assignPackageToUser(order, purchase);
+    await announcePurchase();
     Toast.showInfo('Purchase Successful!!');
     return { state: 'settled' };
   } catch (error) {
@@ -129,10 +129,13 @@ export async function proceedToPay(purchase: Purchase): Promise<ProceedToPayResu
   }
 }
 
+/** What is given for a title is given in its currency. */
+export const donationCurrency = ({ locationCurrency, currency }: ContentRecord) => locationCurrency || currency || 'INR';
+
 /** The order of a gift to whoever made a title; it always has to be paid. */
 export async function createDonation(content: ContentRecord, amount: number | string): Promise<OrderRecord | undefined> {
   const { _id, title, description, horizontalThumbnail } = content;
-  const currency = content.locationCurrency || content.currency || 'INR';
+  const currency = donationCurrency(content);
   const donation = {
     videoId: _id,
     name: title,

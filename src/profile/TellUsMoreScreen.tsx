@@ -1,1 +1,151 @@
-export { default } from '../component/UI/page/PlannedScreen';
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { addAlpha } from '../base/colours';
+import { Button, Input, Toast } from '../component/UI';
+import { ActionSheet } from '../component/UI/sheet/ActionSheet';
+import { DataContext } from '../core/context/DataContext';
+import { resetTo } from '../core/context/resetTo';
+import { upperRooms } from '../core/context/upperRooms';
+import { useColorPalette, useHideBottomBar, useHideStatusBar } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
+import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { backKey } from '../platform/backKey';
+import { Form, onReturn } from '../platform/form';
+import { useAppNavigation } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
+import { SDKFactory } from '../services/SDKFactory';
+
+const SHORTEST = 4;
+
+/** Asks a new viewer for a name. The only other way out is signing out. */
+export default function TellUsMoreScreen() {
+  const navigation = useAppNavigation();
+  const { textColor, buttonColor } = useColorPalette();
+  const [names, setNames] = useState({ first: '', last: '' });
+  const [isTooShort, setIsTooShort] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
+  const [asksToLeave, setAsksToLeave] = useState(false);
+  useHideBottomBar();
+  useHideStatusBar();
+
+  useEffect(
+    () =>
+      backKey.listen(() => {
+        if (!navigation.isFocused()) return false;
+        setAsksToLeave(true);
+        return true;
+      }),
+    [navigation],
+  );
+
+  const save = async () => {
+    if (isBusy) return;
+    if (names.first.length < SHORTEST || names.last.length < SHORTEST) {
+      setIsTooShort(true);
+      return;
+    }
+    setIsBusy(true);
+    try {
+      if (DataContext.get().user) {
+        await new SDKFactory().create('user').updateProfile({ name: `${names.first} ${names.last}` });
+        await DataContext.get().setUser();
+        Toast.showInfo('Profile Updated Successfully');
+      }
+      NavigationUtility.goBack(navigation);
+    } catch (error) {
+      console.error('error while saving the name: ', error);
+      Toast.showWarning('Something went wrong. Try again.');
+    }
+    setIsBusy(false);
+  };
+
+  const logout = async () => {
+    setAsksToLeave(false);
+    // Before home shows again: it would send a viewer without a name straight back here.
+    await upperRooms.logout(true, DataContext.get());
+    resetTo({ name: RouteNames.HOME });
+  };
+
+  const field = (part: keyof typeof names, placeholder: string) => (
+    <Input
+      placeholder={placeholder}
+      accessibilityLabel={placeholder}
+      autoComplete={part === 'first' ? 'given-name' : 'family-name'}
+      value={names[part]}
+      onChangeText={(text) => {
+        setNames((before) => ({ ...before, [part]: text.trim() }));
+        setIsTooShort(false);
+      }}
+      onSubmitEditing={onReturn(() => void save())}
+      blurOnSubmit={false}
+      style={[styles.field, { borderColor: buttonColor }]}
+    />
+  );
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.column}>
+          <Text style={styles.eyebrow}>ALMOST THERE</Text>
+          <Text bold accessibilityRole="header" style={styles.title}>
+            Tell us more about you
+          </Text>
+          <Form onSubmit={() => void save()}>
+            {field('first', 'First Name')}
+            {field('last', 'Last Name')}
+          </Form>
+          <Text accessibilityRole={isTooShort ? 'alert' : undefined} aria-hidden={!isTooShort} style={[styles.error, { opacity: isTooShort ? 1 : 0 }]}>
+            First and Last Name must have minimum 4 characters each.
+          </Text>
+          <View style={styles.half}>
+            <Button title={isBusy ? 'Please wait...' : 'Save'} titleSize={20} disabled={isBusy} onPress={() => void save()} />
+          </View>
+          <Button type="text" title="Log Out" textStyle={{ color: addAlpha(textColor, 0.75), fontSize: 16 }} onPress={() => setAsksToLeave(true)} />
+        </View>
+      </ScrollView>
+      <ActionSheet
+        visible={asksToLeave}
+        closeHandler={() => setAsksToLeave(false)}
+        actionSheetBgColor="#00000080"
+        actionSheetStyle={styles.sheet}
+        renderItem={() => (
+          <>
+            <Text bold style={styles.question}>
+              Are you sure you want to Log out ?
+            </Text>
+            <Text style={styles.note}>You will be asked to complete your profile on your next login</Text>
+            <View style={styles.half}>
+              <Button title="Log Out" titleSize={20} onPress={() => void logout()} />
+            </View>
+            <Button type="text" title="Cancel" textStyle={styles.cancel} onPress={() => setAsksToLeave(false)} />
+          </>
+        )}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', padding: 16 },
+  column: { width: '100%', maxWidth: 420, alignItems: 'center', gap: 16 },
+  eyebrow: { fontSize: 15, letterSpacing: 1 },
+  title: { fontSize: 25, marginBottom: 8, textAlign: 'center' },
+  field: { height: 50, borderWidth: 2, borderBottomWidth: 2, borderRadius: 10, fontSize: 18 },
+  error: { color: '#f04a4a', textAlign: 'center' },
+  half: { width: '50%', minWidth: 180 },
+  sheet: {
+    width: '100%',
+    minHeight: '25%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    padding: 24,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: 'rgba(20,20,20,0.94)',
+  },
+  question: { fontSize: 15, color: '#ffffff', textAlign: 'center' },
+  note: { color: '#ffffff', opacity: 0.7, textAlign: 'center' },
+  cancel: { fontSize: 20, color: '#ffffff', paddingVertical: 8 },
+});

@@ -8,10 +8,12 @@ import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { shortSeries } from './queries';
 import { Episodes } from './series/Episodes';
+import { useWayBack } from './upright/useWayBack';
 
 /** A series in films of a minute, one below the other. */
 export default function ShortSeriesScreen() {
   useHideBottomBar();
+  useWayBack();
   const navigation = useAppNavigation();
   const query = shortSeries(useRouteParams('shorts-reels'));
   const { data, state, again } = useRecord(query);

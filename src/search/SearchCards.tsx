@@ -9,10 +9,14 @@ import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { Picture } from '../platform/picture';
 import { BadgesComponent } from '../rows/badges/BadgesComponent';
+import { useContentWidth } from '../rows/useSliderWidth';
 import type { ContentRecord } from '../services/records';
 
 /** What the screen keeps free on both sides. */
 export const EDGE = PlatformUtility.isDesktopWeb() ? 24 : 16;
+
+export const COLUMNS = PlatformUtility.isDesktopWeb() ? 3 : 1;
+export const GAP = 16;
 
 /** A book and an album are known by their cover, which is no wide picture. */
 const coverOf = ({ type, thumbnail, verticalThumbnail }: ContentRecord) =>
@@ -29,6 +33,7 @@ export const SearchCards = memo(function SearchCards({ item, open }: Props) {
   const theme = useThemeConfig();
   const name = item.title || item.name;
   const isDesktop = PlatformUtility.isDesktopWeb();
+  const cardWidth = (useContentWidth() - 2 * EDGE - (COLUMNS - 1) * GAP) / COLUMNS;
 
   const cover = coverOf(item);
   const picture = (
@@ -46,7 +51,7 @@ export const SearchCards = memo(function SearchCards({ item, open }: Props) {
   );
   if (isDesktop) {
     return (
-      <Touchable accessibilityLabel={name} pressedOpacity={0.8} onPress={() => open(item)} style={styles.card}>
+      <Touchable accessibilityLabel={name} pressedOpacity={0.8} onPress={() => open(item)} style={[styles.card, { width: cardWidth }]}>
         {picture}
         <LinearGradient colors={[iconColor, addAlpha(iconColor, 0.9)]} style={styles.foot}>
           <Text bold numberOfLines={1} style={{ color: readableOn(iconColor, buttonColor, SMALL_TEXT_CONTRAST) }}>
@@ -73,7 +78,7 @@ export const SearchCards = memo(function SearchCards({ item, open }: Props) {
 
 const HEIGHT = 80;
 const styles = StyleSheet.create({
-  card: { flex: 1, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', justifyContent: 'flex-end' },
+  card: { aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', justifyContent: 'flex-end' },
   foot: { height: 30, justifyContent: 'center', paddingHorizontal: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12, height: HEIGHT, marginHorizontal: EDGE, borderRadius: 8, overflow: 'hidden' },
   picture: { height: HEIGHT, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden' },

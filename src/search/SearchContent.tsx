@@ -8,11 +8,10 @@ import { Text } from '../core/text/Text';
 import { useAppNavigation } from '../routes/navigation';
 import type { ContentRecord } from '../services/records';
 import { openResult } from './openResult';
-import { EDGE, SearchCards } from './SearchCards';
+import { COLUMNS, EDGE, GAP, SearchCards } from './SearchCards';
 import type { Search } from './useSearch';
 
 const isDesktop = PlatformUtility.isDesktopWeb();
-const COLUMNS = isDesktop ? 3 : 1;
 
 /** What was found, or what most people look for. `head` scrolls with it. */
 export function SearchContent({ found, tab, asked, cast, head }: Pick<Search, 'found' | 'tab' | 'asked' | 'cast'> & { head: ReactElement }) {
@@ -74,7 +73,7 @@ export function SearchContent({ found, tab, asked, cast, head }: Pick<Search, 'f
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { flexGrow: 1, gap: 12, paddingBottom: 24 },
-  columns: { gap: 16, paddingHorizontal: EDGE },
+  columns: { gap: GAP, paddingHorizontal: EDGE },
   head: { gap: 20 },
   title: { fontSize: 18, paddingHorizontal: EDGE },
   nothing: { flexGrow: 1, minHeight: 200 },

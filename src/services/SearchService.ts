@@ -64,7 +64,10 @@ export const SearchService = {
   isPaged: (kind: SearchKind) => Boolean(KINDS[kind].paged),
 
   /** The items of a page that are of this kind. */
-  only: (kind: SearchKind, items: readonly ContentRecord[]) => items.filter((item) => KINDS[kind].holds?.(item) ?? true),
+  only(kind: SearchKind, items: readonly ContentRecord[]): readonly ContentRecord[] {
+    const { holds } = KINDS[kind];
+    return holds ? items.filter(holds) : items;
+  },
 
   /** One page as the service gives it, things of other kinds included: only so can it be told from the last. */
   async readPage(text: string, kind: SearchKind, { isGenre = false, page = 0 } = {}): Promise<ContentRecord[]> {

@@ -6,8 +6,14 @@ import { usePaymentContext } from '../core/providers/PaymentContext';
 
 const AdultContentModal = lazy(() => import('./AdultContentModal'));
 const CitiesMenu = lazy(() => import('../choices/cities/CitiesMenu'));
-const MetaDataComponent = lazy(() => import('./MetaDataComponent'));
 const PaymentModal = lazy(() => import('../checkout/PaymentModal'));
+
+/** The page came with the right words in its head: they matter again when the viewer moves on. */
+const HEAD_DELAY = 2000;
+const MetaDataComponent = lazy(async () => {
+  await new Promise((resolve) => setTimeout(resolve, HEAD_DELAY));
+  return import('./MetaDataComponent');
+});
 
 /** What stands beside the stack and needs its container. Each is fetched when it is first needed. */
 export function Overlays() {
@@ -15,11 +21,13 @@ export function Overlays() {
   const isForAdults = useThemeConfig().adultAppConfig?.enabled;
   const { visible } = usePaymentContext();
   return (
-    <Suspense fallback={null}>
-      {PlatformUtility.isWeb() && <MetaDataComponent />}
-      {isForAdults && <AdultContentModal />}
-      {openCity && <CitiesMenu />}
-      {visible && <PaymentModal />}
-    </Suspense>
+    <>
+      <Suspense fallback={null}>{PlatformUtility.isWeb() && <MetaDataComponent />}</Suspense>
+      <Suspense fallback={null}>
+        {isForAdults && <AdultContentModal />}
+        {openCity && <CitiesMenu />}
+        {visible && <PaymentModal />}
+      </Suspense>
+    </>
   );
 }

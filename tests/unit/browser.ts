@@ -31,6 +31,7 @@ const window = Object.assign(new EventTarget(), {
   location: new URL('http://localhost:4000/') as unknown as Location,
   innerWidth: 1280,
   innerHeight: 800,
+  visualViewport: { width: 1280, height: 800, scale: 1 },
   localStorage: new MemoryStorage(),
   sessionStorage: new MemoryStorage(),
 });

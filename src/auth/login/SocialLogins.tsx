@@ -1,33 +1,61 @@
-import type { ComponentType } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Touchable } from '../../component/UI/Touchable';
+import { useColorPalette, useConfiguration, useIconText, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { socialSignIn } from '../../platform/socialSignIn';
+import { useNavigator } from '../form/useNavigator';
+import { PROVIDERS } from '../social/providers';
+import { signInWith } from '../social/signInWith';
+import { SSOLogin } from '../sso/SSOLogin';
 import { MessageDivider } from './MessageDivider';
-
-type Provider = 'google' | 'facebook';
-
-/** The buttons that the app has so far. */
-const BUTTONS: Partial<Record<Provider, ComponentType>> = {};
-const PROVIDERS: Provider[] = ['google', 'facebook'];
 
 /** Ways in that need no password of the app's own, as the customer offers them. */
 export function SocialLogins() {
-  const { hideSocialLogin } = useThemeConfig().loginConfiguration;
+  const { hideSocialLogin, hideSSOLogin } = useThemeConfig().loginConfiguration;
   const social = useConfiguration()?.social;
-  const buttons = PROVIDERS.flatMap((provider) => (social?.[provider] && BUTTONS[provider]) || []);
-  if (hideSocialLogin || !buttons.length) return null;
+  const offered = PROVIDERS.filter(({ name }) => social?.[name] && socialSignIn.offers.some((each) => each === name));
+  return (
+    <>
+      {!hideSocialLogin && offered.length > 0 && <SocialButtons providers={offered} />}
+      {!hideSSOLogin && <SSOLogin />}
+    </>
+  );
+}
+
+function SocialButtons({ providers }: { providers: typeof PROVIDERS }) {
+  const navigator = useNavigator();
+  const { buttonColor } = useColorPalette();
+  const titles = { google: useIconText('signInWithGoogle'), facebook: useIconText('signInWithFacebook') };
+  const [isBusy, setIsBusy] = useState(false);
+  const press = (provider: (typeof PROVIDERS)[number]) => {
+    setIsBusy(true);
+    void signInWith(provider, navigator).finally(() => setIsBusy(false));
+  };
   return (
     <View style={styles.block}>
       <MessageDivider message="Or use one of the following options" fontStyle={{ fontSize: 14 }} />
       <View style={styles.row}>
-        {buttons.map((SocialButton, index) => (
-          <SocialButton key={index} />
+        {providers.map((provider) => (
+          <Touchable
+            key={provider.name}
+            accessibilityLabel={titles[provider.name] || provider.title}
+            accessibilityState={{ busy: isBusy, disabled: isBusy }}
+            disabled={isBusy}
+            onPress={() => press(provider)}
+            style={[styles.button, isBusy && { opacity: 0.5 }]}
+          >
+            <Icon iconType={FONT_AWESOME_5} iconName={provider.glyph} size={24} color={provider.color ?? buttonColor} />
+          </Touchable>
         ))}
       </View>
     </View>
   );
 }
 
+const FONT_AWESOME_5 = 1;
 const styles = StyleSheet.create({
   block: { minWidth: 300, gap: 16 },
   row: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
+  button: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: '#ffffff' },
 });

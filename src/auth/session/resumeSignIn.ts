@@ -6,12 +6,23 @@ import { dataOf } from '../../services/base/reply';
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { currentUserId, storedUser } from '../../services/store/session';
+import type { StorageKey } from '../../services/store/storageKeys';
 import { openRoute, type SessionContext, type SignInNavigator } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
 import { signDeviceOut } from './signDeviceOut';
 import { signInWithPassword, socialAuthLoginHandler, type SocialRecord } from './signIn';
 
 type Context = SessionContext | null;
+
+/** The customer's single sign-on still knows whoever came from it. True when that was the way. */
+async function resumeSignOn(navigator: SignInNavigator | null | undefined, context: Context | undefined): Promise<boolean> {
+  const keys: StorageKey[] = ['ssoProvider', 'ssoLogin', 'kc_refresh_token'];
+  const [provider, isOn, token] = await NativeStorage.getItems<[string | null, boolean | null, string | null]>(keys);
+  if (provider !== 'keycloak' || isOn !== true || !token || !context) return false;
+  const { loginViaRefreshToken } = await import('../sso/loginViaRefreshToken');
+  await loginViaRefreshToken(token, navigator, context);
+  return true;
+}
 
 /** Takes up the sign-in that waited for a device to go, without asking for anything again. */
 export async function loginPendingUser(navigator?: SignInNavigator | null, context?: Context): Promise<void> {
@@ -31,7 +42,8 @@ export async function loginPendingUser(navigator?: SignInNavigator | null, conte
     if (social) {
       await socialAuthLoginHandler(social, navigator, context);
       await NativeStorage.removeItem('deleted-device');
-    } else console.log('unable to login the pending user or not sufficient information to logged in user ');
+    } else if (await resumeSignOn(navigator, context)) return;
+    else console.log('unable to login the pending user or not sufficient information to logged in user ');
     leave();
   } catch (error) {
     console.error('error while logging in the pending user: ', error);

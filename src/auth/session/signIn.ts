@@ -128,8 +128,8 @@ export async function socialAuthLoginHandler(
     await enterSession(user, context);
     return { user };
   }
+  Toast.showWarning(outcome.kind === 'heldUp' ? HELD_UP[outcome.reason] : outcome.message);
   if (outcome.kind !== 'heldUp' || outcome.reason !== 'DEVICES_LIMIT_REACHED') return undefined;
-  Toast.showWarning(HELD_UP[outcome.reason]);
   if (navigator) {
     await Promise.all([NativeStorage.setItem('tempSocialUser', record), pendingSignIn.keepSocial(outcome.account)]);
     openDevices(navigator);

@@ -46,7 +46,7 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
   const { userCountry, currency } = useBuyersCountry();
   const { userAddress, saveAddress } = useBillingAddress();
   const area = useTaxArea(userAddress?.zipCode);
-  const { textColor, buttonColor } = useColorPalette();
+  const { buttonColor, buttonTextColor } = useColorPalette();
   const { step, selectedPlan, selectedRegion, coupon } = choice;
   const change = (changed: Partial<Choice>) => setChoice((before) => ({ ...before, ...changed }));
 
@@ -78,7 +78,7 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
     <KeyboardAvoidingView behavior={PlatformUtility.isIOS() ? 'padding' : undefined} style={styles.fill}>
       <View style={styles.header}>
         <Touchable accessibilityLabel={step === 'plans' ? 'Close' : 'Back'} onPress={goBack} style={[styles.back, { backgroundColor: buttonColor }]}>
-          <Icon iconType={2} iconName={step === 'plans' ? 'close' : 'arrow-back'} size={24} color={readableOn(buttonColor, textColor)} />
+          <Icon iconType={2} iconName={step === 'plans' ? 'close' : 'arrow-back'} size={24} color={readableOn(buttonColor, buttonTextColor)} />
         </Touchable>
         <Text bold accessibilityRole="header" numberOfLines={2} style={styles.title}>
           {TITLES[step](selectedPlan)}

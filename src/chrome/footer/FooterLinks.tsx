@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { openExternal } from '../../base/openExternal';
 import { useDataContext } from '../../core/context/DataContext';
+import { upperRooms } from '../../core/context/upperRooms';
 import { useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { camelCaseToHyphen } from '../../core/utilities/letterCase';
@@ -30,7 +32,28 @@ export function StaticPageLinks() {
   const { footerLinks } = useThemeConfig();
   const themeConfig = useDataContext((data) => data.themeConfig);
   const pages = (footerLinks as StaticPage[] | undefined) ?? StaticPagesConfigs({ themeConfig });
-  return pages.map((page) => <PageLink key={page.key ?? page.title} page={page} />);
+  return pages.map((page) =>
+    page.title === 'Content Partner' ? (
+      <PartnerLink key={page.title} page={page} />
+    ) : (
+      <PageLink key={page.key ?? page.title} page={page} />
+    ),
+  );
+}
+
+/** Opens the form of those who want to publish in the app. */
+function PartnerLink({ page: { alias, status } }: { page: StaticPage }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const { ContentPartnerForm } = upperRooms;
+  if (!status) return null;
+  return (
+    <>
+      <Text accessibilityRole="button" onPress={() => setIsOpen(true)} style={SPACE}>
+        {alias || 'Register as Content Partner'}
+      </Text>
+      {isOpen && <ContentPartnerForm closeModal={() => setIsOpen(false)} />}
+    </>
+  );
 }
 
 function PageLink({ page }: { page: StaticPage }) {

@@ -1,7 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
-import { ICON_NAME_MAPS } from '../../component/UI/icon/ICON_NAME_MAPS';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useIconText, useScreenEnabled, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../routes/RouteNames';
@@ -23,7 +22,7 @@ export function NotificationIcon({ navigation, iconType, size = 30, style }: Pro
   if (PlatformUtility.isDesktopWeb() || !signedIn || !switchedOn) return null;
   return (
     <Touchable small accessibilityLabel={label} onPress={() => navigation.navigate(RouteNames.NOTIFICATIONS)} style={style}>
-      <Icon iconType={iconType} iconName={ICON_NAME_MAPS[iconType]?.notifications} size={size} color={iconColor} />
+      <Icon iconType={iconType} name="notifications" size={size} color={iconColor} />
     </Touchable>
   );
 }

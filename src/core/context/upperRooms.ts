@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import type { ConfigurationRecord } from '../../services/records';
 
 /** What the context needs of rooms above it. `App.tsx` hands it in before anything is drawn. */
@@ -11,6 +12,8 @@ export interface UpperRooms {
   getKeycloakSSOAuthURL(ssoLogin: ConfigurationRecord['ssoLogin']): Promise<string | null>;
   /** Signs this device out: says so when asked to, and leaves single sign-on alone when told to skip it. */
   logout(showToast?: boolean, context?: { checkAuthStatus(): Promise<void> } | null, skipSSO?: boolean): Promise<void>;
+  /** Where somebody applies to publish in the app. */
+  ContentPartnerForm: ComponentType<{ closeModal: () => void }>;
 }
 
 export const upperRooms: UpperRooms = {
@@ -19,6 +22,7 @@ export const upperRooms: UpperRooms = {
   checkForUrlLogin: async () => undefined,
   getKeycloakSSOAuthURL: async () => null,
   logout: async () => undefined,
+  ContentPartnerForm: () => null,
 };
 
 export const handIn = (rooms: Partial<UpperRooms>) => void Object.assign(upperRooms, rooms);

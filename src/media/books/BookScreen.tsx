@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { sizedPicture } from '../../base/sizedPicture';
 import { Icon, ImageComponent, Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
@@ -107,7 +108,7 @@ function About({ book }: { book: ContentRecord }) {
   return (
     <View style={styles.book}>
       <ImageComponent
-        source={{ uri: verticalThumbnail || horizontalThumbnail }}
+        source={{ uri: sizedPicture(verticalThumbnail || horizontalThumbnail, COVER) }}
         blurhash={upright ? blurHash?.vertical : blurHash?.horizontal}
         upright={upright}
         borderRadius={6}
@@ -148,6 +149,7 @@ function ChapterRow({ chapter, isLocked, onPress }: { chapter: ListedChapter; is
   );
 }
 
+const COVER = PlatformUtility.isDesktopWeb() ? 240 : 120;
 const isWide = PlatformUtility.isDesktopWeb();
 const styles = StyleSheet.create({
   search: { flexDirection: 'row', minHeight: 56, alignItems: 'center', paddingHorizontal: isWide ? 24 : 8 },
@@ -160,7 +162,7 @@ const styles = StyleSheet.create({
   nothing: { paddingVertical: 32, textAlign: 'center', opacity: 0.8 },
 
   book: isWide ? { gap: 20, paddingVertical: 16 } : { flexDirection: 'row', gap: 16, paddingTop: 8, paddingBottom: 16 },
-  cover: { width: isWide ? 240 : 120, aspectRatio: 2 / 3 },
+  cover: { width: COVER, aspectRatio: 2 / 3 },
   wideCover: { width: isWide ? 320 : 150, aspectRatio: 16 / 9 },
   words: { flex: isWide ? undefined : 1, gap: 8 },
   author: { fontSize: 16 },

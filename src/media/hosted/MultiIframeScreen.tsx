@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { readableOn } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { sizedPicture } from '../../base/sizedPicture';
 import { Icon, ImageComponent, Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
@@ -63,7 +64,7 @@ function Tile({ page: { title, thumbnail } }: { page: MultiIframe }) {
   };
   return (
     <Touchable accessibilityLabel={title} onPress={open} style={styles.tile}>
-      <ImageComponent source={{ uri: thumbnail }} borderRadius={10} style={styles.picture} />
+      <ImageComponent source={{ uri: sizedPicture(thumbnail, TILE) }} borderRadius={10} style={styles.picture} />
       <Text numberOfLines={2} style={styles.name}>
         {title}
       </Text>
@@ -72,6 +73,8 @@ function Tile({ page: { title, thumbnail } }: { page: MultiIframe }) {
 }
 
 const COLUMNS = PlatformUtility.isDesktopWeb() ? 4 : 2;
+/** At most so wide, in points. */
+const TILE = PlatformUtility.isDesktopWeb() ? 300 : 220;
 const styles = StyleSheet.create({
   list: { maxWidth: 1300, paddingHorizontal: 16, paddingBottom: 32 },
   // Beside the way back.

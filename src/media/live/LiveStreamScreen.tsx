@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { sizedPicture } from '../../base/sizedPicture';
 import { Icon, ImageComponent, Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
@@ -16,6 +17,7 @@ import { Text } from '../../core/text/Text';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import { Likes } from '../../reactions/Likes';
 import { ShareButton } from '../../reactions/share/ShareButton';
+import { useContentWidth } from '../../rows/useSliderWidth';
 import { useRouteParams } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
@@ -88,6 +90,7 @@ function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
     }
   };
 
+  const width = useContentWidth();
   const isLocked = isWhole && !content.playable;
   return (
     <View style={styles.stage}>
@@ -96,7 +99,7 @@ function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
       ) : (
         <>
           <ImageComponent
-            source={{ uri: content.horizontalThumbnail?.replace('w:500', 'w:700') }}
+            source={{ uri: sizedPicture(content.horizontalThumbnail, Math.min(width, WIDEST)) }}
             blurhash={content.blurHash?.horizontal}
             accessibilityRole="image"
             accessibilityLabel="Video thumbnail"
@@ -162,10 +165,11 @@ function Actions({ contentKey, content, mute }: ActionsProps) {
   );
 }
 
+const WIDEST = 1100;
 const isWide = PlatformUtility.isDesktopWeb();
 const styles = StyleSheet.create({
   page: isWide ? { flex: 1, flexDirection: 'row', gap: 32, paddingHorizontal: 32 } : { flex: 1 },
-  stream: isWide ? { flex: 1, maxWidth: 1100 } : {},
+  stream: isWide ? { flex: 1, maxWidth: WIDEST } : {},
   stage: { width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000', borderRadius: isWide ? 12 : 0 },
   play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000059' },
   disc: { position: 'absolute', width: 48, height: 48, borderRadius: 24, backgroundColor: '#ffffff' },

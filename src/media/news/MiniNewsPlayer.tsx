@@ -1,11 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { sizedPicture } from '../../base/sizedPicture';
 import { Icon, ImageComponent } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useAdvertBreaks } from '../../playback/useAdvertBreaks';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
+import { useContentWidth } from '../../rows/useSliderWidth';
 import type { ContentRecord } from '../../services/records';
 import { playerPlaces } from '../player/places';
 import { playerAddress } from '../player/playerAddress';
@@ -16,10 +18,14 @@ interface Props {
   content: ContentRecord;
 }
 
+/** Beside the text of a desk's screen. */
+const WIDEST = 640;
+
 /** The film of an article: its picture first, then the film, which goes on where it was. */
 export function MiniNewsPlayer({ contentKey, content }: Props) {
   const navigation = useAppNavigation();
   const isSeen = useIsSeen();
+  const width = useContentWidth();
   const player = useRef<PlayerControl>(null);
   /** Where the film begins; nothing while its picture shows. */
   const [startTime, setStartTime] = useState<number>();
@@ -67,7 +73,7 @@ export function MiniNewsPlayer({ contentKey, content }: Props) {
       ) : (
         <Touchable accessibilityLabel="Play video" onPress={() => setStartTime(playerPlaces.find(contentKey))} style={styles.picture}>
           <ImageComponent
-            source={{ uri: content.horizontalThumbnail }}
+            source={{ uri: sizedPicture(content.horizontalThumbnail, Math.min(width, WIDEST)) }}
             blurhash={content.blurHash?.horizontal}
             style={StyleSheet.absoluteFill}
           />

@@ -96,6 +96,8 @@ function ArticleText({ content }: { content: ContentRecord }) {
         title={title}
         backgroundColor="transparent"
         settings={SETTINGS}
+        // The text is there before its pictures.
+        onMessage={() => setIsLoaded(true)}
         onLoad={() => setIsLoaded(true)}
       />
       {!isLoaded && (

@@ -93,6 +93,7 @@ ${showTitle ? `<header class="title1"><h1 dir="auto">${escapeText(title)}</h1></
   document.querySelectorAll('.description1 > p').forEach(function (part) {
     if (!part.textContent.trim() && !part.querySelector('img, iframe, video')) part.className += ' blank';
   });
+  parent.postMessage('readable', '*');
 </script>
 </body>
 </html>`;

@@ -19,7 +19,7 @@ export interface Files {
   fetch(request: Fetch): Promise<void>;
   /** Lays a text down as a file, in place of an earlier one, and tells where players find it. */
   write(path: string, text: string): Promise<string>;
-  /** Whether the file begins as a web page or a message does: some servers send these as if all were well. */
+  /** Whether the file begins as a page, a message or a stream's list does: some servers send these in place of a film. */
   isText(path: string): Promise<boolean>;
   removeFolder(folder: string): Promise<void>;
 }

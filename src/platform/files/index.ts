@@ -4,8 +4,8 @@ import type { Fetch, Files } from './contract';
 
 const fileAt = (path: string) => new File(Paths.document, ...path.split('/'));
 
-const LESS_THAN = 60;
-const BRACE = 123;
+/** "<" of a page, "{" of a message, "#" of a stream's list of parts. */
+const TEXT_BEGINNINGS = [60, 123, 35];
 
 /** iOS lays a file down only when it is whole, so what lies there is no beginning to go on from. */
 const leavesParts = platformName === 'android';
@@ -57,7 +57,7 @@ export const files = {
     const handle = fileAt(path).open(FileMode.ReadOnly);
     try {
       const [first] = handle.readBytes(1);
-      return first === LESS_THAN || first === BRACE;
+      return TEXT_BEGINNINGS.includes(first ?? 0);
     } finally {
       handle.close();
     }

@@ -74,7 +74,7 @@ export const files: Files = {
     return (await files.addressOf(path))!;
   },
 
-  isText: async (path) => /^[<{]/.test((await (await open(path))?.slice(0, 1).text()) ?? ''),
+  isText: async (path) => /^[<{#]/.test((await (await open(path))?.slice(0, 1).text()) ?? ''),
 
   async removeFolder(name) {
     const root = await navigator.storage.getDirectory();

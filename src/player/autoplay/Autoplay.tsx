@@ -60,7 +60,7 @@ export function Autoplay({ item, onSkip }: Props) {
   const pictureHeight = Math.max(height * (isSmall ? 0.24 : 0.28), 96);
   return (
     <View accessibilityRole="alert" accessibilityLabel={`Next: ${title}`} style={styles.overlay}>
-      <View style={[styles.card, { backgroundColor: `${backgroundColor}e6`, width: (pictureHeight * 16) / 9 + 32 }]}>
+      <View style={[styles.card, { backgroundColor: `${backgroundColor}e6`, width: Math.max((pictureHeight * 16) / 9 + 32, 280) }]}>
         <View style={{ height: pictureHeight }}>
           <ImageComponent source={{ uri: horizontalThumbnail }} blurhash={blurHash?.horizontal} borderRadius={8} style={StyleSheet.absoluteFill} />
           <Touchable accessibilityLabel={`Play ${title}`} onPress={play} style={styles.ring}>

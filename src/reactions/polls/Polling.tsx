@@ -30,8 +30,10 @@ export function Polling({ content, kind = 'normal' }: Props) {
   // A quiz show counts its options from one.
   const first = isQuiz ? 1 : 0;
   const canSkip = isQuiz || PlatformUtility.isMobile();
+  // Over a film there is little height to spare.
+  const isWide = isQuiz || !PlatformUtility.isMobile();
   return (
-    <View style={[styles.box, { backgroundColor, borderColor: `${textColor}40` }]}>
+    <View style={[styles.box, isQuiz && styles.overFilm, { backgroundColor, borderColor: `${textColor}40` }]}>
       <Text bold style={styles.question}>
         {poll.question}
       </Text>
@@ -45,7 +47,7 @@ export function Polling({ content, kind = 'normal' }: Props) {
               accessibilityRole="radio"
               aria-checked={isChosen}
               onPress={() => setChosen(index)}
-              style={[styles.option, !PlatformUtility.isMobile() && styles.half, { backgroundColor: ground }]}
+              style={[styles.option, isWide && styles.half, { backgroundColor: ground }]}
             >
               <Text style={{ fontSize: 16, color: readableOn(ground, textColor) }}>{option}</Text>
             </Touchable>
@@ -74,6 +76,7 @@ export function Polling({ content, kind = 'normal' }: Props) {
 
 const styles = StyleSheet.create({
   box: { gap: 16, margin: 10, padding: 16, borderWidth: 1, borderRadius: 12, maxWidth: 680 },
+  overFilm: { minWidth: '50%', maxWidth: '90%', gap: 12 },
   question: { fontSize: 20, lineHeight: 27 },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   option: { minHeight: 48, width: '100%', justifyContent: 'center', paddingHorizontal: 16, borderRadius: 8 },

@@ -58,7 +58,7 @@ interface ButtonProps {
 const WHITE = '#FDFEFF';
 
 function ReelButton({ label, icon, count, isOn, onPress }: ButtonProps) {
-  const counted = Number.isFinite(Number(count ?? NaN)) ? shortCount(Number(count)) : undefined;
+  const counted = count === undefined ? undefined : shortCount(count);
   return (
     <Touchable
       accessibilityRole={onPress ? 'button' : 'none'}
@@ -162,10 +162,15 @@ function Share({ reel, onPlay }: Props) {
   );
 }
 
-function Donate({ reel }: Props) {
+function Donate({ reel, onPlay }: Props) {
   const asUser = useAsUser(reel);
   const { openPaymentModal } = usePaymentContext();
-  const donate = () => asUser(() => openPaymentModal({ contentId: reel._id, isReel: true, isDonationScreen: true }));
+  // It covers the film.
+  const donate = () =>
+    asUser(() => {
+      onPlay(false);
+      openPaymentModal({ contentId: reel._id, isReel: true, isDonationScreen: true }, () => onPlay(true));
+    });
   return <ReelButton label="Donate" icon={{ name: 'donate' }} onPress={donate} />;
 }
 

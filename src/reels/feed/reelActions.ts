@@ -26,5 +26,5 @@ interface SharingApp {
 export function reelMessage({ url, name, words }: SharingApp, { _id, title }: Pick<ContentRecord, '_id' | 'title'>): string {
   // A title without Latin letters leaves nothing, and the address still needs its part.
   const link = `${url.replace(/\/+$/, '')}/reels/${getUrlTitle(title) || '-'}/${_id}`;
-  return `${title}. \r\n\n${link} \r\n\n\n ${words ?? `Enjoy Latest, Trending & Viral Short Videos on *${name}*`}`;
+  return `${title ?? ''}. \r\n\n${link} \r\n\n\n ${words ?? `Enjoy Latest, Trending & Viral Short Videos on *${name}*`}`;
 }

@@ -29,6 +29,8 @@ export function UprightPage({ item, children, beside }: Props) {
 }
 
 const GAP = 24;
+/** The column beside the film, also where the window is narrow. */
+const BESIDE = 64;
 /** A desktop's frame in a window of that height. */
 export const frameWidth = (windowHeight: number) => ((windowHeight - 2 * GAP) * 9) / 16;
 
@@ -40,10 +42,10 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     overflow: 'hidden',
     backgroundColor: '#000000',
-    ...(isDesktop && { padding: GAP }),
+    ...(isDesktop && { paddingVertical: GAP, paddingHorizontal: GAP + BESIDE }),
   },
   whole: { flex: 1, alignSelf: 'stretch' },
-  frame: { height: '100%', aspectRatio: 9 / 16, borderRadius: 16, overflow: 'hidden' },
+  frame: { height: '100%', aspectRatio: 9 / 16, flexShrink: 1, borderRadius: 16, overflow: 'hidden' },
   // No part of the row: the film stands in the middle.
   beside: { width: 0, paddingBottom: 16, alignItems: 'flex-start', overflow: 'visible', left: GAP },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.3 },

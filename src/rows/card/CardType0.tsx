@@ -52,6 +52,9 @@ export function CardType0({ narrowed, overlay, details, ...props }: Props) {
   const { uri, blurhash } = cardPicture({ ...content, thumbnail: undefined, isGenre: false }, horizontal);
   const name = content.title || content.name;
 
+  // Over a trailer, a press chooses a film and opens none.
+  const isChosen = row.isTrailerCarousel && row.selectedContentId === content._id;
+
   const press = () => {
     if (row.selectedContentId === content._id) return;
     if (content.link) void openExternal(content.link);
@@ -67,7 +70,7 @@ export function CardType0({ narrowed, overlay, details, ...props }: Props) {
         pressedOpacity={0.8}
         onPress={press}
         onLongPress={props.onLongPress}
-        style={styles.image}
+        style={[styles.image, isChosen && { borderWidth: 3, borderColor: props.palette.textColor }]}
       >
         {overlay ? (
           <View style={{ position: 'absolute', top: 8, left: 8, right: 8, zIndex: 10, alignItems: 'flex-end' }}>{overlay}</View>

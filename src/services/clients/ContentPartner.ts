@@ -3,7 +3,7 @@ import type { Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import { pageConfiguration } from '../environment/pageConfiguration';
 
-type Text =
+export type PartnerText =
   | 'name'
   | 'channelName'
   | 'channelUserName'
@@ -20,10 +20,11 @@ type Text =
   | 'contentTypes'
   | 'contentAmount'
   | 'contentLanguage'
-  | 'originalContent';
-type Agreement = 'termsAgreed' | 'infoAccuracyAgreed' | 'deliveryGuidelinesAgreed' | 'exclusiveRightsAgreed';
+  | 'originalContent'
+  | 'otherInformation';
+export type PartnerAgreement = 'termsAgreed' | 'infoAccuracyAgreed' | 'deliveryGuidelinesAgreed' | 'exclusiveRightsAgreed';
 
-export type ContentPartnerForm = Partial<Record<Text, string | string[] | boolean>> & Record<Agreement, boolean>;
+export type ContentPartnerForm = Partial<Record<PartnerText, string | string[] | boolean>> & Record<PartnerAgreement, boolean>;
 
 /** Registration of those who want to publish in the app. Offered on the web, whose page names the organisation. */
 export class ContentPartner extends SDK {

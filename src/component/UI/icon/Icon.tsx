@@ -1,15 +1,14 @@
 import { Text, type ColorValue, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Touchable } from '../Touchable';
-import { currentGlyph } from './currentGlyph';
-import { ICON_NAME_MAPS, type IconName } from './ICON_NAME_MAPS';
+import type { IconName } from './ICON_NAME_MAPS';
 import { iconFamily } from './iconFamilies';
 import { useGlyph } from './useGlyph';
 
 export interface IconProps extends Omit<TextProps, 'children' | 'onPress'> {
-  /** What the icon stands for; drawn in the theme's icon family. Counts only without `iconType`. */
+  /** What the icon stands for. Counts only without `iconName`. */
   name?: IconName | (string & {});
-  /** A family of the caller's own choice, and the glyph in it. */
+  /** A family of the caller's own choice, in place of the theme's, and the glyph in it. */
   iconType?: number;
   iconName?: string;
   size?: number;
@@ -25,16 +24,15 @@ const toWords = (name: string) => name.replace(/([A-Z])/g, ' $1').replace(/[-_]+
 export function Icon({ name = '', iconType, iconName = '', size, onPress, disabled, style, ...rest }: IconProps) {
   const { icons = 0 } = useThemeConfig();
   const family = iconType ?? icons;
-  const chosen = iconType == null ? (ICON_NAME_MAPS[icons]?.[name as IconName] ?? '') : iconName;
-  const glyph = currentGlyph(family, chosen);
+  const sign = { family, name, iconName: iconType == null ? '' : iconName };
   const side = size ?? iconFamily(family).size;
 
-  if (!onPress) return <Glyph {...rest} family={family} glyph={glyph} side={side} style={style} />;
+  if (!onPress) return <Glyph {...rest} {...sign} side={side} style={style} />;
 
-  const label = rest.accessibilityLabel ?? toWords(name || chosen);
+  const label = rest.accessibilityLabel ?? toWords(name || iconName);
   return (
     <Touchable small onPress={onPress} disabled={disabled} accessibilityLabel={label} style={style as StyleProp<ViewStyle>}>
-      <Glyph {...rest} accessibilityLabel={undefined} family={family} glyph={glyph} side={side} />
+      <Glyph {...rest} accessibilityLabel={undefined} {...sign} side={side} />
     </Touchable>
   );
 }
@@ -44,14 +42,15 @@ const NOTHING = '\u200B';
 
 interface GlyphProps extends TextProps {
   family: number;
-  glyph: string;
+  name: string;
+  iconName: string;
   side: number;
   color?: ColorValue;
 }
 
-function Glyph({ family, glyph, side, color, style, ...rest }: GlyphProps) {
+function Glyph({ family, name, iconName, side, color, style, ...rest }: GlyphProps) {
   const { iconColor } = useColorPalette();
-  const drawn = useGlyph(family, glyph);
+  const drawn = useGlyph(family, name, iconName);
   return (
     <Text
       aria-hidden={!rest.accessibilityLabel}

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { environmentOf } from './hostedApps';
+import { environmentOf } from './environmentOf';
 
 it.each([
   ['https://api.dev.example.com/v1/', 'development'],

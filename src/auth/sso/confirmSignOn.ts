@@ -1,0 +1,41 @@
+import { DataContext } from '../../core/context/DataContext';
+import { resetTo } from '../../core/context/resetTo';
+import { RouteNames } from '../../routes/RouteNames';
+import type { ScreenName } from '../../routes/RouteParams';
+import { SDKFactory } from '../../services/SDKFactory';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { logout } from '../session/signOut';
+
+/** Screens that are nothing without their user. */
+const RESTRICTED = new Set<string | undefined>([
+  'profile',
+  'transactions',
+  'news',
+  'comments',
+  'packages',
+  'languages',
+  'payment',
+  'devices-list',
+  'my-list',
+  'donations',
+  'contribution',
+  'contribution-transactions',
+  'contribution-payment',
+  'music',
+  'login',
+  'chapter',
+  'watch',
+] satisfies ScreenName[]);
+
+/** Whoever came by single sign-on stays as long as that knows them. No answer changes nothing. */
+export async function confirmSignOn(): Promise<void> {
+  const [ssoLogin, token] = await NativeStorage.getItems<[boolean | null, string | null]>(['ssoLogin', 'kc_refresh_token']);
+  if (!ssoLogin || !token) return;
+  const reply = await new SDKFactory().create('user').checkSSOAuth(token);
+  if (reply?.status === true && 'refresh_token' in reply) {
+    await Promise.all([NativeStorage.setItem('kc_refresh_token', reply.refresh_token), NativeStorage.setItem('ssoProvider', 'keycloak')]);
+  } else if (reply?.status === false) {
+    await logout(true, DataContext.get());
+    if (RESTRICTED.has(DataContext.get().navigationRef.current?.getCurrentRoute()?.name)) resetTo({ name: RouteNames.HOME });
+  }
+}

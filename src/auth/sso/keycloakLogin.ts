@@ -1,0 +1,24 @@
+import { Toast } from '../../base/Toast';
+import { outsideAddress } from '../../base/outsideAddress';
+import { hostPage } from '../../platform/hostPage';
+import { SDKFactory } from '../../services/SDKFactory';
+import { NativeStorage } from '../../services/store/NativeStorage';
+
+/**
+ * Leaves the app for the customer's single sign-on; false when that can't start. Its user comes back through the page
+ * that embeds the app.
+ */
+export async function keycloakLogin(): Promise<boolean> {
+  try {
+    const { status, authUrl, codeVerifier } = await new SDKFactory().create('yox').getKeycloakAuthUrl();
+    await NativeStorage.setItem('code_verifier', codeVerifier);
+    const address = outsideAddress(authUrl);
+    if (!status || !address) throw new Error('There is no address for it.');
+    hostPage.leaveFor(address);
+    return true;
+  } catch (error) {
+    console.error('single sign-on can not start: ', error);
+    Toast.showWarning('Something Went Wrong');
+    return false;
+  }
+}

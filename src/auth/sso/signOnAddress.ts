@@ -1,0 +1,37 @@
+import { base64URLEncode } from '../../core/context/singleSignOn';
+import { generateRandomString } from '../../core/utilities/generateRandomString';
+import { sha256 } from '../../platform/digest';
+import { randomBytes } from '../../platform/random';
+import type { ConfigurationRecord } from '../../services/records';
+import { NativeStorage } from '../../services/store/NativeStorage';
+
+/**
+ * The address of the customer's single sign-on (authorisation code with PKCE). A verifier that is stored already is
+ * used again: the sign-on that it began may still be open.
+ */
+export async function signOnAddress(ssoLogin: ConfigurationRecord['ssoLogin']): Promise<string | null> {
+  const { clientId, realmName, serverUrl, redirectUrl } = ssoLogin?.keycloak?.config ?? {};
+  if (!clientId || !realmName || !serverUrl || !redirectUrl) {
+    console.error('SSO configuration is incomplete');
+    return null;
+  }
+  try {
+    const verifier = (await NativeStorage.getItem<string>('code_verifier')) || base64URLEncode(randomBytes(32));
+    await NativeStorage.setItem('code_verifier', verifier);
+    const challenge = base64URLEncode(await sha256(verifier));
+    const query = [
+      `client_id=${clientId}`,
+      `redirect_uri=${redirectUrl}`,
+      'response_type=code',
+      'scope=openid',
+      `code_challenge=${challenge}`,
+      'code_challenge_method=S256',
+      `state=${generateRandomString(12)}`,
+      `nonce=${generateRandomString(12)}`,
+    ];
+    return `${serverUrl}realms/${realmName}/protocol/openid-connect/auth?${query.join('&')}`;
+  } catch (error) {
+    console.error('error in getting SSO auth URL', error);
+    return null;
+  }
+}

@@ -1,0 +1,3 @@
+import type { DateInput } from './contract';
+
+export const DateField: DateInput = null;

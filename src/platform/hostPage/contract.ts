@@ -1,0 +1,18 @@
+export interface PageSignIn {
+  username: string;
+  /** Proves, once and for a moment, that the page's server has signed this person in itself. */
+  ticket: string;
+}
+
+/** The page that the app is part of. Phones have none. */
+export interface HostPage {
+  /** Whether the page around the app's frame has announced that it will say who its visitor is. */
+  announcesUser(): boolean;
+  /** Messages of that page, and of no other: it is known by its origin, the app's own when that is empty. */
+  listen(origin: string, onMessage: (message: unknown) => void): void;
+  answer(origin: string, message: string): void;
+  /** Whom the server that wrote the page has signed in. It can be taken once. */
+  takeSignIn(): PageSignIn | undefined;
+  /** Leaves the app for another page. */
+  leaveFor(address: string): void;
+}

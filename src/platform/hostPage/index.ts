@@ -1,0 +1,9 @@
+import type { HostPage } from './contract';
+
+export const hostPage: HostPage = {
+  announcesUser: () => false,
+  listen: () => undefined,
+  answer: () => undefined,
+  takeSignIn: () => undefined,
+  leaveFor: () => undefined,
+};

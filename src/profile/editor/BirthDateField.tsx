@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readableOn } from '../../base/colours';
+import { EditableInputComponent } from '../../component/UI/input/EditableInputComponent';
+import { useColorPalette, useIconText } from '../../core/hooks/ThemeHooks';
+import { DateField } from '../../platform/dateInput';
+import { possibleDays, writtenDay } from './birthDate';
+import { DayPicker } from './DayPicker';
+
+interface Props {
+  /** A calendar day, or nothing. */
+  day: string;
+  onChange: (day: string) => void;
+}
+
+export function BirthDateField({ day, onChange }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [label, placeholder] = [useIconText('userDOB'), useIconText('dateOfBirth')];
+  const { backgroundColor, textColor } = useColorPalette();
+  const days = possibleDays();
+  const field = { label, placeholder, value: writtenDay(day) };
+  if (DateField) {
+    return (
+      <View>
+        <View aria-hidden>
+          <EditableInputComponent {...field} editable={false} tabIndex={-1} style={[{ color: textColor }, styles.plain]} />
+        </View>
+        <View style={styles.over}>
+          <DateField {...days} label={label} value={day} onChange={onChange} onDark={readableOn(backgroundColor, '#ffffff') === '#ffffff'} />
+        </View>
+      </View>
+    );
+  }
+  return (
+    <>
+      <EditableInputComponent {...field} onPress={() => setIsOpen(true)} />
+      {isOpen && (
+        <DayPicker
+          {...days}
+          title={label}
+          value={day || days.last}
+          onClose={() => setIsOpen(false)}
+          onChoose={(chosen) => {
+            onChange(chosen);
+            setIsOpen(false);
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  plain: { marginBottom: 0 },
+  // Over the field, not over its caption.
+  over: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 48 },
+});

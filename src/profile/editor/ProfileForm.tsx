@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
+import { Button, Icon, Toast } from '../../component/UI';
+import { EditableInputComponent } from '../../component/UI/input/EditableInputComponent';
+import { Touchable } from '../../component/UI/Touchable';
+import { DataContext } from '../../core/context/DataContext';
+import { resetTo } from '../../core/context/resetTo';
+import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { RouteNames } from '../../routes/RouteNames';
+import type { UserRecord } from '../../services/records';
+import { SDKFactory } from '../../services/SDKFactory';
+import { BirthDateField } from './BirthDateField';
+import { ConfirmModal } from './ConfirmModal';
+import { isOnline } from './isOnline';
+import { PhoneField } from './PhoneField';
+import { editedUser, fieldsOf, isEdited, locksOf, problemsOf, typeMobile, typeName, type ProfileEdits, type ProfileProblems } from './profileForm';
+import { useChangePassword } from './useChangePassword';
+
+const CONFIRM = 'Once email or phone is updated, you will not be able to change it back. Do you wish to update your profile?';
+
+/** What can't be changed any more says so. */
+const locked = {
+  editable: false,
+  rightIconConfig: { enabled: true, iconType: 3, iconName: 'lock-outline', size: 18, accessibilityLabel: 'Can not be changed' },
+  style: { marginBottom: 0, borderBottomWidth: 0, opacity: 0.7 },
+};
+
+export function ProfileForm({ user }: { user: UserRecord }) {
+  const { iconText } = useThemeConfig();
+  const alias = useAlias();
+  const [edits, setEdits] = useState<ProfileEdits>({});
+  const [problems, setProblems] = useState<ProfileProblems>({});
+  const [asksToSave, setAsksToSave] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
+  const changePassword = useChangePassword(user);
+
+  const fields = { ...fieldsOf(user), ...edits };
+  const locks = locksOf(user);
+  const edit = (change: ProfileEdits) => setEdits((before) => ({ ...before, ...change }));
+
+  const updateProfile = async () => {
+    const found = problemsOf(user, edits);
+    setProblems(found);
+    if (Object.keys(found).length === 0 && (await isOnline())) setAsksToSave(true);
+  };
+
+  const save = async () => {
+    setIsBusy(true);
+    try {
+      await new SDKFactory().create('user').updateProfile(editedUser(user, edits));
+      await DataContext.get().setUser();
+      Toast.showInfo('Profile Updated Successfully');
+      resetTo({ name: RouteNames.HOME });
+    } catch (error) {
+      console.error('error while updating user profile', error);
+      Toast.showWarning((error as Error).message);
+    }
+    setIsBusy(false);
+  };
+
+  return (
+    <View style={styles.form}>
+      <View style={styles.fields}>
+        <Field problem={problems.name}>
+          <EditableInputComponent
+            label={iconText.userName}
+            placeholder={iconText.name}
+            maxLength={100}
+            autoFocus={false}
+            autoComplete="name"
+            value={fields.name}
+            onChangeText={(text) => edit(typeName(text))}
+            style={styles.input}
+          />
+        </Field>
+        <Field problem={problems.mobile}>
+          <PhoneField
+            code={fields.phoneCountryCode}
+            onCode={(phoneCountryCode) => edit({ phoneCountryCode })}
+            number={{
+              placeholder: iconText.phoneNumber,
+              autoComplete: 'tel-national',
+              value: fields.mobile,
+              onChangeText: (text) => edit(typeMobile(text)),
+              style: styles.input,
+              ...(locks.mobile && locked),
+            }}
+          />
+        </Field>
+        <Field problem={problems.email}>
+          <EditableInputComponent
+            label={iconText.userEmail}
+            placeholder={iconText.email}
+            maxLength={50}
+            autoCapitalize="none"
+            autoComplete="email"
+            value={fields.email}
+            onChangeText={(email) => edit({ email })}
+            style={styles.input}
+            {...(locks.email && locked)}
+          />
+        </Field>
+        <Field>
+          <BirthDateField day={fields.dob} onChange={(dob) => edit({ dob })} />
+        </Field>
+      </View>
+      {changePassword && <PasswordRow onPress={changePassword} />}
+      {isEdited(user, edits) && (
+        <View style={styles.save}>
+          <Button title={isBusy ? 'Please wait...' : alias('saveProfile') || 'Save'} disabled={isBusy} onPress={() => void updateProfile()} />
+        </View>
+      )}
+      <ConfirmModal title="Confirm Profile Update" message={CONFIRM} visible={asksToSave} onClose={() => setAsksToSave(false)} onConfirm={save} />
+    </View>
+  );
+}
+
+function Field({ problem, children }: { problem?: string; children: React.ReactNode }) {
+  return (
+    <View style={styles.field}>
+      {children}
+      <Text accessibilityRole={problem ? 'alert' : undefined} style={styles.problem}>
+        {problem}
+      </Text>
+    </View>
+  );
+}
+
+function PasswordRow({ onPress }: { onPress: () => void }) {
+  const alias = useAlias();
+  const { buttonColor, iconColor } = useColorPalette();
+  return (
+    <Touchable row onPress={onPress} style={[styles.password, { borderColor: buttonColor }]}>
+      <Text style={styles.passwordText}>{alias('changePassword') || 'Change password'}</Text>
+      <Icon name="arrow-forward-ios" size={24} color={iconColor} />
+    </Touchable>
+  );
+}
+
+const isDesktop = PlatformUtility.isDesktopWeb();
+const styles = StyleSheet.create({
+  form: { gap: 16 },
+  fields: { flexDirection: isDesktop ? 'row' : 'column', flexWrap: isDesktop ? 'wrap' : 'nowrap', columnGap: 24 },
+  field: isDesktop ? { width: '48%', flexGrow: 1 } : { width: '100%' },
+  input: { marginBottom: 0 },
+  problem: { minHeight: 24, paddingTop: 4, color: '#f04a4a', fontSize: 14 },
+  password: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: 8, borderTopWidth: 1 },
+  passwordText: { fontSize: 16 },
+  save: { width: '100%', maxWidth: 360, alignSelf: 'center' },
+});

@@ -1,0 +1,47 @@
+import { describe, expect, it } from 'vitest';
+import { dayOf, possibleDays, storedDay, writtenDay } from './birthDate';
+import { COUNTRY_CODES } from './COUNTRY_CODES';
+import { editedUser, isEdited, problemsOf, typeMobile, typeName, type ProfileEdits } from './profileForm';
+
+const asha = { _id: 'u1', name: 'Asha', email: 'asha@example.com', mobile: '9090909090', phoneCountryCode: '+91', dob: '1990-03-01T00:00:00.000Z' };
+const newcomer = { _id: 'u2' };
+
+describe('the profile form', () => {
+  it.each([
+    ['nothing', asha, {}, false, {}],
+    ['a name and back', asha, typeName('Asha'), false, {}],
+    ['an emptied name', asha, typeName("O'Hara"), false, { name: 'Name can not be empty' }],
+    ['an emptied name beside another change', asha, { name: '', phoneCountryCode: '+1' }, true, { name: 'Name can not be empty' }],
+    ['another birthday', asha, { dob: '1990-03-02' }, true, {}],
+    ['the first name may stay empty', newcomer, { dob: '1990-03-02' }, true, {}],
+    ['a letter for a number', newcomer, typeMobile('x'), true, { mobile: 'invalid mobile number' }],
+    ['a number that is none of a phone', newcomer, typeMobile('1e5'), true, { mobile: 'invalid mobile number' }],
+    ['a number with 0', newcomer, typeMobile('09090909090'), true, {}],
+    ['an address and a number, both wrong', newcomer, { email: 'asha@', mobile: '12' }, true, { email: 'Invalid email address', mobile: 'invalid mobile number' }],
+  ])('%s', (_what, user, edits: ProfileEdits, edited, problems) => {
+    expect(isEdited(user, edits)).toBe(edited);
+    expect(problemsOf(user, edits)).toEqual(problems);
+  });
+
+  it('sends the whole record without what is empty', () => {
+    expect(editedUser({ ...newcomer, mobile: '' }, { email: ' a@b.example ', dob: '1990-03-01' })).toEqual({
+      _id: 'u2',
+      email: 'a@b.example',
+      phoneCountryCode: '+91',
+      dob: '1990-03-01T00:00:00.000Z',
+    });
+  });
+});
+
+it('a birthday is one calendar day', () => {
+  expect([asha.dob, '1990-03-01', 'soon', undefined].map(dayOf)).toEqual(['1990-03-01', '1990-03-01', '', '']);
+  expect(dayOf(storedDay('2004-02-29'))).toBe('2004-02-29');
+  expect(writtenDay('1990-03-01')).toBe('1/3/1990');
+  expect(possibleDays(new Date(2027, 0, 5, 23))).toEqual({ first: '1948-01-05', last: '2027-01-05' });
+});
+
+it('every dialling code has its flag', () => {
+  expect(COUNTRY_CODES).toHaveLength(201);
+  expect(COUNTRY_CODES.find(({ name }) => name === 'India')).toEqual({ name: 'India', code: '+91', flag: '🇮🇳' });
+  expect(COUNTRY_CODES.at(-1)).toMatchObject({ name: 'Zimbabwe', code: '+263' });
+});

@@ -1,0 +1,218 @@
+import type { Page } from '@playwright/test';
+import { expect, signInAs, test, type Demo } from './app';
+
+interface User {
+  _id: string;
+  username: string;
+  [field: string]: unknown;
+}
+
+const userOf = async (demo: Demo, username: string) => (await demo.records<User>('users')).find((user) => user.username === username)!;
+const sent = async (demo: Demo, method: string, path: string) =>
+  (await demo.requests()).filter((request) => request.method === method && request.path.includes(path));
+const stored = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('vantor-secure:user') ?? 'null') as User | null);
+const answer = (page: Page, text: 'Yes' | 'No') => page.getByRole('button', { name: text, exact: true }).click();
+const save = (page: Page) => page.getByRole('button', { name: 'Save', exact: true });
+
+const PIXEL = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==', 'base64');
+
+async function choose(page: Page, press: () => Promise<void>, name: string, mimeType: string) {
+  const chooser = page.waitForEvent('filechooser');
+  await press();
+  await (await chooser).setFiles({ name, mimeType, buffer: PIXEL });
+}
+
+test('a number is refused in place, then by the back end, and locked once it is saved', async ({ phone: page, demo }) => {
+  const { _id } = await userOf(demo, 'asha@example.com');
+  await demo.put('users', _id, { mobile: null });
+  await signInAs(page, demo);
+  await page.goto('/profile');
+  const number = page.getByLabel('Phone number');
+  await expect(page.getByLabel('Email')).not.toBeEditable();
+  await expect(save(page)).toBeHidden();
+
+  await number.fill('12');
+  await save(page).click();
+  await expect(page.getByRole('alert').filter({ hasText: 'invalid mobile number' })).toBeVisible();
+  expect(await sent(demo, 'PUT', _id)).toEqual([]);
+
+  await number.fill('9191919191');
+  await save(page).click();
+  await answer(page, 'No');
+  await save(page).click();
+  await answer(page, 'Yes');
+  await expect(page.getByText('Email/Mobile already exists!')).toBeVisible();
+  await expect(number).toHaveValue('9191919191');
+
+  await number.fill('9876501234');
+  await save(page).click();
+  await answer(page, 'Yes');
+  await expect(page.getByText('Profile Updated Successfully')).toBeVisible();
+  await expect(page).toHaveURL(/\/$/);
+  await page.goto('/profile');
+  await expect(number).toHaveValue('9876501234');
+  await expect(number).not.toBeEditable();
+});
+
+for (const timezoneId of ['Asia/Kolkata', 'America/New_York']) {
+  test.describe(timezoneId, () => {
+    test.use({ timezoneId });
+    test('a birthday is the same day before and after it is saved', async ({ desktop: page, demo }) => {
+      const { _id } = await userOf(demo, 'asha@example.com');
+      await demo.put('users', _id, { dob: '1990-03-01T00:00:00.000Z' });
+      await signInAs(page, demo);
+      await page.goto('/profile');
+      const day = page.getByLabel('D.O.B').and(page.locator('[type=date]'));
+      await expect(day).toHaveValue('1990-03-01');
+      await expect(page.locator('input[value="1/3/1990"]')).toBeVisible();
+      await day.fill('1991-02-28');
+      await save(page).click();
+      await answer(page, 'Yes');
+      await expect(page).toHaveURL(/\/$/);
+      expect((await userOf(demo, 'asha@example.com')).dob).toBe('1991-02-28T00:00:00.000Z');
+      await page.goto('/profile');
+      await expect(page.locator('input[value="28/2/1991"]')).toBeVisible();
+    });
+  });
+}
+
+test('a picture is replaced and deleted, and what was typed meanwhile stays', async ({ phone: page, demo }) => {
+  await signInAs(page, demo);
+  await page.goto('/profile');
+  await page.getByLabel('Name', { exact: true }).fill('Asha V');
+  const edit = () => page.getByRole('button', { name: 'Edit' }).click();
+  await demo.fault({ path: 'file-upload', status: 500, times: 1 });
+  await choose(page, edit, 'me.png', 'image/png');
+  await expect(page.getByText('Failed to update profile picture')).toBeVisible();
+  await choose(page, edit, 'me.png', 'image/png');
+  await expect(page.getByText('Profile picture updated successfully')).toBeVisible();
+  expect((await userOf(demo, 'asha@example.com')).img).toMatch(/\/uploads\/.*profileimg\d+\.png$/);
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Asha V');
+
+  await page.getByRole('button', { name: 'Delete', exact: true }).last().click();
+  await expect(page.getByText('Profile picture deleted successfully')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Edit' })).toBeVisible();
+  expect((await userOf(demo, 'asha@example.com')).img).toContain('placeholder-person');
+});
+
+test('an account is gone only when the back end says so', async ({ desktop: page, demo }) => {
+  await signInAs(page, demo);
+  await page.goto('/profile');
+  const remove = async () => {
+    await page.getByRole('button', { name: 'Delete account' }).click();
+    await expect(page.getByText('Do you wish to delete your account?')).toBeVisible();
+    await answer(page, 'Yes');
+  };
+  await demo.fault({ method: 'PUT', path: 'ott/users/auth', body: { status: { code: 400, message: 'Not now' } }, times: 1 });
+  await remove();
+  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+  expect((await stored(page))?.username).toBe('asha@example.com');
+
+  await remove();
+  await expect(page.getByText('User has been deleted successfully')).toBeVisible();
+  await expect(page).toHaveURL(/\/$/);
+  expect(await stored(page)).toBeNull();
+  expect(await userOf(demo, 'asha@example.com')).toBeUndefined();
+});
+
+test('the password is changed from the profile, once a code could be sent', async ({ desktop: page, demo }) => {
+  await signInAs(page, demo);
+  await page.goto('/profile');
+  const change = page.getByRole('button', { name: 'Change password' });
+  await demo.fault({ path: 'ott/users/v2/auth', status: 500, times: 1 });
+  await change.click();
+  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+  await expect(page).toHaveURL(/\/profile$/);
+  await change.click();
+  await expect(page.getByText('Your OTP was sent to')).toBeVisible();
+  await page.getByLabel('Digit 1').click();
+  await page.keyboard.type('1234');
+  await page.keyboard.press('Enter');
+  await page.getByLabel('Enter Password').fill('newer1');
+  await page.getByLabel('Confirm Password').fill('newer1');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Password Changed Successfully')).toBeVisible();
+});
+
+test('a viewer without a name is asked for it once, or signs out for good', async ({ phone: page, demo }) => {
+  await demo.configure({ theme: { screens: { tellUsMore: true } } });
+  const { _id } = await userOf(demo, 'asha@example.com');
+  await demo.put('users', _id, { name: null });
+  await signInAs(page, demo);
+  await page.goto('/');
+  await expect(page.getByText('Tell us more about you')).toBeVisible();
+  await page.getByLabel('First Name').fill('Ash');
+  await page.getByLabel('Last Name').fill('Verrin');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alert').filter({ hasText: 'minimum 4 characters' })).toBeVisible();
+  await page.getByLabel('First Name').fill('Asha');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Profile Updated Successfully')).toBeVisible();
+  await expect(page).toHaveURL(/\/$/);
+  expect((await userOf(demo, 'asha@example.com')).name).toBe('Asha Verrin');
+
+  await demo.put('users', _id, { name: null });
+  await signInAs(page, demo);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('button', { name: 'Log Out' }).last().click();
+  await expect(page.getByText('User Logged Out Successfully')).toBeVisible();
+  await expect(page.getByText('Tell us more about you')).toBeHidden();
+  expect(await stored(page)).toBeNull();
+});
+
+test('a partner applies: each step is checked, a refusal keeps everything, and the form forgets it afterwards', async ({ desktop: page, demo }) => {
+  await page.goto('/');
+  const link = page.getByRole('button', { name: 'Publish with us' });
+  const open = async () => {
+    await page.mouse.move(700, 500);
+    // The page's end comes once its rows have been passed.
+    await expect(async () => {
+      await page.mouse.wheel(0, 4000);
+      await expect(link).toBeInViewport({ timeout: 300 });
+    }).toPass();
+    await link.click();
+  };
+  const next = () => page.getByRole('button', { name: 'Next', exact: true }).click();
+  await open();
+  await next();
+  await expect(page.getByRole('alert')).toHaveCount(6);
+
+  await choose(page, () => page.getByRole('button', { name: 'Upload channel logo' }).click(), 'logo.gif', 'image/gif');
+  await expect(page.getByText('Please upload a valid image (PNG/JPEG/JPG).')).toBeVisible();
+  await choose(page, () => page.getByRole('button', { name: 'Upload channel logo' }).click(), 'logo.png', 'image/png');
+  await expect(page.getByLabel('Channel Logo')).toBeVisible();
+  for (const [label, text] of [['Name', 'Noor'], ['Channel Name', 'Noor Films'], ['Channel Username', 'noorfilms']] as const) {
+    await page.getByLabel(label, { exact: true }).fill(text);
+  }
+  for (const [label, address, code] of [['Email Address', 'noor@films.example', 'EMAIL OTP'], ['Phone Number', '9812345678', 'PHONE OTP']] as const) {
+    await page.getByLabel(label).fill(address);
+    await page.getByRole('button', { name: 'Verify' }).and(page.locator(':not([aria-disabled=true])')).click();
+    await page.getByLabel(code).fill('9999');
+    await page.getByRole('button', { name: 'Submit OTP' }).click();
+    await expect(page.getByText('Invalid OTP.')).toBeVisible();
+    await page.getByLabel(code).fill('1234');
+    await page.getByRole('button', { name: 'Submit OTP' }).click();
+    await expect(page.getByLabel(code)).toBeHidden();
+  }
+  await next();
+  await page.getByLabel('Legal Company/Individual Name').fill('Noor Sabine');
+  await page.getByLabel('Company/Individual Address').fill('14 Lamp Street, Kochi');
+  await page.getByLabel('PAN Number').fill('ABCDE1234F');
+  await next();
+  for (const label of ['Type of Content', 'Amount of Content', 'Content Language']) await page.getByLabel(label).fill('Films');
+  await next();
+  await page.getByLabel('Is there any other information').fill('We also have a boat.');
+  const submit = () => page.getByRole('button', { name: 'Submit', exact: true }).click();
+  await submit();
+  await expect(page.getByText('*Please accept all above conditions')).toBeVisible();
+  for (const box of await page.getByRole('checkbox').all()) await box.click();
+  await demo.fault({ path: 'users/org', status: 400, body: { message: 'We are full.' }, times: 1 });
+  await submit();
+  await expect(page.getByRole('alert').filter({ hasText: 'We are full.' }).first()).toBeVisible();
+  await submit();
+  await expect(page.getByText('content partner form submitted Successfully !!')).toBeVisible();
+  expect((await sent(demo, 'POST', 'content-partner')).at(-1)!.body).toMatchObject({ phone: '9812345678', otherInformation: 'We also have a boat.', termsAgreed: true });
+  await open();
+  await expect(page.getByLabel('Channel Name')).toHaveValue('');
+});
