@@ -106,6 +106,9 @@ const plugins: ExpoConfig['plugins'] = [
   ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
   ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { usesCleartextTraffic: api.startsWith('/') } }],
   ['react-native-google-mobile-ads', adverts],
+  ['@stripe/stripe-react-native', { merchantIdentifier: `merchant.${phoneId}`, enableGooglePay: false }],
+  'expo-iap',
+  ['react-native-google-cast', { iosStartDiscoveryAfterFirstTapOnCastButton: false }],
   ['react-native-file-viewer-turbo', { mimeTypes: ['*/*'] }],
 ];
 // These prepare the native projects from a person's own service files, so they run only when there are any.

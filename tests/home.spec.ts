@@ -69,7 +69,8 @@ for (const size of ['phone', 'desktop'] as const) {
       await page.mouse.wheel(0, 1500);
       await expect(rowNamed(page, 'The whole shelf')).toBeVisible({ timeout: 300 });
     }).toPass();
-    await expect(rowNamed(page, 'New this month')).toHaveCount(0);
+    // A browser keeps them: it would cost more to build them again.
+    await expect(rowNamed(page, 'New this month')).toHaveCount(1);
   });
 }
 
@@ -82,7 +83,7 @@ test('a row of 60 titles shows them all, also when a page of them failed', async
   await expect(tile(phone, 'Film 0').last()).toBeVisible();
   await demo.fault({ method: 'POST', path: 'zemblo/drives/videos', status: 500, times: 1 });
 
-  // Far tiles are given back, so they are counted on the way down and up again.
+  // Tiles are built on the way, so they are counted down and up again.
   const tiles = phone.getByLabel('Sixty Playlist').getByRole('button', { name: /^Video tile/ });
   const seen = new Set<string>();
   await phone.mouse.move(200, 500);

@@ -173,7 +173,7 @@ test('a partner applies: each step is checked, a refusal keeps everything, and t
     }).toPass();
     await link.click();
   };
-  const next = () => page.getByRole('button', { name: 'Next', exact: true }).click();
+  const next = () => page.getByRole('dialog').getByRole('button', { name: 'Next' }).click();
   await open();
   await next();
   await expect(page.getByRole('alert')).toHaveCount(6);
@@ -181,7 +181,7 @@ test('a partner applies: each step is checked, a refusal keeps everything, and t
   await choose(page, () => page.getByRole('button', { name: 'Upload channel logo' }).click(), 'logo.gif', 'image/gif');
   await expect(page.getByText('Please upload a valid image (PNG/JPEG/JPG).')).toBeVisible();
   await choose(page, () => page.getByRole('button', { name: 'Upload channel logo' }).click(), 'logo.png', 'image/png');
-  await expect(page.getByLabel('Channel Logo')).toBeVisible();
+  await expect(page.getByAltText('Channel Logo')).toBeVisible();
   for (const [label, text] of [['Name', 'Noor'], ['Channel Name', 'Noor Films'], ['Channel Username', 'noorfilms']] as const) {
     await page.getByLabel(label, { exact: true }).fill(text);
   }

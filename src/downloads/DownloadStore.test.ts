@@ -22,7 +22,7 @@ function createPhone() {
           how();
           return settle().then(() => undefined);
         };
-        request.signal?.addEventListener('abort', over(() => reject(new Error('aborted'))));
+        request.signal?.addEventListener('abort', () => !phone.isDeaf && void over(() => reject(new Error('aborted')))());
         running = {
           ...request,
           end: (content = 'film') => over(() => (disk.set(request.path, content), resolve()))(),
@@ -37,6 +37,8 @@ function createPhone() {
     disk,
     said,
     files,
+    /** Its last transfer was over before it heard that it should end. */
+    isDeaf: false,
     source: 'https://films.example/film.mp4' as string | undefined,
     running: () => running,
     keys: {
@@ -123,8 +125,12 @@ test('nobody sees the films of another user, nor one that arrives after the sign
   await phone.running()!.end();
   const late = phone.running()!;
   phone.stored.set('user', { _id: 'ravi' });
-  await store.reload();
+  phone.isDeaf = true;
+  const reloading = store.reload();
+  await vi.advanceTimersByTimeAsync(0);
   await late.end();
+  await reloading;
+  phone.isDeaf = false;
   expect(store.get()).toMatchObject({ downloadsList: [], currentlyDownloadingId: '' });
   expect(phone.stored.has('downloadsData')).toBe(false);
   expect(phone.said).toEqual(['Film a Downloaded']);

@@ -3,12 +3,15 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { Notice } from '../../component/UI/page/Notice';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { BackgroundUI } from '../form/BackgroundUI';
+import { olderScreen } from '../older';
 import { keycloakLogin } from '../sso/keycloakLogin';
 import { Content } from './Content';
 
 /** Where every sign-in begins: it takes a name, and the back end says how its account goes on. */
 export default function LoginScreen2() {
   const { directSsoLogin } = useThemeConfig().loginConfiguration;
+  const [Older] = useState(olderScreen);
+  if (Older) return <Older />;
   return directSsoLogin && PlatformUtility.isWeb() ? <DirectSignOn /> : <Form />;
 }
 

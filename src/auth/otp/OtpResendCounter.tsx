@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
 import { Text } from '../../core/text/Text';
+import { useCountdown } from '../form/useCountdown';
 
 interface Props {
   onResend: () => void;
@@ -10,15 +10,8 @@ interface Props {
 }
 
 export function OtpResendCounter({ onResend, duration = 9, buttonColor = '', textColor = '' }: Props) {
-  const [left, setLeft] = useState(duration);
-  const waiting = left > 0;
-  useEffect(() => {
-    if (!waiting) return;
-    const timer = setInterval(() => setLeft((seconds) => Math.max(seconds - 1, 0)), 1000);
-    return () => clearInterval(timer);
-  }, [waiting]);
-
-  if (waiting) {
+  const [left, restart] = useCountdown(duration);
+  if (left > 0) {
     return <Text style={{ color: 'grey', fontSize: 18 }}>{`Resend OTP in 0:${String(left).padStart(2, '0')} seconds`}</Text>;
   }
   return (
@@ -30,7 +23,7 @@ export function OtpResendCounter({ onResend, duration = 9, buttonColor = '', tex
         style={{ color: buttonColor, fontSize: 18 }}
         onPress={() => {
           onResend();
-          setLeft(duration);
+          restart();
         }}
       >
         Resend

@@ -1,5 +1,75 @@
-import type { Cast } from './contract';
-import { none } from './none';
+import type { Cast, CastStatus } from './contract';
 
-/** The sender's library is not part of the app yet, so a phone finds no receivers. */
-export const cast: Cast = none;
+const library = () => import('react-native-google-cast');
+
+async function currentSession() {
+  const { default: GoogleCast } = await library();
+  const session = await GoogleCast.getSessionManager().getCurrentCastSession();
+  if (!session) throw new Error('There is no receiver.');
+  return session;
+}
+
+/** Every event of a session that can change what it is connected with. */
+async function follow(listener: (status: CastStatus) => void, ends: (() => void)[]) {
+  const { default: GoogleCast, CastState } = await library();
+  const discovery = GoogleCast.getDiscoveryManager();
+  const sessions = GoogleCast.getSessionManager();
+
+  const tell = async () => {
+    const [found, state, session] = await Promise.all([
+      discovery.getDevices(),
+      GoogleCast.getCastState(),
+      sessions.getCurrentCastSession(),
+    ]);
+    const device = await session?.getCastDevice();
+    // A receiver may be found on several roads; the last entry is the newest.
+    const devices = new Map(found.map(({ deviceId, friendlyName }) => [deviceId, { id: deviceId, name: friendlyName }]));
+    listener({
+      devices: [...devices.values()],
+      connection: state === CastState.CONNECTED ? 'connected' : state === CastState.CONNECTING ? 'connecting' : 'none',
+      device: device ? { id: device.deviceId, name: device.friendlyName } : undefined,
+    });
+  };
+  const news = () => void tell().catch((error) => console.error('The receivers could not be read:', error));
+  const subscriptions = [discovery.onDevicesUpdated(news), GoogleCast.onCastStateChanged(news)];
+  ends.push(...subscriptions.map((subscription) => () => subscription.remove()));
+
+  if (!(await discovery.isRunning())) await discovery.startDiscovery();
+  news();
+}
+
+export const cast = {
+  watch(listener) {
+    const ends: (() => void)[] = [];
+    let isOver = false;
+    follow((status) => !isOver && listener(status), ends).catch((error) => console.error('No receivers are looked for:', error));
+    return () => {
+      isOver = true;
+      ends.forEach((end) => end());
+    };
+  },
+
+  async connect(deviceId) {
+    const { default: GoogleCast } = await library();
+    await GoogleCast.getSessionManager().startSession(deviceId);
+  },
+
+  async disconnect(stopsReceiver) {
+    const { default: GoogleCast } = await library();
+    await GoogleCast.getSessionManager().endCurrentSession(stopsReceiver);
+  },
+
+  async load({ id, address, title }, onEnd) {
+    const { client } = await currentSession();
+    await client.loadMedia({
+      autoplay: true,
+      mediaInfo: { contentUrl: address, contentId: id, contentType: 'video/*', metadata: { type: 'generic', title } },
+    });
+    const subscription = client.onMediaPlaybackEnded(() => {
+      subscription.remove();
+      onEnd();
+    });
+  },
+
+  stop: async () => (await currentSession()).client.stop(),
+} satisfies Cast;

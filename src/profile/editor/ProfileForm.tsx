@@ -134,7 +134,7 @@ function PasswordRow({ onPress }: { onPress: () => void }) {
   return (
     <Touchable row onPress={onPress} style={[styles.password, { borderColor: buttonColor }]}>
       <Text style={styles.passwordText}>{alias('changePassword') || 'Change password'}</Text>
-      <Icon name="arrow-forward-ios" size={24} color={iconColor} />
+      <Icon iconType={9} iconName="arrow-forward-ios" size={20} color={iconColor} />
     </Touchable>
   );
 }

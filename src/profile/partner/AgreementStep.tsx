@@ -64,7 +64,7 @@ export function AgreementStep({ form, errors, onChange }: Props) {
 const styles = StyleSheet.create({
   agreement: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   text: { flex: 1, color: INK, fontSize: 16, lineHeight: 22 },
-  other: { flex: 0, height: 120, paddingVertical: 12 },
+  other: { height: 120, paddingVertical: 12 },
   notes: { gap: 6 },
   note: { color: INK, lineHeight: 20 },
   link: { color: DEEP_GREEN, textDecorationLine: 'underline' },

@@ -73,7 +73,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
     if (kind === 'verified') {
       return <VerifiedField {...given} kind={key as Address} control={proofs[key as Address]} onChange={(text) => change({ [key]: text })} />;
     }
-    return <Box {...given} onChangeText={(text) => change({ [key]: text })} style={styles.box} />;
+    return <Box {...given} onChangeText={(text) => change({ [key]: text })} />;
   };
 
   return (
@@ -157,6 +157,5 @@ const styles = StyleSheet.create({
   label: { color: INK, fontSize: 13, textAlign: 'center' },
   section: { color: INK, fontSize: 18 },
   field: { gap: 6 },
-  box: { flex: 0, width: '100%' },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 'auto', paddingTop: 16 },
 });

@@ -20,7 +20,7 @@ export function VerifiedField({ kind, placeholder, value, onChange, control }: P
   if (proof.state === 'none') {
     return (
       <View style={styles.row}>
-        <Box placeholder={placeholder} value={value} onChangeText={onChange} inputMode={kind === 'email' ? 'email' : 'tel'} autoCapitalize="none" />
+        <Box placeholder={placeholder} value={value} onChangeText={onChange} inputMode={kind === 'email' ? 'email' : 'tel'} autoCapitalize="none" style={styles.box} />
         <GreenButton title="Verify" disabled={isBusy || !SENDABLE[kind].test(value)} onPress={() => void send()} />
       </View>
     );
@@ -35,7 +35,7 @@ export function VerifiedField({ kind, placeholder, value, onChange, control }: P
       {proof.state === 'sent' && (
         <View style={styles.code}>
           <View style={styles.row}>
-            <Box placeholder={`${kind.toUpperCase()} OTP`} value={proof.otp} onChangeText={type} inputMode="numeric" />
+            <Box placeholder={`${kind.toUpperCase()} OTP`} value={proof.otp} onChangeText={type} inputMode="numeric" style={styles.box} />
             <GreenButton title="Submit OTP" disabled={isBusy || !proof.otp} onPress={() => void check()} />
           </View>
           <Problem text={proof.error} />
@@ -50,6 +50,7 @@ export function VerifiedField({ kind, placeholder, value, onChange, control }: P
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  box: { flex: 1 },
   stacked: { flexDirection: 'column', alignItems: 'stretch' },
   address: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
   value: { flexShrink: 1, color: INK, fontSize: 16 },

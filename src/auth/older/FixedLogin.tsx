@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '../../base/AppConstants';
+import { Button, Icon, Input } from '../../component/UI';
+import { Touchable } from '../../component/UI/Touchable';
+import { useIconText } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { Picture } from '../../platform/picture';
+import { useNavigator } from '../form/useNavigator';
+import { PROVIDERS } from '../social/providers';
+import { signInWith } from '../social/signInWith';
+
+const shortened = (title: string) => (title.length > 10 ? `${title.slice(0, 7)}...` : title);
+
+/** A design for the sign-in that was never connected: of all that it shows, Google alone works. */
+export default function FixedLogin() {
+  const navigator = useNavigator();
+  const google = PROVIDERS.find(({ name }) => name === 'google');
+  const title = useIconText('signInWithGoogle') || 'Sign In With Google';
+  return (
+    <View style={styles.page}>
+      <Picture uri={AppConstants.defaultVerticalThumbnail} style={[StyleSheet.absoluteFill, { opacity: 0.35 }]} />
+      <View style={styles.column}>
+        <Text bold accessibilityRole="header" style={styles.title}>
+          Let's Get <Text style={[styles.title, { color: 'yellow' }]}>Started</Text>
+        </Text>
+        <Text style={styles.heading}>Signup/Login</Text>
+        <Text style={styles.white}>Enter Phone Number or Email ID</Text>
+        <Input placeholder="" accessibilityLabel="Enter Phone Number or Email ID" value="" />
+        <Button title="Signup/Login" titleSize={20} />
+        <View style={styles.row}>
+          <Icon iconType={9} iconName="radio-button-off" size={20} color="#ffffff" />
+          <Text style={styles.white}>I Agree To Terms and Conditions and Privacy Policy</Text>
+        </View>
+        <Text style={styles.white}>Or use one of the following options</Text>
+        <View style={styles.row}>
+          <Touchable accessibilityLabel={title} onPress={() => google && void signInWith(google, navigator)} style={styles.pill}>
+            <Icon iconType={1} iconName="google" size={24} color="#DB4437" />
+            <Text style={styles.white}>{shortened(title)}</Text>
+          </Touchable>
+          <View style={styles.pill}>
+            <Icon iconType={1} iconName="facebook-f" size={24} color="#4267B2" />
+            <Text style={styles.white}>Facebook</Text>
+          </View>
+        </View>
+        <View style={[styles.pill, styles.wide]}>
+          <Text style={styles.white}>SSO Login</Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', backgroundColor: '#101014' },
+  column: { width: '100%', maxWidth: 600, gap: 16, padding: 20, paddingTop: 60 },
+  title: { fontSize: 34, color: '#ffffff', textAlign: 'center' },
+  heading: { fontSize: 20, color: '#ffffff', textAlign: 'center' },
+  white: { fontSize: 14, color: '#ffffff' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minWidth: 110, height: 44, paddingHorizontal: 12, borderWidth: 1, borderColor: '#ffffff', borderRadius: 40 },
+  wide: { width: '100%', height: 50 },
+});

@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from 'react';
+import { DataContext, useDataContext } from '../../core/context/DataContext';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useRouteParams } from '../../routes/navigation';
+import { SDKFactory } from '../../services/SDKFactory';
+import { BackgroundUI } from '../form/BackgroundUI';
+import { useNavigator } from '../form/useNavigator';
+import { LogoHeader } from '../login/LogoHeader';
+import { pendingSignIn } from '../session/pendingSignIn';
+import { navigateToPrevious } from '../session/signIn';
+import { stateInitializer, stepOf, type OlderLoginParams, type UpdateState } from './formState';
+import { NameStep } from './NameStep';
+import { OptionsModalComponent } from './OptionsModal';
+import { OtpStep } from './OtpStep';
+import { PasswordStep } from './PasswordStep';
+
+/** Outside India a mobile number is taken in its international form, or not at all. */
+async function checkForCountryIsNotIndia(updateState: UpdateState) {
+  const country = await new SDKFactory().create('location-currency').getCountryName();
+  if (country?.toLowerCase() === 'india') return;
+  const isInternational = Boolean(DataContext.get().configuration?.isTangerineSupported);
+  updateState(isInternational ? { isInternationalNumberSupported: true } : { showOnlyEmail: true });
+}
+
+/** The sign-in as it was: one screen that changes its steps. */
+export default function LoginScreen() {
+  const params = useRouteParams('login') as OlderLoginParams;
+  const navigator = useNavigator();
+  const { screens } = useThemeConfig();
+  const isSignedIn = useDataContext(({ isUserAuthorized }) => isUserAuthorized);
+  const [state, setState] = useState(() => stateInitializer(params));
+  const updateState = useRef<UpdateState>((change) => setState((before) => ({ ...before, ...change }))).current;
+
+  useEffect(() => {
+    checkForCountryIsNotIndia(updateState).catch((error) => console.error('error in checkCountryIsIndia', error));
+    void pendingSignIn.read().then((pending) => pending?.username && updateState({ emailOrMobile: pending.username }));
+  }, [updateState]);
+
+  // Only whoever was signed in before has nothing to do here; the steps lead on by themselves.
+  const isDone = useRef(isSignedIn && !params.changingPassword && !screens?.tellUsMore).current;
+  useEffect(() => {
+    if (isDone) navigateToPrevious(navigator);
+  }, [isDone, navigator]);
+
+  const backToName = () => updateState({ showPass: false, showOtp: false, loginWithOTP: false });
+  const step = stepOf(state, params.verify);
+  return (
+    <BackgroundUI>
+      <LogoHeader />
+      {step === 'options' && <OptionsModalComponent onClose={() => updateState({ showOptions: false })} />}
+      {step === 'otp' && (
+        <OtpStep
+          account={state.emailOrMobile}
+          signsIn={state.loginWithOTP}
+          deviceId={params.deviceId}
+          isConfirmation={params.verify}
+          onVerified={(token) => updateState({ token, showOtp: false, showPass: true, alreadyRegistered: false })}
+          onChangeAccount={params.verify || params.changingPassword ? undefined : backToName}
+        />
+      )}
+      {step === 'password' && <PasswordStep state={state} updateState={updateState} />}
+      {step === 'name' && <NameStep state={state} updateState={updateState} />}
+    </BackgroundUI>
+  );
+}

@@ -1,0 +1,36 @@
+import { Text } from '../../core/text/Text';
+import { Button, Modal } from '../../component/UI';
+import { RouteNames } from '../../routes/RouteNames';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { useNavigator } from '../form/useNavigator';
+import { pendingSignIn } from '../session/pendingSignIn';
+
+/** Asks somebody whom the device limit holds up, and who wants to leave, which way to take. */
+export function OptionsModalComponent({ onClose }: { onClose: () => void }) {
+  const { reset } = useNavigator();
+  const changeDevice = async () => {
+    await NativeStorage.removeItem('deleted-device');
+    onClose();
+    reset({ index: 0, routes: [{ name: RouteNames.DEVICES_LIST, params: { pending: true } }] });
+  };
+  const navigateToHome = async () => {
+    onClose();
+    await pendingSignIn.drop();
+    await NativeStorage.removeItem('deleted-device');
+    reset({ index: 0, routes: [{ name: RouteNames.HOME }] });
+  };
+  return (
+    <Modal
+      visible
+      title="Are you sure you want to go back?"
+      onRequestClose={onClose}
+      content={
+        <>
+          <Text style={{ marginVertical: 16, opacity: 0.8 }}>You can log out other devices and log into this device...</Text>
+          <Button title="Logout another Device" onPress={() => void changeDevice()} />
+          <Button wired title="Go to Home" onPress={() => void navigateToHome()} />
+        </>
+      }
+    />
+  );
+}

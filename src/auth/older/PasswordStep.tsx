@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { Toast } from '../../base/Toast';
+import { DataContext } from '../../core/context/DataContext';
+import { useAlias, useIconText } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
+import { analytics } from '../../platform/analytics';
+import { Form } from '../../platform/form';
+import { dataOf } from '../../services/base/reply';
+import { FieldError } from '../form/FieldError';
+import { PasswordField } from '../form/PasswordField';
+import { SubmitButton } from '../form/SubmitButton';
+import { useNavigator } from '../form/useNavigator';
+import { LoginProcessHandler } from '../LoginProcessHandler';
+import { checkForUserNameOrNavigateToPrevious } from '../password/checkForUserNameOrNavigateToPrevious';
+import { sendOtp } from '../session/oneTimeCode';
+import { setPassword } from '../session/setPassword';
+import { signInWithPassword } from '../session/signIn';
+import type { LoginFormState, UpdateState } from './formState';
+import { StepHeading } from './StepHeading';
+
+const SHORTEST = 4;
+
+/** One field that takes the account's password, or gives it a new one. */
+export function PasswordStep({ state, updateState }: { state: LoginFormState; updateState: UpdateState }) {
+  const { alreadyRegistered, changingPassword, emailOrMobile, isInternationalNumberSupported, token } = state;
+  const navigator = useNavigator();
+  const alias = useAlias();
+  const texts = { title: useIconText('passwordTitle') || 'Password', placeholder: useIconText('passwordPlaceholder'), forgot: useIconText('forgotPassword') };
+  const [password, setTyped] = useState('');
+  const [warning, setWarning] = useState('');
+  const [busy, setBusy] = useState(false);
+
+  const signIn = async () => {
+    const leave = checkForUserNameOrNavigateToPrevious;
+    const { kind } = await signInWithPassword(emailOrMobile, password, { navigator, context: DataContext.get(), leave });
+    if (kind === 'refused') setWarning('Wrong Password!');
+    else if (kind === 'failed') setWarning('Something went wrong. Try again.');
+    else if (kind === 'signedIn') await LoginProcessHandler.handleProcessAfterLogin(DataContext.get, emailOrMobile);
+  };
+
+  const choose = async () => {
+    const reply = await setPassword(token, emailOrMobile, password, navigator, DataContext.get());
+    if (reply === false) return;
+    if (!dataOf(reply)?.verified) {
+      setWarning(reply ? alias('samePasswordError') || 'New and Old password cannot be same !' : 'Something went wrong. Try again.');
+      return;
+    }
+    Toast.showInfo(changingPassword ? 'Password updated successfully!' : 'Signup successfully!');
+    void analytics.log('sign_up', { method: LoginProcessHandler.checkNumberOrEmail(emailOrMobile) }).catch(console.error);
+    checkForUserNameOrNavigateToPrevious(navigator);
+  };
+
+  const goOn = async () => {
+    if (busy) return;
+    if (password.length < SHORTEST) {
+      setWarning(password ? 'Password must be minimum 4 letters long!' : 'Password is required!');
+      return;
+    }
+    setBusy(true);
+    await (alreadyRegistered ? signIn() : choose());
+    setBusy(false);
+  };
+
+  const forgot = () => {
+    sendOtp(() => undefined, emailOrMobile, true).catch(() => Toast.showWarning('Something went wrong. Try again.'));
+    updateState({ showPass: false, alreadyRegistered: false, showOtp: true, changingPassword: true });
+  };
+
+  const title = alreadyRegistered ? texts.title : alias('setPassword') || 'Set a Password';
+  return (
+    <Form onSubmit={() => void goOn()} account={emailOrMobile}>
+      <StepHeading title={title} account={emailOrMobile} onChange={() => updateState({ showPass: false })} />
+      <PasswordField
+        autoFocus
+        isNew={!alreadyRegistered}
+        label={title}
+        placeholder={alreadyRegistered ? texts.placeholder : alias('newPassword') || 'New Password'}
+        value={password}
+        onChangeText={(text) => {
+          setTyped(text.replace(/\s/g, ''));
+          setWarning('');
+        }}
+        onSubmit={() => void goOn()}
+      />
+      <FieldError text={warning} />
+      <SubmitButton busy={busy} onPress={() => void goOn()} />
+      {alreadyRegistered && !isInternationalNumberSupported && (
+        <Text accessibilityRole="button" onPress={forgot} style={{ textAlign: 'center', paddingVertical: 12 }}>
+          {texts.forgot || 'Forgot Password'}
+        </Text>
+      )}
+    </Form>
+  );
+}

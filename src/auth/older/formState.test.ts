@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import { emailOrMobileChecker, readName, stateInitializer, stepOf } from './formState';
+
+it.each([
+  ['9090909090', '9090909090'],
+  ['al@abc.com', 'al@abc.com'],
+  ['ann@example.com', 'ann@example.com'],
+  ['asha@example.com', 'asha....@example.com'],
+  ['a.very.long.name@example.com', 'a.very.lon....@example.com'],
+])('%s is shown as %s', (address, shown) => {
+  expect(emailOrMobileChecker(address)).toBe(shown);
+});
+
+it.each([
+  ['9090909090', {}, 'valid'],
+  ['9090909090', { showOnlyEmail: true }, 'wrong'],
+  ['971501234567', { isInternationalNumberSupported: true }, 'ask'],
+  ['+971501234567', { isInternationalNumberSupported: true }, 'wrong'],
+])('%s, where %o', (name, accepts, how) => {
+  expect(readName(name, { showOnlyEmail: false, isInternationalNumberSupported: false, ...accepts })).toBe(how);
+});
+
+it('opens on the step that it is asked for', () => {
+  expect(stepOf(stateInitializer({}))).toBe('name');
+  const changing = stateInitializer({ changingPassword: true, username: 'a@b.example' });
+  expect([stepOf(changing), changing.emailOrMobile]).toEqual(['otp', 'a@b.example']);
+  expect(stepOf({ ...stateInitializer({}), showPass: true })).toBe('password');
+});

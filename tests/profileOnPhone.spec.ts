@@ -1,0 +1,47 @@
+import { expect, signInAs, test } from './app';
+
+test.use({ device: 'android' });
+
+test('a birthday is chosen from day, month and year', async ({ phone: page, demo }) => {
+  await signInAs(page, demo);
+  await page.goto('/profile');
+  await page.getByRole('button', { name: 'D.O.B' }).click();
+  await page.getByRole('button', { name: 'Year 1993' }).click();
+  await page.getByRole('button', { name: 'Month Feb' }).click();
+  await page.getByRole('button', { name: 'Day 10' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await page.getByRole('button', { name: 'Yes', exact: true }).click();
+  await expect(page.getByText('Profile Updated Successfully')).toBeVisible();
+  const asha = (await demo.records<{ username: string; dob: string }>('users')).find(({ username }) => username === 'asha@example.com')!;
+  expect(asha.dob).toBe('1993-02-10T00:00:00.000Z');
+});
+
+test('the older sign-in leads through its steps on one screen', async ({ phone: page }) => {
+  await page.goto('/login?preview=older-login');
+  const field = page.getByPlaceholder(/email/i);
+  await page.getByRole('button', { name: 'Next' }).last().click();
+  await expect(page.getByRole('alert').filter({ hasText: 'Provide Email' })).toBeVisible();
+  await field.fill('asha@example.com');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('asha....@example.com')).toBeVisible();
+
+  const password = page.getByLabel('Password', { exact: true });
+  await password.fill('wrong password');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alert').filter({ hasText: 'Wrong Password!' })).toBeVisible();
+  await page.getByRole('button', { name: 'Forgot Password' }).click();
+  await page.getByPlaceholder('Enter OTP').fill('12a');
+  await page.getByPlaceholder('Enter OTP').fill('1234');
+  await page.keyboard.press('Enter');
+  await page.getByPlaceholder('New Password').fill('newer1');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Password updated successfully!')).toBeVisible();
+  await expect(page).toHaveURL(/\/$/);
+});
+
+test('the sign-in that was only designed still opens', async ({ phone: page }) => {
+  await page.goto('/login?preview=fixed-login');
+  await expect(page.getByText("Let's Get Started")).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Sign In With Google' })).toContainText('Sign In...');
+});

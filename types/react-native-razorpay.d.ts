@@ -1,0 +1,5 @@
+/** The package comes without types of its own. */
+declare module 'react-native-razorpay' {
+  const checkout: { open(options: object): Promise<{ razorpay_payment_id: string }> };
+  export default checkout;
+}
