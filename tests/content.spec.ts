@@ -106,9 +106,10 @@ test('Play starts a film, or leads to what has to come first', async ({ phone: p
   await expect(play(page)).toHaveText(/Start Watching/);
   await demo.put('content', paid._id, { isVideoFree: true });
   await play(page).click();
-  await expect(says(page, 'Payments are not available yet')).toBeVisible();
   await expect(async () => {
-    await play(page).click();
+    // The payment has opened over the page.
+    await page.keyboard.press('Escape');
+    await play(page).click({ timeout: 1000 });
     await expect(page).toHaveURL(/\/watch\//, { timeout: 1000 });
   }).toPass();
 });

@@ -398,7 +398,6 @@ test('a page around the app hands over its visitor, any other page nobody', asyn
       ([app, value]) => {
         const frame = Object.assign(document.createElement('iframe'), { src: `${app}/?ssoEnabled=1` });
         document.body.replaceChildren(frame);
-        addEventListener('message', ({ data }) => Object.assign(window, { heard: data }));
         setInterval(() => frame.contentWindow!.postMessage({ key: 'message', value }, '*'), 300);
       },
       [demo.origin, refreshToken] as const,
@@ -409,9 +408,18 @@ test('a page around the app hands over its visitor, any other page nobody', asyn
   await page.waitForTimeout(2000);
   expect(await sent(demo, 'sso/keycloak')).toEqual([]);
 
-  await frameIn(demo.origin);
-  await expect.poll(() => page.evaluate(() => String((window as { heard?: unknown }).heard)), { timeout: 20000 }).toContain('Data received successfully');
-  await expect.poll(() => storedUser(page)).toMatchObject({ username: 'meera@example.com' });
+  // Its own page does, to which the app itself leads.
+  await demo.configure({ ssoLogin: { status: true, keycloak: { status: true } }, theme: { loginConfiguration: { hideSSOLogin: false } } });
+  await page.goto('/login');
+  await page.getByRole('button', { name: 'SSO Login' }).click();
+  await page.getByLabel('E-mail or phone number').fill('meera@example.com');
+  await page.getByLabel('Password').fill('secret1');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await expect.poll(() => storedUser(page), { timeout: 20000 }).toMatchObject({ username: 'meera@example.com' });
+  const left = (await sent(demo, 'refreshToken/login')).length;
+  await page.waitForTimeout(2500);
+  // It has been heard, and says no more.
+  expect(await sent(demo, 'refreshToken/login')).toHaveLength(left);
 });
 
 test('the page may name whom its own server has signed in; a bare name signs nobody in', async ({ desktop: page, demo }) => {

@@ -1,33 +1,47 @@
-import { lazy, Suspense } from 'react';
+import { Toast } from '../base/Toast';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { useDataContext } from '../core/context/DataContext';
+import { Contained } from '../component/UI/Contained';
+import { loadedScreen } from '../component/UI/loadedScreen';
+import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 
-const AdultContentModal = lazy(() => import('./AdultContentModal'));
-const CitiesMenu = lazy(() => import('../choices/cities/CitiesMenu'));
-const PaymentModal = lazy(() => import('../checkout/PaymentModal'));
+const AdultContentModal = loadedScreen(() => import('./AdultContentModal'));
+const CitiesMenu = loadedScreen(() => import('../choices/cities/CitiesMenu'));
+const PaymentModal = loadedScreen(() => import('../checkout/PaymentModal'));
 
 /** The page came with the right words in its head: they matter again when the viewer moves on. */
 const HEAD_DELAY = 2000;
-const MetaDataComponent = lazy(async () => {
+const MetaDataComponent = loadedScreen(async () => {
   await new Promise((resolve) => setTimeout(resolve, HEAD_DELAY));
   return import('./MetaDataComponent');
 });
 
-/** What stands beside the stack and needs its container. Each is fetched when it is first needed. */
+/** What is asked for and does not arrive is closed again with a word, so that the next press is a new try. */
+const giveUp = (close: () => void) => () => {
+  Toast.showWarning('This page could not be opened');
+  close();
+};
+
+/**
+ * What stands beside the stack and needs its container. Each is fetched when it is first needed; without a connection
+ * one that doesn't arrive costs nothing but itself.
+ */
 export function Overlays() {
   const openCity = useDataContext((data) => data.openCity);
   const isForAdults = useThemeConfig().adultAppConfig?.enabled;
-  const { visible } = usePaymentContext();
+  const isConnected = useDataContext(({ internetConnected }) => internetConnected);
+  const { visible, closePaymentModal } = usePaymentContext();
   return (
     <>
-      <Suspense fallback={null}>{PlatformUtility.isWeb() && <MetaDataComponent />}</Suspense>
-      <Suspense fallback={null}>
-        {isForAdults && <AdultContentModal />}
+      <Contained of={isConnected}>{PlatformUtility.isWeb() && <MetaDataComponent />}</Contained>
+      <Contained of={isConnected}>{isForAdults && <AdultContentModal />}</Contained>
+      <Contained of={openCity} onFailure={giveUp(() => DataContext.get().setOpenCity(false))}>
         {openCity && <CitiesMenu />}
+      </Contained>
+      <Contained of={visible} onFailure={giveUp(closePaymentModal)}>
         {visible && <PaymentModal />}
-      </Suspense>
+      </Contained>
     </>
   );
 }

@@ -3,6 +3,8 @@ import { Component, type ReactNode } from 'react';
 interface Props {
   /** The record that is drawn. Another one is tried afresh. */
   of?: unknown;
+  /** For what was asked for, and can't just stay away. */
+  onFailure?: () => void;
   children: ReactNode;
 }
 
@@ -21,6 +23,7 @@ export class Contained extends Component<Props, State> {
 
   componentDidCatch(error: unknown) {
     console.error('Left out, since it could not be drawn:', error);
+    this.props.onFailure?.();
   }
 
   render() {

@@ -64,7 +64,7 @@ export function problemsOf(user: UserRecord, edits: ProfileEdits): ProfileProble
 /** The whole record as it is to be from now on. What is empty is left out, not emptied. */
 export function editedUser(user: UserRecord, edits: ProfileEdits): UserRecord {
   const { name, email, mobile, phoneCountryCode, dob } = { ...fieldsOf(user), ...edits };
-  const { name: _name, email: _email, mobile: _mobile, ...rest } = user;
+  const { name: _name, email: _email, mobile: _mobile, token: _token, ...rest } = user;
   return {
     ...rest,
     ...(name.trim() && { name: name.trim() }),

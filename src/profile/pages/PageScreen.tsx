@@ -4,10 +4,10 @@ import { StaticPagesConfigs } from '../../chrome/footer/StaticPagesConfigs';
 import { usePageContent } from '../../chrome/footer/usePageContent';
 import { ScreenHeader } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { PageContent } from '../../component/UI/page/PageContent';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { hyphenToCamelCase } from '../../core/utilities/letterCase';
 import { useRouteParams } from '../../routes/navigation';
-import { PageContent } from './PageContent';
 
 /** One of the customer's own pages: terms, policies, questions and answers. */
 export default function PageScreen() {
