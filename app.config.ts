@@ -112,7 +112,7 @@ const plugins: ExpoConfig['plugins'] = [
   ['react-native-file-viewer-turbo', { mimeTypes: ['*/*'] }],
 ];
 // These prepare the native projects from a person's own service files, so they run only when there are any.
-if (hasFirebase) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics');
+if (hasFirebase) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics', '@react-native-google-signin/google-signin');
 if (facebookAppId) {
   plugins.push([
     'react-native-fbsdk-next',

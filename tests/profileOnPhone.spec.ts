@@ -40,7 +40,10 @@ test('the older sign-in leads through its steps on one screen', async ({ phone: 
   await expect(page).toHaveURL(/\/$/);
 });
 
-test('the sign-in that was only designed still opens', async ({ phone: page }) => {
+test('the other older sign-in screens still open', async ({ phone: page }) => {
+  await page.goto('/login?preview=older-otp');
+  await expect(page.getByText('Account Verification')).toBeVisible();
+  await expect(page.getByText(/^Resend OTP in 5\d seconds$/)).toBeVisible();
   await page.goto('/login?preview=fixed-login');
   await expect(page.getByText("Let's Get Started")).toBeVisible();
   await expect(page.getByRole('button', { name: 'Sign In With Google' })).toContainText('Sign In...');

@@ -28,7 +28,7 @@ type Row = [name: string, content: string[], settings?: Partial<SeedPlaylist>];
 /** Rows in the order of each channel. A row that appears in two channels is written down once. */
 const rows: Record<string, Row[]> = {
   Home: [
-    ['Tonight on Verandah', titles('heist-on-marine-drive', 'the-ninth-platform', 'saturn-return', 'the-keeper-of-pamban', 'thunder-and-jasmine', 'tiger-hour', 'tuk-tuk-to-the-moon'), { type: 'hero', heroPlaylistType: 'default', autoMove: true, delay: 6, showName: true, showDescription: true, showGenre: true }],
+    ['Tonight on Verandah', titles('heist-on-marine-drive', 'the-ninth-platform', 'saturn-return', 'the-keeper-of-pamban', 'thunder-and-jasmine', 'tiger-hour', 'tuk-tuk-to-the-moon'), { type: 'hero', heroPlaylistType: 'tinder', autoMove: true, delay: 6, showName: true, showDescription: true, showGenre: true }],
     ['Your evening', [], { _id: `${rowId('Your evening')}_cw` }],
     ['New this month', newest.slice(0, 18), posters],
     ['Notices', banners.map(({ _id }) => _id), { type: 'multiBannerAds', layout: 'single', autoMove: true, delay: 7, showHorizontal: true }],

@@ -22,7 +22,7 @@ const theme: ThemeConfig = {
   contentComponents: { videoCard: 4, hoverEffect: true },
   badges: { series: '/media/badge-series.svg', tvod: '/media/badge-tvod.svg', svod: '/media/badge-svod.svg', news: '/media/badge-news.svg', podcasts: '/media/badge-audio.svg' },
   playerPage: 2,
-  playerPageForWeb: 3,
+  playerPageForWeb: 1,
   subscriptionCard: 2,
 
   mobileHeader: 1,
@@ -124,6 +124,7 @@ const theme: ThemeConfig = {
   adultAppConfig: { enabled: false, contentMessage: 'This film is for adults. Are you eighteen or older?' },
 
   alias: {
+    contributionTransactions: 'Contribution Transactions',
     moreFromPlaylist: 'More from',
     parentalGuidance: 'Rated',
     crewCast: 'Cast',

@@ -39,6 +39,7 @@ export default function MyProfileScreen() {
   const { iconColor } = useColorPalette();
   const visit = useVisits();
   const [asksToDelete, setAsksToDelete] = useState(false);
+  const [isDeleting, setIsDeleting] = useState(false);
   const isDesktop = PlatformUtility.isDesktopWeb();
 
   return (
@@ -71,14 +72,24 @@ export default function MyProfileScreen() {
         message="Do you wish to delete your account?"
         visible={asksToDelete}
         onClose={() => setAsksToDelete(false)}
-        onConfirm={deleteAccount}
+        onConfirm={async () => {
+          setIsDeleting(true);
+          await deleteAccount();
+          setIsDeleting(false);
+        }}
       />
+      {isDeleting && (
+        <View style={styles.cover}>
+          <Spinner visible />
+        </View>
+      )}
     </LinearGradientWidget>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingBottom: 32 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
   column: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 16, gap: 24 },
   card: {
     width: 760,

@@ -3,7 +3,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { Notice } from '../../component/UI/page/Notice';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { BackgroundUI } from '../form/BackgroundUI';
-import { olderScreen } from '../older';
+import { olderScreen } from '../older/olderScreen';
 import { keycloakLogin } from '../sso/keycloakLogin';
 import { Content } from './Content';
 

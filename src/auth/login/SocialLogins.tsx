@@ -14,7 +14,7 @@ import { MessageDivider } from './MessageDivider';
 export function SocialLogins() {
   const { hideSocialLogin, hideSSOLogin } = useThemeConfig().loginConfiguration;
   const social = useConfiguration()?.social;
-  const offered = PROVIDERS.filter(({ name }) => social?.[name] && socialSignIn.offers.some((each) => each === name));
+  const offered = PROVIDERS.filter((provider) => social?.[provider.name] && socialSignIn.offers(provider));
   return (
     <>
       {!hideSocialLogin && offered.length > 0 && <SocialButtons providers={offered} />}

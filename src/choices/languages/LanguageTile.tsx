@@ -24,7 +24,7 @@ export function LanguageTile({ language, isChosen, width, onPress }: Props) {
       accessibilityLabel={language.name}
       aria-checked={isChosen}
       onPress={onPress}
-      style={[styles.tile, { width, height, borderColor: isChosen ? buttonColor : 'transparent' }]}
+      style={[styles.tile, { width, height }]}
     >
       <ImageComponent
         source={{ uri: language.thumbnail }}
@@ -36,6 +36,7 @@ export function LanguageTile({ language, isChosen, width, onPress }: Props) {
           {language.name}
         </Text>
       </View>
+      {isChosen && <View style={[StyleSheet.absoluteFill, styles.frame, { borderColor: buttonColor }]} />}
       {isDesktop && isChosen && (
         <View style={[styles.badge, { backgroundColor: buttonColor }]}>
           <Icon iconType={3} iconName="check" size={25} color={textColor} />
@@ -48,11 +49,11 @@ export function LanguageTile({ language, isChosen, width, onPress }: Props) {
 const styles = StyleSheet.create({
   tile: {
     margin: isDesktop ? 20 : 8,
-    borderWidth: isDesktop ? 5 : 3,
     borderRadius: 10,
     overflow: 'hidden',
     backgroundColor: 'grey',
   },
+  frame: { borderWidth: isDesktop ? 5 : 3, borderRadius: 10 },
   strip: {
     position: 'absolute',
     left: 0,

@@ -7,8 +7,8 @@ export interface Provider {
 }
 
 export interface SocialSignIn {
-  /** What this device can do. */
-  offers: readonly Provider['name'][];
+  /** A phone asks the provider itself, which wants to know the app. */
+  offers(provider: Provider): boolean;
   /**
    * Lets the viewer choose an account, also where one was chosen before. Resolves with the provider's token for it,
    * with nothing when they think better of it, and fails when the provider does.

@@ -1,8 +1,20 @@
-import type { SocialSignIn } from './contract';
+import type { Provider, SocialSignIn } from './contract';
 
-export const socialSignIn = {
-  offers: ['facebook'],
-  async chooseAccount({ clientId }) {
+type Choose = (clientId: string) => Promise<string | undefined>;
+
+/** Both forget their last account first: whoever presses again wants to choose. */
+const CHOOSERS: Record<Provider['name'], Choose> = {
+  async google(clientId) {
+    const { GoogleSignin } = await import('@react-native-google-signin/google-signin');
+    GoogleSignin.configure({ webClientId: clientId });
+    await GoogleSignin.hasPlayServices();
+    await GoogleSignin.signOut();
+    const answer = await GoogleSignin.signIn();
+    if (answer.type === 'cancelled') return undefined;
+    if (!answer.data.idToken) throw new Error('Google gave no token.');
+    return answer.data.idToken;
+  },
+  async facebook(clientId) {
     const { AccessToken, LoginManager, Settings } = await import('react-native-fbsdk-next');
     Settings.setAppID(clientId);
     Settings.initializeSDK();
@@ -10,7 +22,12 @@ export const socialSignIn = {
     const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
     if (isCancelled) return undefined;
     const token = await AccessToken.getCurrentAccessToken();
-    if (!token) throw new Error('The provider gave no token.');
+    if (!token) throw new Error('Facebook gave no token.');
     return token.accessToken;
   },
+};
+
+export const socialSignIn = {
+  offers: ({ clientId }) => Boolean(clientId),
+  chooseAccount: ({ name, clientId }) => CHOOSERS[name](clientId),
 } satisfies SocialSignIn;

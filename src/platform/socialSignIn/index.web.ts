@@ -34,8 +34,8 @@ function answerOf(opened: Window, state: string): Promise<URLSearchParams | unde
   });
 }
 
-export const socialSignIn = {
-  offers: ['google', 'facebook'],
+export const socialSignIn: SocialSignIn = {
+  offers: () => true,
   async chooseAccount({ name, clientId, page }) {
     const [state, nonce] = [secret(), secret()];
     const address = new URL(page, window.location.origin);
@@ -50,4 +50,4 @@ export const socialSignIn = {
     if (!token) throw new Error(`The provider answered: ${answer.get('error') ?? 'nothing'}`);
     return token;
   },
-} satisfies SocialSignIn;
+};

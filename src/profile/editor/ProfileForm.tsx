@@ -98,6 +98,7 @@ export function ProfileForm({ user }: { user: UserRecord }) {
             autoComplete="email"
             value={fields.email}
             onChangeText={(email) => edit({ email })}
+            editable
             style={styles.input}
             {...(locks.email && locked)}
           />
@@ -145,7 +146,7 @@ const styles = StyleSheet.create({
   fields: { flexDirection: isDesktop ? 'row' : 'column', flexWrap: isDesktop ? 'wrap' : 'nowrap', columnGap: 24 },
   field: isDesktop ? { width: '48%', flexGrow: 1 } : { width: '100%' },
   input: { marginBottom: 0 },
-  problem: { minHeight: 24, paddingTop: 4, color: '#f04a4a', fontSize: 14 },
+  problem: { minHeight: 28, paddingTop: 4, color: '#f04a4a', fontSize: 14 },
   password: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: 8, borderTopWidth: 1 },
   passwordText: { fontSize: 16 },
   save: { width: '100%', maxWidth: 360, alignSelf: 'center' },

@@ -12,6 +12,7 @@ import { FilesUtility } from '../../core/utilities/FilesUtility';
 import { filePicker } from '../../platform/filePicker';
 import { Picture } from '../../platform/picture';
 import { SDKFactory } from '../../services/SDKFactory';
+import { isOnline } from './isOnline';
 
 const NONE = AppConstants.defaultProfilePicture;
 const SIZE = 120;
@@ -26,7 +27,8 @@ async function save(img: string) {
 
 /** The viewer's picture, with the buttons that replace and delete it. */
 export function ProfilePicture() {
-  const img = useDataContext(({ user }) => user?.img) || NONE;
+  const stored = useDataContext(({ user }) => user?.img);
+  const img = (typeof stored === 'string' && stored) || NONE;
   const { textColor } = useColorPalette();
   const [stamp, setStamp] = useState(Date.now);
   /** How much has been sent, in per cent; nothing while nobody waits. */
@@ -49,7 +51,7 @@ export function ProfilePicture() {
 
   const uploadImage = async () => {
     const file = await filePicker.pick('image');
-    if (!file) return undefined;
+    if (!file || !(await isOnline())) return undefined;
     if (file.type && !file.type.startsWith('image/')) throw new Error('No picture was chosen.');
     const name = `profile_img_${Date.now()}.${FilesUtility.getFileExtension(file.name)}`;
     await save(await FileUploadUtility.uploadOwnFile({ ...file, name }, { onProgress: setProgress }));
@@ -57,6 +59,7 @@ export function ProfilePicture() {
   };
 
   const deleteImage = async () => {
+    if (!(await isOnline())) return undefined;
     await save(NONE);
     return 'Profile picture deleted successfully';
   };

@@ -12,7 +12,7 @@ export function dayOf(stored: string | undefined): string {
 export const storedDay = (day: string) => (day ? `${day}T00:00:00.000Z` : '');
 
 /** "1/3/1990", as India writes it. */
-export const writtenDay = (day: string) => day.split('-').reverse().map(Number).join('/');
+export const writtenDay = (day: string) => day && day.split('-').reverse().map(Number).join('/');
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 export const toDay = (year: number, month: number, date: number) => `${year}-${twoDigits(month)}-${twoDigits(date)}`;

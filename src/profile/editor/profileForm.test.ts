@@ -17,6 +17,7 @@ describe('the profile form', () => {
     ['a letter for a number', newcomer, typeMobile('x'), true, { mobile: 'invalid mobile number' }],
     ['a number that is none of a phone', newcomer, typeMobile('1e5'), true, { mobile: 'invalid mobile number' }],
     ['a number with 0', newcomer, typeMobile('09090909090'), true, {}],
+    ['a number kept as a number', { _id: 'u3', name: 42, mobile: 9090909090, dob: {} } as never, {}, false, {}],
     ['an address and a number, both wrong', newcomer, { email: 'asha@', mobile: '12' }, true, { email: 'Invalid email address', mobile: 'invalid mobile number' }],
   ])('%s', (_what, user, edits: ProfileEdits, edited, problems) => {
     expect(isEdited(user, edits)).toBe(edited);
@@ -36,7 +37,7 @@ describe('the profile form', () => {
 it('a birthday is one calendar day', () => {
   expect([asha.dob, '1990-03-01', 'soon', undefined].map(dayOf)).toEqual(['1990-03-01', '1990-03-01', '', '']);
   expect(dayOf(storedDay('2004-02-29'))).toBe('2004-02-29');
-  expect(writtenDay('1990-03-01')).toBe('1/3/1990');
+  expect(['1990-03-01', ''].map(writtenDay)).toEqual(['1/3/1990', '']);
   expect(possibleDays(new Date(2027, 0, 5, 23))).toEqual({ first: '1948-01-05', last: '2027-01-05' });
 });
 

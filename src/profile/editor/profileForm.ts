@@ -21,25 +21,28 @@ export interface ProfileEdits extends Partial<ProfileFields> {
 
 export type ProfileProblems = Partial<Record<'name' | 'email' | 'mobile', string>>;
 
+/** Back ends have been seen to keep a number as a number. */
+const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+
 export const fieldsOf = (user: UserRecord): ProfileFields => ({
-  name: user.name ?? '',
-  email: user.email ?? '',
-  mobile: user.mobile ?? '',
-  phoneCountryCode: user.phoneCountryCode || DEFAULT_COUNTRY_CODE,
+  name: text(user.name),
+  email: text(user.email),
+  mobile: text(user.mobile),
+  phoneCountryCode: text(user.phoneCountryCode) || DEFAULT_COUNTRY_CODE,
   dob: dayOf(user.dob),
 });
 
 /** An account's address and number are its keys: once set they stay. */
-export const locksOf = ({ email, mobile }: UserRecord) => ({
-  email: ValidatorUtility.isValidEmail(email),
-  mobile: Boolean(mobile),
-});
+export function locksOf(user: UserRecord) {
+  const { email, mobile } = fieldsOf(user);
+  return { email: ValidatorUtility.isValidEmail(email), mobile: Boolean(mobile) };
+}
 
 /** Names are plain letters and digits; anything else empties the field. */
-export const typeName = (text: string): ProfileEdits => ({ name: /^[a-z\d\s]+$/i.test(text) && !/^\s$/.test(text) ? text : '' });
+export const typeName = (typed: string): ProfileEdits => ({ name: /^[a-z\d\s]+$/i.test(typed) && !/^\s$/.test(typed) ? typed : '' });
 
-export const typeMobile = (text: string): ProfileEdits =>
-  Number.isNaN(Number(text)) ? { mobile: '', wrongMobile: text } : { mobile: text, wrongMobile: undefined };
+export const typeMobile = (typed: string): ProfileEdits =>
+  Number.isNaN(Number(typed)) ? { mobile: '', wrongMobile: typed } : { mobile: typed, wrongMobile: undefined };
 
 /** Whether there is something to save. An emptied name alone is not. */
 export function isEdited(user: UserRecord, { wrongMobile, ...edits }: ProfileEdits): boolean {
