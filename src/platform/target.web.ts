@@ -8,7 +8,7 @@ export const platformName: PlatformName = device === 'android' || device === 'io
 export const inBrowser = typeof document !== 'undefined';
 
 export function windowWidth(): number {
-  if (!inBrowser) return 0;
+  if (typeof window === 'undefined') return 0;
   const { visualViewport } = window;
   // A pinch makes what is seen smaller, not the window.
   return visualViewport ? Math.round(visualViewport.width * visualViewport.scale) : document.documentElement.clientWidth;
