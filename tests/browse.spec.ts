@@ -79,12 +79,12 @@ test('results stay for who comes back at once; a new text always searches', asyn
   await page.goBack();
   await page.waitForTimeout(1200);
   await expect(result(page, 'Heist on Marine Drive')).toBeVisible();
-  const details = (await demo.requests()).find(({ path }) => path.includes('_vsp'));
-  expect(details?.body).toMatchObject({ search: 'heist' });
 
   await result(page, 'Heist on Marine Drive').click();
   await expect(page).toHaveURL(/\/content\//);
   await page.waitForTimeout(1200);
+  const details = (await demo.requests()).find(({ path }) => path.includes('_vsp'));
+  expect(details?.body).toMatchObject({ search: 'heist' });
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Trending' })).toBeVisible();
   await expect(field(page)).toHaveValue('');

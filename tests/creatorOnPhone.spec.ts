@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, signInAs, test } from './app';
 
 test.use({ device: 'android' });
@@ -18,7 +20,7 @@ test('a film of one’s own arrives once, whatever the connection does', async (
   });
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Upload a video' }).click();
-  await (await chooser).setFiles({ name: 'मेरी फ़िल्म.mp4', mimeType: 'video/mp4', buffer: Buffer.alloc(2000) });
+  await (await chooser).setFiles({ name: 'मेरी फ़िल्म.mp4', mimeType: 'video/mp4', buffer: readFileSync(join(__dirname, '../demo/media/files/films/bright.mp4')) });
   await expect(page.getByText('No Internet !')).toBeVisible();
   await context.setOffline(false);
 

@@ -7,7 +7,7 @@ import type { ThemeConfig } from '../services/records';
 import { MultipleCardsCarousel } from './MultipleCardsCarousel';
 import type { DrawnRowProps } from './Playlist';
 import { PlaylistNameComponent } from './PlaylistNameComponent';
-import { rowIndent } from './rowIndent';
+import { CARD_INSET, RIGHT_EDGE, rowIndent } from './rowIndent';
 import { ShowMoreButtonComponent } from './ShowMoreButtonComponent';
 
 /** A row with more items than this offers its whole list. */
@@ -19,8 +19,6 @@ function spacing({ creatorMode, playlistConfiguration }: ThemeConfig) {
   return playlistConfiguration?.title === 'bottom' ? { row: 8, title: 4 } : { row: 16, title: 16 };
 }
 
-/** Titles stand exactly over their cards, which begin a little inside their places. */
-const TITLE_INDENT = PlatformUtility.isDesktopWeb() ? 3 : 8;
 
 interface Bar {
   pressable: boolean;
@@ -52,7 +50,7 @@ function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
             flexDirection: 'row',
             justifyContent: 'space-between',
             alignItems: 'center',
-            marginLeft: TITLE_INDENT,
+            marginLeft: CARD_INSET,
             marginBottom: isTight ? -4 : 0,
             zIndex: 1,
           }}
@@ -60,7 +58,7 @@ function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
           <View style={{ flex: 1, paddingBottom: space.title }}>
             <PlaylistNameComponent {...props} playlist={playlist} onPress={showMoreHandler} />
           </View>
-          <View style={{ height: '100%', marginRight: PlatformUtility.isDesktopWeb() ? 22 : 12, paddingBottom: space.title }}>
+          <View style={{ height: '100%', marginRight: PlatformUtility.isDesktopWeb() ? RIGHT_EDGE : 12, paddingBottom: space.title }}>
             <ShowMoreButtonComponent
               showMore={!isWhole && bar.hasMore && count > CardUtility.getNumberOfCards(playlist)}
               onPress={showMoreHandler}

@@ -9,6 +9,7 @@ import { useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { imageButton } from '../card/imageButton';
+import { CARD_INSET, RIGHT_EDGE, rowIndent } from '../rowIndent';
 import type { RowProps } from '../RowProps';
 import { useContentWidth } from '../useSliderWidth';
 import { usePressedLink } from './usePressedLink';
@@ -19,7 +20,9 @@ const keyOf = ({ _id }: ContentRecord) => _id;
 
 /** Wide banners that lead out of the app or, on a phone, to the quiz: one at a time. */
 export function MultiBannerAdsComponent({ playlist, navigation }: RowProps) {
-  const { multiBannerAds } = useThemeConfig();
+  const theme = useThemeConfig();
+  const { multiBannerAds } = theme;
+  const left = rowIndent(theme) + CARD_INSET;
   const hasQuiz = useScreenEnabled('quiz');
   const width = useContentWidth();
   const [index, setIndex] = useState(0);
@@ -40,7 +43,7 @@ export function MultiBannerAdsComponent({ playlist, navigation }: RowProps) {
           accessibilityLabel={`Video thumbnail ${banner.title}`}
           pressedOpacity={1}
           onPress={press}
-          style={{ marginHorizontal: 8 }}
+          style={{ marginLeft: left, marginRight: RIGHT_EDGE }}
         >
           <ImageComponent
             source={{ uri: banner.horizontalThumbnail }}
@@ -51,7 +54,7 @@ export function MultiBannerAdsComponent({ playlist, navigation }: RowProps) {
         </Touchable>
       );
     },
-    [navigation, ask],
+    [navigation, ask, left],
   );
 
   if (!multiBannerAds || !banners.length) return null;

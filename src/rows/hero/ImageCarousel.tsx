@@ -6,13 +6,14 @@ import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { ContentRecord } from '../../services/records';
 import { cardPicture, WIDE } from '../card/cardPicture';
 import { imageButton } from '../card/imageButton';
 import { PlaylistNameComponent } from '../PlaylistNameComponent';
+import { CARD_INSET, RIGHT_EDGE, rowIndent } from '../rowIndent';
 import type { RowProps } from '../RowProps';
+import { useContentWidth } from '../useSliderWidth';
 import { autoplayOf } from './autoplayOf';
 import { ImageCarouselContent } from './ImageCarouselContent';
 
@@ -24,10 +25,11 @@ const keyOf = ({ _id }: ContentRecord) => _id;
 /** The desktop's hero: a page for each item, with its words beside a large picture. */
 export function ImageCarousel(props: RowProps) {
   const { playlist, navigation } = props;
-  const { sidebar, cardType, playlistConfiguration } = useThemeConfig();
+  const theme = useThemeConfig();
+  const { cardType, playlistConfiguration } = theme;
   const { primaryColor, textColor } = useColorPalette();
-  const { width = 0 } = useDimensionsContext() ?? {};
-  const pageWidth = width - (sidebar ? 96 : 24);
+  const left = rowIndent(theme) + CARD_INSET;
+  const pageWidth = useContentWidth() - left - RIGHT_EDGE;
 
   const renderItem = useCallback(
     (item: ContentRecord) => {
@@ -60,7 +62,7 @@ export function ImageCarousel(props: RowProps) {
   );
 
   return (
-    <View style={{ marginLeft: sidebar ? 8 : 12, marginBottom: 16 }}>
+    <View style={{ marginLeft: left, marginBottom: 16 }}>
       <View style={{ marginBottom: playlistConfiguration?.title === 'bottom' ? 4 : props.visibleName ? 16 : 0 }}>
         <PlaylistNameComponent {...props} onPress={undefined} />
       </View>

@@ -31,11 +31,14 @@ export interface Lettering {
 /** A title with its own places for the wide and the tall picture. */
 export type Title = Lettering & { wide?: Partial<Lettering>; tall?: Partial<Lettering> };
 
+/** Badges lie in the upper corners of a poster: titles keep this share of its height free. */
+const CORNER = 0.12;
+
 export function letter(p: Sheet, title: Title): void {
   const set: Lettering = { ...title, ...(p.tall ? title.tall : title.wide) };
   const { align = p.tall ? 'center' : 'left', leading = 1, tracking = 0, width = p.tall ? 0.84 : 0.46, height = p.w === p.h ? 0.24 : p.tall ? 0.3 : 0.5 } = set;
   const x = (set.x ?? (align === 'center' ? 0.5 : align === 'left' ? 0.06 : 0.94)) * p.w;
-  const y = (set.y ?? (p.tall ? 0.83 : 0.7)) * p.h;
+  const wanted = (set.y ?? (p.tall ? 0.83 : 0.7)) * p.h;
   const g = p.g;
   layer(p, { fillStyle: set.colour, textBaseline: 'alphabetic', textAlign: 'left' }, () => {
     const use = (size: number) => {
@@ -55,6 +58,7 @@ export function letter(p: Sheet, title: Title): void {
     const shrink = Math.min(1, (height * p.h) / tallest());
     sizes = sizes.map((size) => size * shrink);
     const total = tallest();
+    const y = set.turn || !p.tall ? wanted : Math.max(wanted, CORNER * p.h + total / 2);
     if (set.turn) {
       g.translate(x, y);
       g.rotate(set.turn);

@@ -1,5 +1,5 @@
-import { FramedCard } from '../FramedCard';
 import type { DrawnCardProps } from '../CardProps';
+import { FramedCard } from '../FramedCard';
 import { CreatorDetails } from './CreatorDetails';
 
 /** A creator's film on a phone. */
