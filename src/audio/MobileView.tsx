@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeader, Text } from '../component/UI';
-import { PlayButton } from './PlayButton';
 import type { AudioViewProps } from './AudioViewProps';
 import { Cover } from './Cover';
+import { PlayButton } from './PlayButton';
 import { TrackList } from './TrackList';
 
 /** An album or a list on a phone: the track that it opens on, and all of them below. */

@@ -1,6 +1,6 @@
 import { DataContext } from '../core/context/DataContext';
-import { takeFirstChannel } from '../services/firstChannel';
 import type { RecordQuery } from '../core/data/useRecord';
+import { takeFirstChannel } from '../services/firstChannel';
 import type { ChannelRecord, PlaylistRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 

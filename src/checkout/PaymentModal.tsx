@@ -2,11 +2,11 @@ import { lazy, Suspense, useEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
+import { Waiting } from '../payments/PaymentGateway';
 import { backKey } from '../platform/backKey';
 import { pageHistory } from '../platform/pageHistory';
 import type { HistoryStep } from '../platform/pageHistory/contract';
 import { pageLayer } from '../platform/pageLayer';
-import { Waiting } from '../payments/PaymentGateway';
 import { BackCorner } from './BackCorner';
 import PaymentScreen from './PaymentScreen';
 

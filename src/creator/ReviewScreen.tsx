@@ -13,8 +13,8 @@ import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import { SDKFactory } from '../services/SDKFactory';
-import { reviewDate } from './review/reviewDate';
 import { keepReview, keptReview, NO_REVIEW, type Review } from './review/review';
+import { reviewDate } from './review/reviewDate';
 
 const GOLD = '#f5b301';
 const RED = '#ff4d5e';

@@ -15,8 +15,8 @@ import { files } from '../platform/files';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import { DownloadCard } from './DownloadCard';
-import type { DownloadItem } from './DownloadStore';
 import { downloads, useDownloads } from './downloads';
+import type { DownloadItem } from './DownloadStore';
 import { filmPath } from './filePaths';
 
 /** Plays what is on the phone from there, and everything else as any film. */

@@ -1,6 +1,6 @@
 import { Toast } from '../base/Toast';
-import { platformName } from '../platform/target';
 import type { SheetEnd } from '../platform/paymentSheet/contract';
+import { platformName } from '../platform/target';
 import { currentUserId } from '../services/store/session';
 import { storeProductId, type GatewayName } from './chooseGateway';
 import { confirmPayment, tellLate } from './confirmPayment';

@@ -1,5 +1,5 @@
-import { Toast } from '../base/Toast';
 import { PlatformUtility } from '../base/PlatformUtility';
+import { Toast } from '../base/Toast';
 import { Contained } from '../component/UI/Contained';
 import { loadedScreen } from '../component/UI/loadedScreen';
 import { DataContext, useDataContext } from '../core/context/DataContext';

@@ -1,5 +1,5 @@
-import { Text } from '../../core/text/Text';
 import { Button, Modal } from '../../component/UI';
+import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { useNavigator } from '../form/useNavigator';

@@ -1,7 +1,7 @@
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { DataContext } from '../../core/context/DataContext';
 import { analytics } from '../../platform/analytics';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { socialSignIn } from '../../platform/socialSignIn';
 import { DeviceUtility } from '../../services/DeviceUtility';
 import { SDKFactory } from '../../services/SDKFactory';

@@ -1,5 +1,5 @@
-import { Toast } from '../../base/Toast';
 import { outsideAddress } from '../../base/outsideAddress';
+import { Toast } from '../../base/Toast';
 import { hostPage } from '../../platform/hostPage';
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';

@@ -1,9 +1,9 @@
-import type { SessionContext, SignInNavigator } from '../session/Navigator';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { dataOf } from '../../services/base/reply';
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { enterSession } from '../session/enterSession';
+import type { SessionContext, SignInNavigator } from '../session/Navigator';
 import { readSignInReply } from '../session/readSignInReply';
 import { refuseSignIn } from '../session/refuseSignIn';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { useConfiguration, useAlias } from '../../core/hooks/ThemeHooks';
 import { usePages } from '../../core/data/usePages';
+import { useConfiguration, useAlias } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';

@@ -1,5 +1,5 @@
-import type { ContributionOrder } from '../../services/records';
 import { currencySymbol } from '../../services/currencySymbols';
+import type { ContributionOrder } from '../../services/records';
 import { dateText, type HistoryEntry } from '../history/HistoryEntry';
 
 /** A contribution as its history shows it: it never ends, and leads back to those who take them. */

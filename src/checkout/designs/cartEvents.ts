@@ -1,6 +1,6 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { analytics } from '../../platform/analytics';
 import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
+import { analytics } from '../../platform/analytics';
 
 /** Counts the steps on the way to a purchase. The value is always the option's own, also with a coupon. */
 export function sendCartEvent(name: 'add_to_cart' | 'remove_from_cart' | 'begin_checkout', option: PurchaseOption) {

@@ -1,9 +1,9 @@
+import type { AppliedCoupon } from '../../payments/coupons';
 import { moneyText } from '../../payments/money';
 import { moneyOf } from '../../payments/prices';
 import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
-import type { AppliedCoupon } from '../../payments/coupons';
-import type { ContentRecord } from '../../services/records';
 import { currencySymbol } from '../../services/currencySymbols';
+import type { ContentRecord } from '../../services/records';
 
 const LONGEST_TITLE = 25;
 const cut = (text: string) => (text.length > LONGEST_TITLE ? `${text.slice(0, LONGEST_TITLE)}...` : text);

@@ -13,8 +13,8 @@ import { requireUser } from '../../core/hooks/requireUser';
 import { useAlias, useColorPalette, useTextStyles } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
-import type { ContentDetailsReply } from '../../services/records';
 import { currencySymbol } from '../../services/currencySymbols';
+import type { ContentDetailsReply } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { checkAmount } from './checkAmount';
 

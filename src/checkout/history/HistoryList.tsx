@@ -5,8 +5,8 @@ import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradient
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
-import type { ReadPages } from '../../core/data/usePages';
 import { useDataContext } from '../../core/context/DataContext';
+import type { ReadPages } from '../../core/data/usePages';
 import type { HistoryEntry } from './HistoryEntry';
 import { OrderCard } from './OrderCard';
 import { OrderDetails } from './OrderDetails';

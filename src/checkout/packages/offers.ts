@@ -1,9 +1,9 @@
-import type { RecordQuery } from '../../core/data/useRecord';
 import { DataContext } from '../../core/context/DataContext';
-import { platformName } from '../../platform/target';
+import type { RecordQuery } from '../../core/data/useRecord';
 import { getCurrency } from '../../payments/options';
 import { getPriceDetails } from '../../payments/prices';
 import type { PriceDetails } from '../../payments/PurchaseOption';
+import { platformName } from '../../platform/target';
 import type { PackageRecord, UserPackage } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 

@@ -1,14 +1,16 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { sizedPicture } from '../../base/sizedPicture';
 import { ImageComponent } from '../../component/UI';
 import { Picture } from '../../platform/picture';
+import { windowWidth } from '../../platform/target';
 import type { ContentRecord } from '../../services/records';
 
-/** The image service gives every width that an address names; cards ask for 500. */
-const WIDTH = PlatformUtility.isDesktopWeb() ? 1400 : 700;
-
-/** A card's picture in the size of a page. */
-const posterAddress = (address: string | undefined) => address?.replace('w:500', `w:${WIDTH}`);
+const WINDOW = windowWidth();
+const isDesktop = PlatformUtility.isDesktopWeb();
+/** On a desktop the picture takes the right part of the page. */
+const WIDTH = isDesktop ? WINDOW * 0.6 : WINDOW;
+const CARD_WIDTH = WINDOW / (isDesktop ? 7 : 3);
 
 interface Props {
   content: ContentRecord;
@@ -21,17 +23,18 @@ export function Poster({ content, shape, style }: Props) {
   const { verticalThumbnail, horizontalThumbnail, blurHash } = content;
   const own = shape === 'vertical' ? verticalThumbnail : horizontalThumbnail;
   const uri = own || horizontalThumbnail || verticalThumbnail;
-  const large = posterAddress(uri);
+  const large = sizedPicture(uri, WIDTH);
   return (
     <>
       <ImageComponent
         source={{ uri }}
+        shownWidth={CARD_WIDTH}
         blurhash={own ? blurHash?.[shape] : undefined}
         accessibilityRole="image"
         accessibilityLabel="Video thumbnail"
         style={[StyleSheet.absoluteFill, style]}
       />
-      {large !== uri && <Picture uri={large} style={[StyleSheet.absoluteFill, style]} />}
+      {large !== sizedPicture(uri, CARD_WIDTH) && <Picture uri={large} style={[StyleSheet.absoluteFill, style]} />}
     </>
   );
 }

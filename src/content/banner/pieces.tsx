@@ -7,12 +7,12 @@ import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/T
 import { headingBox, headingText } from '../../core/text/headingProps';
 import { StringUtility } from '../../core/utilities/StringUtility';
 import { inBrowser } from '../../platform/target';
+import { Description } from '../../reactions/Description';
+import { Likes } from '../../reactions/Likes';
 import { useStars } from '../buttons/RatingButton';
 import { TrailerButton } from '../buttons/TrailerButton';
 import { Attachments } from '../details/Attachments';
-import { Description } from '../../reactions/Description';
 import { PlayBuyComponent } from '../details/PlayBuyComponent';
-import { Likes } from '../../reactions/Likes';
 import type { PieceProps } from './BannerProps';
 import { ButtonRow } from './ButtonRow';
 import { CastStrip } from './creator/CastStrip';

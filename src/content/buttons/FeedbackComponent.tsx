@@ -6,8 +6,8 @@ import { Icon } from '../../component/UI';
 import { HostedPage } from '../../component/UI/page/HostedPage';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useNavigate, useThemeConfig, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
-import { RouteNames } from '../../routes/RouteNames';
 import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
+import { RouteNames } from '../../routes/RouteNames';
 
 const GLYPH = { iconType: 4, iconName: 'aliwangwang-o1', size: 24 };
 

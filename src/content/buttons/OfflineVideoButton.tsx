@@ -4,8 +4,8 @@ import { ProgressRing } from '../../component/UI/ProgressRing';
 import { useColorPalette, useThemeConfig, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { isDownloadable } from '../../downloads/isDownloadable';
 import { useDownload } from '../../downloads/useDownload';
-import type { ContentRecord } from '../../services/records';
 import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
+import type { ContentRecord } from '../../services/records';
 
 interface Props extends Partial<ButtonConfig> {
   content?: ContentRecord;

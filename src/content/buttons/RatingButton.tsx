@@ -5,10 +5,10 @@ import { changeContent } from '../../core/data/contentDetails';
 import { useRecord } from '../../core/data/useRecord';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useNavigate, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
-import { RatingModal } from '../../reactions/RatingModal';
-import { reviewsOf } from '../../reactions/comments/reviewsOf';
-import { RouteNames } from '../../routes/RouteNames';
 import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
+import { reviewsOf } from '../../reactions/comments/reviewsOf';
+import { RatingModal } from '../../reactions/RatingModal';
+import { RouteNames } from '../../routes/RouteNames';
 
 const GLYPH = { iconType: 5, iconName: 'star', size: 24 };
 

@@ -7,8 +7,8 @@ import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { orientation } from '../../platform/orientation';
 import { systemBars } from '../../platform/statusBar';
 import { platformName } from '../../platform/target';
-import { useAppNavigation } from '../../routes/navigation';
 import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
+import { useAppNavigation } from '../../routes/navigation';
 import { ButtonLabel } from './PlayButton';
 
 interface Props extends ButtonConfig {

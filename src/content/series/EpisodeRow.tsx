@@ -4,9 +4,9 @@ import { ImageComponent, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { formatDuration } from '../../core/utilities/formatDuration';
+import { Description } from '../../reactions/Description';
 import type { ContentRecord } from '../../services/records';
 import { yearOf } from '../banner/facts';
-import { Description } from '../../reactions/Description';
 import { OfflineVideoButton } from '../buttons/OfflineVideoButton';
 import { watchedShare } from './watchedShare';
 

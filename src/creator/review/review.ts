@@ -1,6 +1,5 @@
+import { readRecord, type RecordQuery } from '../../core/data/useRecord';
 import { dataOf } from '../../services/base/reply';
-import type { RecordQuery } from '../../core/data/useRecord';
-import { readRecord } from '../../core/data/useRecord';
 import type { ContentRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 

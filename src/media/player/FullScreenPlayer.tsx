@@ -10,9 +10,9 @@ import { useConfiguration, useHideBottomBar, useHideStatusBar } from '../../core
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import type { PlayerKind } from './bridgeScript';
-import { PlayerPage } from './PlayerPage';
 import { playerPlaces } from './places';
 import { playerAddress } from './playerAddress';
+import { PlayerPage } from './PlayerPage';
 import { useLandscape } from './useLandscape';
 
 interface Props {

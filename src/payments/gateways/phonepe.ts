@@ -1,5 +1,5 @@
-import { DataContext } from '../../core/context/DataContext';
 import { settings } from '../../base/settings';
+import { DataContext } from '../../core/context/DataContext';
 import { phonepe as checkout } from '../../platform/phonepe';
 import type { PhonePeRequest } from '../../platform/phonepe/contract';
 import { paidOrder, PaymentFailure, payments, type Gateway } from './Gateway';

@@ -23,8 +23,10 @@ export function Picture({ uri, fit = 'cover', blurhash, tint, onError, onLoad, s
     decoding: 'async',
     draggable: false,
     onError,
-    onLoad() {
+    onLoad({ currentTarget }: { currentTarget: HTMLImageElement }) {
       if (address) arrived.add(address);
+      // Under the picture nobody sees it, but the browser would go on drawing it.
+      currentTarget.style.backgroundImage = 'none';
       onLoad?.();
     },
     style: [

@@ -18,8 +18,8 @@ import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { saveReel, savedReels } from '../queries';
-import { ReelComments } from './ReelComments';
 import { reelActions, reelMessage } from './reelActions';
+import { ReelComments } from './ReelComments';
 import { shortCount } from './shortCount';
 
 interface Props {

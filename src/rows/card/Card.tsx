@@ -3,13 +3,17 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Text } from '../../core/text/Text';
-import { inBrowser } from '../../platform/target';
+import { inBrowser, windowWidth } from '../../platform/target';
 import { TileButton } from '../../platform/tile';
 import { BadgesComponent } from '../badges/BadgesComponent';
 import { InBoxTitle } from '../badges/InBoxTitle';
 import { PlayIcon } from '../badges/PlayIcon';
 import { cardPicture, POSTER, WIDE } from './cardPicture';
 import type { DrawnCardProps } from './CardProps';
+
+const WINDOW = windowWidth();
+/** A grid has about so many beside each other. */
+const COLUMNS = WINDOW > 500 ? 6 : 2.5;
 
 /** Any colour, for a tile without a picture. */
 const generateColor = () => `#${Math.floor(Math.random() * 0xffffff).toString(16).padStart(6, '0')}`;
@@ -73,6 +77,7 @@ export function Card(props: Props) {
           blurhash={blurhash}
           resizeMode="stretch"
           upright={ratio === POSTER}
+          shownWidth={WINDOW / (props.numberOfCards || COLUMNS)}
           accessibilityRole="image"
           accessibilityLabel="Video thumbnail"
           accessibilityValue={{ text: name }}

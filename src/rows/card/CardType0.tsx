@@ -89,6 +89,7 @@ export function CardType0({ narrowed, overlay, details, ...props }: Props) {
           blurhash={blurhash || USUAL_BLURHASH}
           resizeMode="cover"
           upright={!horizontal}
+          shownWidth={windowWidth / (numberOfCards || 6)}
           accessibilityRole="image"
           accessibilityLabel="Video thumbnail"
           accessibilityValue={{ text: name }}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { windowWidth } from '../../platform/target';
 import { ContentDetailOverlay } from '../badges/ContentDetailOverlay';
 import { cardPicture } from '../card/cardPicture';
 import { CreatorLine } from '../card/creator/CreatorLine';
@@ -26,7 +27,7 @@ export function CreatorSlide({ item, hero, open }: SlideProps) {
           onPress={open}
           style={StyleSheet.absoluteFill}
         >
-          <ImageComponent source={{ uri }} blurhash={item.verticalThumbnail ? blurhash : undefined} upright style={StyleSheet.absoluteFill} />
+          <ImageComponent source={{ uri }} shownWidth={windowWidth()} blurhash={item.verticalThumbnail ? blurhash : undefined} upright style={StyleSheet.absoluteFill} />
           <LinearGradient colors={['#00000000', '#000000']} style={styles.shade} />
         </Touchable>
         <View pointerEvents="none" style={styles.facts}>

@@ -50,6 +50,7 @@ export function ImageCarousel(props: RowProps) {
           <View style={[styles.picture, { minHeight: pageWidth / 2 / WIDE }, SINKING]}>
             <ImageComponent
               source={{ uri }}
+              shownWidth={pageWidth / 2}
               blurhash={item.horizontalThumbnail ? blurhash : undefined}
               resizeMode="cover"
               style={StyleSheet.absoluteFill}

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { windowWidth } from '../../platform/target';
 import { BadgesComponent } from '../badges/BadgesComponent';
 import { cardPicture } from '../card/cardPicture';
 import { ContentDetails } from '../card/ContentDetails';
@@ -34,6 +35,7 @@ export function PictureSlide({ item, playlist, hero, open }: SlideProps) {
           <BadgesComponent content={item} theme={theme} playlistType={playlist.type} horizontalHero={horizontal} />
           <ImageComponent
             source={{ uri }}
+            shownWidth={windowWidth()}
             blurhash={hasPicture ? blurhash : undefined}
             resizeMode="stretch"
             upright={!horizontal}

@@ -6,6 +6,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
+import { windowWidth } from '../../platform/target';
 import { useWatchLaterToggle } from '../../reactions/useWatchLaterToggle';
 import { cardPicture } from '../card/cardPicture';
 import type { SlideProps } from './SlidesHero';
@@ -28,6 +29,7 @@ export function PosterSlide({ item, playlist, hero, open }: SlideProps) {
     >
       <ImageComponent
         source={{ uri }}
+        shownWidth={windowWidth()}
         blurhash={item.verticalThumbnail ? blurhash : undefined}
         resizeMode="stretch"
         upright

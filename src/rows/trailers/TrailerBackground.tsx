@@ -1,6 +1,7 @@
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { windowWidth } from '../../platform/target';
 import type { ContentRecord } from '../../services/records';
 
 const Video = lazy(async () => ({ default: (await import('../../platform/video')).Video }));
@@ -32,8 +33,8 @@ export function TrailerBackground({ content, muted, plays }: Props) {
       )}
       {!(plays && moves) && (
         <ImageComponent
-          // The image service gives every width that an address names; cards ask for 500.
-          source={{ uri: horizontalThumbnail?.replace('w:500', 'w:1000') }}
+          source={{ uri: horizontalThumbnail }}
+          shownWidth={windowWidth()}
           blurhash={horizontalThumbnail ? blurHash?.horizontal : undefined}
           style={StyleSheet.absoluteFill}
         />

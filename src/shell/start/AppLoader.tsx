@@ -2,9 +2,9 @@ import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../base/AppConstants';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { loadFirstChannel } from '../../services/firstChannel';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { network } from '../../platform/network';
+import { loadFirstChannel } from '../../services/firstChannel';
 
 // Only Android plays it, so nobody else downloads it.
 const SplashVideo = lazy(() => import('./SplashVideo'));

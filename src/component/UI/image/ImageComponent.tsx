@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
 import { AppConstants } from '../../../base/AppConstants';
+import { sizedPicture } from '../../../base/sizedPicture';
 import { Picture } from '../../../platform/picture';
 
 interface Props extends AccessibilityProps {
@@ -9,6 +10,8 @@ interface Props extends AccessibilityProps {
   /** Drawn in the picture's place until it has arrived. */
   blurhash?: string | null;
   borderRadius?: number;
+  /** About how wide it is drawn, in points: the picture service is asked for no more. */
+  shownWidth?: number;
   /** Taller than wide: so is the picture that stands in for it. */
   upright?: boolean;
   onError?: () => void;
@@ -24,6 +27,7 @@ export function ImageComponent({
   resizeMode = 'cover',
   blurhash,
   borderRadius,
+  shownWidth = 0,
   upright,
   style,
   onError,
@@ -31,7 +35,7 @@ export function ImageComponent({
 }: Props) {
   const [failed, setFailed] = useState<string>();
   const standIn = upright ? AppConstants.defaultVerticalThumbnail : AppConstants.defaultHorizontalThumbnail;
-  const wanted = source?.uri || undefined;
+  const wanted = sizedPicture(source?.uri || undefined, shownWidth);
   const uri = wanted && wanted !== failed ? wanted : standIn;
 
   return (

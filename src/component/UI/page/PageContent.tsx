@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
-import { Sizes } from '../header/StyleConstants';
 import { useColorPalette, useFontFamily } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { fontAddress } from '../../../core/theme/loadFonts';
 import { WebPageFrame } from '../../../platform/webView';
+import { Sizes } from '../header/StyleConstants';
 import { pageDocument } from './pageDocument';
 
 interface Props {
