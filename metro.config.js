@@ -24,7 +24,17 @@ const UNUSED = {
   '@tanstack/query-core': ['./queriesObserver.js', './hydration.js', './streamedQuery.js'],
   '@tanstack/react-query': ['./useQueries.js', './HydrationBoundary.js'],
   '@react-navigation/core': ['./StaticNavigation.js'],
-  '@react-navigation/native': ['./createStaticNavigation.js'],
+  '@react-navigation/native': [
+    './createStaticNavigation.js',
+    './createStandardNavigationFactories.js',
+    './Link.js',
+    './ServerContainer.js',
+    './useLinkBuilder.js',
+    './useLinkProps.js',
+    './useLinkTo.js',
+    './useRoutePath.js',
+    './useScrollToTop.js',
+  ],
   '@react-navigation/routers': ['./DrawerRouter.js'],
 };
 config.resolver.resolveRequest = (context, name, platform) => {

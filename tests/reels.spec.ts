@@ -44,6 +44,8 @@ test('a link opens its reel, and the feed goes on behind it, one reel a gesture'
   for (let index = 1; index <= 9; index += 1) {
     await gestures[index % gestures.length]!();
     await plays(page, order[index]!);
+    // The next gesture begins when the hand has rested: until then the wheel only runs out.
+    await page.waitForTimeout(400);
   }
   await page.keyboard.press('ArrowUp');
   await plays(page, order[8]!);
