@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { readableOn } from '../../base/colours';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
 import { CitiesPopUp } from '../../choices/cities/CitiesPopUp';
 import { Touchable } from '../../component/UI/Touchable';
@@ -42,7 +42,7 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
               onPress={() => select(channel, index)}
               style={[styles.channel, active && { backgroundColor: buttonColor }, !channel.name && styles.nameless]}
             >
-              <Text bold numberOfLines={1} style={[styles.name, active && { color: readableOn(buttonColor, textColor) }]}>
+              <Text bold numberOfLines={1} style={[styles.name, active && { color: readableOn(buttonColor, textColor, SMALL_TEXT_CONTRAST) }]}>
                 {channel.name}
               </Text>
             </Touchable>

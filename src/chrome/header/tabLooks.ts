@@ -1,5 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { readableOn } from '../../base/colours';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 
 interface Colours {
   buttonColor: string;
@@ -22,7 +22,7 @@ const underlined: TabLook = {
 const filled = (box: ViewStyle): TabLook => ({
   inactive: DIMMED,
   active: ({ buttonColor }) => ({ backgroundColor: buttonColor, ...box }),
-  activeText: ({ buttonColor, textColor }) => ({ color: readableOn(buttonColor, textColor) }),
+  activeText: ({ buttonColor, textColor }) => ({ color: readableOn(buttonColor, textColor, SMALL_TEXT_CONTRAST) }),
 });
 const plain: TabLook = { inactive: DIMMED, active: () => ({ borderRadius: 50, zIndex: 1 }) };
 
@@ -31,7 +31,7 @@ const LOOKS: TabLook[] = [
   underlined,
   {
     ...filled({ borderRadius: 80, minWidth: 60, justifyContent: 'center' }),
-    activeText: ({ buttonColor, textColor }) => ({ fontSize: 15, color: readableOn(buttonColor, textColor) }),
+    activeText: ({ buttonColor, textColor }) => ({ fontSize: 15, color: readableOn(buttonColor, textColor, SMALL_TEXT_CONTRAST) }),
   },
   underlined,
   filled({ borderRadius: 7 }),

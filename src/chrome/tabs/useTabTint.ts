@@ -1,4 +1,4 @@
-import { hexToRgba, readableOn, VISIBLE_CONTRAST } from '../../base/colours';
+import { hexToRgba, readableOn } from '../../base/colours';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 
 /** Half of the icon colour; a colour that isn't written in hex stays whole, so that the bar can be drawn. */
@@ -14,7 +14,7 @@ const dim = (colour: string) => {
 export function useTabColour(focused: boolean): string {
   const { primaryColor, iconColor, buttonColor } = useColorPalette();
   const ground = useThemeConfig().bottomPanelColor || buttonColor;
-  return readableOn(ground, focused ? primaryColor : iconColor, VISIBLE_CONTRAST);
+  return readableOn(ground, focused ? primaryColor : iconColor);
 }
 
 export function useTabTint(focused: boolean): string {

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { hexToHsl } from '../../base/colours';
+import { BgColorTool, hexToHsl } from '../../base/colours';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { formatDuration } from '../../core/utilities/formatDuration';
@@ -8,9 +8,10 @@ import { GENRE_DOT } from '../card/detailLines';
 
 /** What the desktop's hero says about an item. */
 export function ImageCarouselContent({ content, playlist }: { content: ContentRecord; playlist: PlaylistRecord }) {
-  const { textColor } = useColorPalette();
+  const { backgroundColor, textColor } = useColorPalette();
   const { title, seriesName, isNews, newsSummary, description, genres, videoMetadata } = content;
-  const color = hexToHsl(textColor, 80);
+  // A little quieter than the title, on a dark ground as on a light one.
+  const color = hexToHsl(textColor, BgColorTool(backgroundColor) === '#000000' ? 30 : 80);
   const lines = [
     { text: playlist.showDescription && (isNews ? newsSummary : description), size: 16, most: 5 },
     { text: playlist.showGenre && genres?.join(GENRE_DOT), size: 20, most: 2 },
