@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, type Demo } from './app';
+import { expect, signInAs, test, type Demo } from './app';
 
 const id = (number: number) => String(number).padStart(24, 'c');
 
@@ -78,17 +78,4 @@ export const pressMediaKey = (page: Page, name: 'play' | 'pause') =>
 export const bar = (page: Page) => page.getByRole('region', { name: 'Now playing' });
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
 
-/** Signs in as the sign-in page does, for the visits that follow. */
-export async function signIn(page: Page, demo: Demo) {
-  const reply = await fetch(`${demo.origin}/api/ott/users/login`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ username: asha.username, password: asha.password }),
-  });
-  const { data } = (await reply.json()) as { data: { _id: string; token: string; deviceId: string } };
-  await page.goto('/sitemap.xml');
-  await page.evaluate((user) => {
-    const entries = { 'vantor-secure:user': user, 'vantor-secure:authorization': user.token, 'vantor:deviceId': user.deviceId, 'vantor:userId': user._id };
-    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
-  }, data);
-}
+export const signIn = (page: Page, demo: Demo) => signInAs(page, demo, asha.username, asha.password);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, PHONE, test, type Demo } from './app';
+import { expect, PHONE, signInAs, test, type Demo } from './app';
 
 const id = (number: number) => String(number).padStart(24, '7');
 
@@ -50,20 +50,7 @@ test.beforeEach(async ({ demo }) => {
   });
 });
 
-/** Signs in as the sign-in page does, for the visits that follow. */
-async function signIn(page: Page, demo: Demo, { username, password } = asha) {
-  const reply = await fetch(`${demo.origin}/api/ott/users/login`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ username, password }),
-  });
-  const { data } = (await reply.json()) as { data: { _id: string; token: string; deviceId: string } };
-  await page.goto('/sitemap.xml');
-  await page.evaluate((user) => {
-    const entries = { 'vantor-secure:user': user, 'vantor-secure:authorization': user.token, 'vantor:deviceId': user.deviceId, 'vantor:userId': user._id };
-    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
-  }, data);
-}
+const signIn = (page: Page, demo: Demo, { username, password } = asha) => signInAs(page, demo, username, password);
 
 const tab = (page: Page, name: string) => page.getByRole('tablist', { name: 'Sections' }).getByRole('tab', { name, exact: true });
 const tabNames = (page: Page) =>

@@ -1,5 +1,5 @@
-import { DESKTOP, PHONE, test } from './app';
-import { atGateway, charges, checkout, chooseRegion, expect, fillAddress, film, id, openPlans, press, says, signIn, total } from './plansJourneys';
+import { DESKTOP, expect, PHONE, test } from './app';
+import { atGateway, charges, checkout, chooseRegion, fillAddress, film, id, openPlans, press, says, signIn, total } from './plansJourneys';
 
 const pune = { Name: 'Asha Verrin', 'Mobile Number': '9812345678', City: 'Pune', State: 'Maharashtra', Zipcode: '411001', Country: 'India' };
 const home = { name: 'Asha', mobile: '98', streetAdd1: '7 Harbour Road', streetAdd2: '', city: 'Pune', state: 'Maharashtra', zipCode: '411001', country: 'India' };

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, type Demo } from './app';
+import type { Demo } from './app';
 
 export const id = (number: number) => String(number).padStart(24, 'b');
 const donor = { _id: id(1), username: 'donor@example.com', name: 'Asha Verrin', password: 'secret1', verified: true, status: 1 };
@@ -45,15 +45,7 @@ export async function chooseRegion(page: Page, name: string) {
 
 export const total = (page: Page) => checkout(page).getByText('Total').locator('..');
 
-interface Charge {
-  amount: number;
-  currency: string;
-}
-
-export const charges = async (demo: Demo) => {
-  const ledger = (await (await fetch(`${demo.origin}/__demo/payments`)).json()) as Charge[];
-  return ledger.map(({ amount, currency }) => `${currency} ${amount}`);
-};
+export const charges = async (demo: Demo) => (await demo.payments()).map(({ amount, currency }) => `${currency} ${amount}`);
 
 export const atGateway = (page: Page, answer: 'Pay' | 'Close') =>
   page.getByRole('dialog', { name: /checkout$/ }).getByRole('button', { name: answer }).click();
@@ -61,5 +53,3 @@ export const atGateway = (page: Page, answer: 'Pay' | 'Close') =>
 export async function fillAddress(page: Page, address: Record<string, string>) {
   for (const [hint, value] of Object.entries(address)) await checkout(page).getByPlaceholder(hint, { exact: true }).fill(value);
 }
-
-export { expect };

@@ -1,5 +1,5 @@
-import { test } from './app';
-import { atGateway, charges, checkout, chooseRegion, expect, id, openPlans, press, says, signIn, total, world } from './plansJourneys';
+import { expect, test } from './app';
+import { atGateway, charges, checkout, chooseRegion, id, openPlans, press, says, signIn, total, world } from './plansJourneys';
 
 test.use({ device: 'android' });
 

@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { DESKTOP, expect, PHONE, test, type Demo } from './app';
+import { DESKTOP, expect, PHONE, signInAs, test, type Demo } from './app';
 
 const id = (number: number) => String(number).padStart(24, 'b');
 const asha = { _id: id(1), username: 'asha.player@example.com', name: 'Asha', password: 'secret1', verified: true, status: 1 };
@@ -49,21 +49,7 @@ async function fill(demo: Demo) {
   await demo.put('users', asha._id, { ...asha, continueWatching: [{ videoId: harbour._id, currentTime: 300 }] });
 }
 
-/** Signs in as the sign-in page does, for the visits that follow. */
-export async function signIn(page: Page, demo: Demo) {
-  const reply = await fetch(`${demo.origin}/api/ott/users/login`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ username: asha.username, password: asha.password }),
-  });
-  const { data } = (await reply.json()) as { data: { _id: string; token: string; deviceId: string } };
-  await page.goto('/sitemap.xml');
-  await page.evaluate((user) => {
-    const entries = { 'vantor-secure:user': user, 'vantor-secure:authorization': user.token, 'vantor:deviceId': user.deviceId, 'vantor:userId': user._id };
-    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
-  }, data);
-  await demo.forget();
-}
+export const signIn = (page: Page, demo: Demo) => signInAs(page, demo, asha.username, asha.password);
 
 /** What a viewer does in the player, in a browser as on a phone. */
 export function journeys() {

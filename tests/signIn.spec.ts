@@ -262,6 +262,8 @@ test('signing out asks first, says so once, and leaves nothing of the user', asy
   expect(await storedUser(page)).toBeNull();
 
   // Only the back end's own word is still out: in the name of its former user, the device goes with the next visit.
+  // Away from the app first, which goes on trying.
+  await page.goto('/sitemap.xml');
   await demo.heal();
   await demo.forget();
   await page.goto('/more');

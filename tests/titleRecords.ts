@@ -1,4 +1,4 @@
-import { type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, type Demo } from './app';
 
 const id = (number: number) => String(number).padStart(24, 'e');

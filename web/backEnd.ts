@@ -15,7 +15,7 @@ const PAUSE = 200;
 /** Anybody can make up a host: only so many are remembered. */
 const HOSTS = 200;
 
-/** What is remembered by host, the one that was forgotten longest first to go. */
+/** What is remembered by host. The one that was renewed longest ago goes first. */
 export class Remembered<Value> {
   private readonly values = new Map<string, Value>();
 

@@ -137,11 +137,18 @@ export class HostedPages {
     return [...known.filter(({ email }) => email !== newcomer.email), newcomer];
   }
 
+  /** Whose name and password a form brings; nobody when they do not go together. */
+  private ownerOf(form: unknown) {
+    const { username, password } = Object(form) as Record<string, unknown>;
+    const { accounts } = this.services;
+    const user = accounts.named(String(username));
+    return user && accounts.isPasswordOf(user, String(password)) ? user : undefined;
+  }
+
   /** The app's own page, which says whom this server has just signed in; the form again for a wrong password. */
   private async appFor(body: unknown, port: number | undefined): Promise<string> {
-    const { username, password } = Object(body) as Record<string, unknown>;
-    const user = this.services.accounts.named(String(username));
-    if (!user?.username || !this.services.accounts.isPasswordOf(user, String(password))) {
+    const user = this.ownerOf(body);
+    if (!user?.username) {
       return page('portal', { name: this.appName, wrong: 'This name and password do not go together.' });
     }
     const app = await (await fetch(`http://127.0.0.1:${port}/`)).text();
@@ -153,10 +160,8 @@ export class HostedPages {
   }
 
   private signOn(body: unknown): { refreshToken?: string } {
-    const { username, password } = Object(body) as Record<string, unknown>;
-    const { accounts } = this.services;
-    const user = accounts.named(String(username));
-    return user && accounts.isPasswordOf(user, String(password)) ? { refreshToken: accounts.makeSsoToken(user) } : {};
+    const user = this.ownerOf(body);
+    return user ? { refreshToken: this.services.accounts.makeSsoToken(user) } : {};
   }
 
   private invoice(id: string): Buffer {

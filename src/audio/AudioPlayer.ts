@@ -294,3 +294,7 @@ device.listen({
 eventBus.on('LOGOUT', () => AudioPlayer.reset());
 
 export const useAudioPlayer = <Picked>(pick: (state: AudioPlayerState) => Picked): Picked => usePicked(AudioPlayer, pick);
+
+/** What the player does with this track; "other" while it holds another one, or none. */
+export const useTrackState = ({ _id }: AudioItem) =>
+  useAudioPlayer(({ current, paused }) => (current?._id !== _id ? 'other' : paused ? 'paused' : 'playing'));

@@ -1,5 +1,4 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { sizedPicture } from '../base/sizedPicture';
 import { ImageComponent } from '../component/UI';
 import type { ContentRecord } from '../services/records';
 
@@ -16,7 +15,8 @@ const LARGE = 440;
 export function Cover({ item, size, style }: Props) {
   return (
     <ImageComponent
-      source={{ uri: sizedPicture(item.thumbnail, size ?? LARGE) }}
+      source={{ uri: item.thumbnail }}
+      shownWidth={size ?? LARGE}
       blurhash={item.blurHash?.thumbnail}
       borderRadius={size && size < 100 ? 6 : 12}
       style={[{ width: size, height: size, aspectRatio: 1 }, style]}

@@ -3,7 +3,7 @@ import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { Icon, Spinner, Text } from '../component/UI';
 import { Touchable } from '../component/UI/Touchable';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
-import { AudioPlayer, useAudioPlayer, type AudioItem } from './AudioPlayer';
+import { AudioPlayer, useTrackState, type AudioItem } from './AudioPlayer';
 
 interface Props {
   item: AudioItem;
@@ -15,7 +15,7 @@ interface Props {
 /** Plays the item that a page opens on; while it plays, pauses it. */
 export function PlayButton({ item, play, isComing = false }: Props) {
   const { buttonColor, buttonTextColor } = useColorPalette();
-  const state = useAudioPlayer(({ current, paused }) => (current?._id !== item._id ? 'other' : paused ? 'paused' : 'playing'));
+  const state = useTrackState(item);
   const isPlaying = state === 'playing';
   const color = readableOn(buttonColor, buttonTextColor, SMALL_TEXT_CONTRAST);
   return (

@@ -7,7 +7,7 @@ import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { ContentUtility } from '../core/utilities/ContentUtility';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
-import { AudioPlayer, useAudioPlayer, type AudioItem } from './AudioPlayer';
+import { AudioPlayer, useAudioPlayer, useTrackState, type AudioItem } from './AudioPlayer';
 import { Control } from './controls';
 import { Cover } from './Cover';
 import { MenuSheet } from './MenuSheet';
@@ -42,7 +42,7 @@ function TrackItem({ item, index, onPress }: Props) {
 function PodcastTrackItem({ item, index, onPress }: Props) {
   const navigation = useAppNavigation();
   const { textColor } = useColorPalette();
-  const state = useAudioPlayer(({ current, paused }) => (current?._id !== item._id ? 'other' : paused ? 'paused' : 'playing'));
+  const state = useTrackState(item);
   const { description = '' } = item;
   const isCut = description.length > DESCRIPTION;
 

@@ -2,6 +2,7 @@ import { eventBus } from '../base/eventBus';
 import { PlatformUtility } from '../base/PlatformUtility';
 import type { DataContextValue } from '../core/context/DataContext';
 import { analytics } from '../platform/analytics';
+import { isOffered, type Choice } from '../services/choice';
 import type { ChoiceRecord, SignInReply } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 import { NativeStorage } from '../services/store/NativeStorage';
@@ -11,15 +12,11 @@ type Context = Pick<DataContextValue, 'checkAuthStatus' | 'setUser' | 'themeConf
 /** The context changes with every step; this reads it as it is now. */
 type CurrentContext = () => Context;
 
-type Preference = 'languages' | 'switchers' | 'cities';
-
-const drives = () => new SDKFactory().create('drives');
-
-const PREFERENCES: Record<Preference, { isOn(theme: Context['themeConfig']): unknown; offered(): Promise<ChoiceRecord[]> }> = {
-  languages: { isOn: (theme) => theme?.screens?.languages, offered: () => drives().getAllLanguages() },
-  switchers: { isOn: (theme) => theme?.switchers, offered: () => drives().getAllSwitchers() },
-  cities: { isOn: (theme) => theme?.citiesSelection, offered: () => drives().getAllCities() },
-};
+/** What there is to choose from. Without any language or switcher this fails. */
+function choicesOf(preference: Choice): Promise<ChoiceRecord[]> {
+  const { getAllLanguages, getAllSwitchers, getAllCities } = new SDKFactory().create('drives');
+  return { languages: getAllLanguages, switchers: getAllSwitchers, cities: getAllCities }[preference]();
+}
 
 /** What follows a sign-in by code: the device and the profile agree on what the viewer chose. */
 export const LoginProcessHandler = {
@@ -29,7 +26,7 @@ export const LoginProcessHandler = {
 
   async handleProcessAfterLogin(context: CurrentContext, username: string) {
     let deviceChanged = false;
-    const settle = async (preference: Preference) => {
+    const settle = async (preference: Choice) => {
       if (await LoginProcessHandler.setUserPreferences(context(), preference)) deviceChanged = true;
     };
     try {
@@ -46,9 +43,8 @@ export const LoginProcessHandler = {
   },
 
   /** What the user chose elsewhere counts; a new profile takes over what was chosen here. True when the device changed. */
-  async setUserPreferences({ themeConfig, user, setUser }: Context, preference: Preference): Promise<boolean> {
-    const { isOn, offered } = PREFERENCES[preference];
-    if (!isOn(themeConfig)) return false;
+  async setUserPreferences({ themeConfig, user, setUser }: Context, preference: Choice): Promise<boolean> {
+    if (!isOffered(preference, themeConfig)) return false;
     const here = await NativeStorage.getItem<string[]>(preference);
     const chosen = user?.[preference];
     if (chosen?.length === 0) {
@@ -59,7 +55,7 @@ export const LoginProcessHandler = {
       return false;
     }
     if (!Array.isArray(chosen)) return false;
-    const ids = new Set((await offered()).map(({ _id }) => _id));
+    const ids = new Set((await choicesOf(preference)).map(({ _id }) => _id));
     if (!chosen.every((id) => ids.has(id))) return false;
     await NativeStorage.setItem(preference, chosen);
     return JSON.stringify(chosen) !== JSON.stringify(here);

@@ -7,10 +7,10 @@ import { announcePurchase, confirmPayment } from '../payments/confirmPayment';
 import type { AppliedCoupon } from '../payments/coupons';
 import { readEarlierPayments } from '../payments/earlierPayments';
 import type { DuePayment } from '../payments/gateways/Gateway';
-import { isSameMoney, paymentCurrency, type Money } from '../payments/money';
+import { donationCurrency, isSameMoney, paymentCurrency, type Money } from '../payments/money';
 import { openPayments, type OpenPayment } from '../payments/openPayments';
 import { getAllPackages, getGeoRestrictedPackages, getOptionsList } from '../payments/options';
-import { createDonation, donationCurrency, proceedToPay, shownPrice } from '../payments/proceedToPay';
+import { createDonation, proceedToPay, shownPrice } from '../payments/proceedToPay';
 import { isRental, type PurchaseOption } from '../payments/PurchaseOption';
 import { boughtBy } from '../payments/runPayment';
 import type { ContentRecord, GeoRestrictedData, OrderRecord } from '../services/records';
@@ -105,7 +105,7 @@ export function useCheckout() {
     show({ at: 'loading' });
     try {
       // Nobody pays again for what is being confirmed.
-      const taken = (await openPayments.list()).find(({ isTaken }) => isTaken);
+      const taken = (await openPayments.list()).find(({ isTaken, isGranted }) => isTaken && !isGranted);
       if (taken) show({ at: 'confirming', payment: taken, isLate: false });
       const { isConfirmed, waiting } = await readEarlierPayments();
       if (isConfirmed) return close();

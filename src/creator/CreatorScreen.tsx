@@ -4,6 +4,7 @@ import { PlatformUtility } from '../base/PlatformUtility';
 import { Spinner, Text } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../component/UI/page/Notice';
+import { useIsSeen } from '../core/data/useIsSeen';
 import { usePages } from '../core/data/usePages';
 import { useConfiguration } from '../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -26,11 +27,10 @@ const isDesktop = PlatformUtility.isDesktopWeb();
 export default function CreatorScreen() {
   const navigation = useAppNavigation();
   const { creatorId } = useRouteParams('creator');
+  const isSeen = useIsSeen();
   useEffect(() => {
-    const leave = () => void (creatorId || NavigationUtility.goBack(navigation));
-    if (navigation.isFocused()) leave();
-    return navigation.addListener('focus', leave);
-  }, [navigation, creatorId]);
+    if (isSeen && !creatorId) NavigationUtility.goBack(navigation);
+  }, [isSeen, creatorId, navigation]);
   return <LinearGradientWidget>{creatorId && <CreatorPage key={creatorId} creatorId={creatorId} />}</LinearGradientWidget>;
 }
 

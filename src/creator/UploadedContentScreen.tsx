@@ -6,6 +6,7 @@ import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWid
 import { Notice } from '../component/UI/page/Notice';
 import { Touchable } from '../component/UI/Touchable';
 import { queryClient } from '../core/data/client';
+import { useIsSeen } from '../core/data/useIsSeen';
 import { usePages } from '../core/data/usePages';
 import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../core/providers/DimensionsProvider';
@@ -26,11 +27,10 @@ const WORDS = 72;
 export default function UploadedContentScreen() {
   const navigation = useAppNavigation();
   const isWeb = PlatformUtility.isWeb();
+  const isSeen = useIsSeen();
   useEffect(() => {
-    const leave = () => void (isWeb && navigation.navigate(RouteNames.HOME));
-    if (navigation.isFocused()) leave();
-    return navigation.addListener('focus', leave);
-  }, [navigation, isWeb]);
+    if (isSeen && isWeb) navigation.navigate(RouteNames.HOME);
+  }, [isSeen, isWeb, navigation]);
   const [isSignedIn] = useUserAuthenticated();
   if (isWeb) return null;
   return (

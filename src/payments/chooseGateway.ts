@@ -20,6 +20,10 @@ const FOR_OTHERS: GatewayName[] = ['Razorpay', 'Cashfree', 'Stripe', 'PayU'];
 
 const named = (gateways: GatewayName[], name = '') => gateways.find((gateway) => gateway.toLowerCase() === name.toLowerCase());
 
+/** Sold in this currency as a subscription that is charged through a mobile number. */
+export const isByNumber = ({ payments }: Pick<Sold, 'payments'>, currency: string): boolean =>
+  Boolean(payments?.some((row) => row.gateway?.toLowerCase() === 'tangerine' && row.currency === currency));
+
 interface Due {
   platform: PlatformName;
   /** In which the order is paid. */
@@ -36,6 +40,5 @@ export function chooseGateway({ platform, currency, item, configuration, receive
   if (receiver) return receiver.gateway === 'Stripe' ? 'Stripe' : 'Razorpay';
   if (platform === 'ios') return undefined;
   if (currency === 'INR') return named(FOR_RUPEES, configuration?.gatewayName);
-  const isByNumber = item.payments?.some((row) => row.gateway?.toLowerCase() === 'tangerine' && row.currency === currency);
-  return isByNumber ? 'Tangerine' : named(FOR_OTHERS, configuration?.internationalGatewayName);
+  return isByNumber(item, currency) ? 'Tangerine' : named(FOR_OTHERS, configuration?.internationalGatewayName);
 }

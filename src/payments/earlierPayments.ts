@@ -22,7 +22,8 @@ export async function readEarlierPayments(): Promise<EarlierPayments> {
   const open = await openPayments.list();
   const confirmed = await Promise.all(open.map((payment) => confirmOrForget(payment, 0)));
   return {
-    isConfirmed: confirmed.some(Boolean),
+    // What was granted before is only kept for the store, and holds up nobody who buys something else.
+    isConfirmed: open.some(({ isGranted }, index) => confirmed[index] && !isGranted),
     waiting: open.filter(({ isTaken }, index) => isTaken && !confirmed[index]),
   };
 }

@@ -1,4 +1,4 @@
-import type { OrderRecord } from '../services/records';
+import type { ContentRecord, OrderRecord } from '../services/records';
 
 export interface Money {
   amount: number;
@@ -8,6 +8,9 @@ export interface Money {
 /** What a gateway charges in: the buyer's own currency, as the order keeps it. */
 export const paymentCurrency = (order: Pick<OrderRecord, 'products'> & { currency?: string }): string =>
   ((Array.isArray(order.products) && order.products[0]?.locationCurrency) || order.currency || 'INR').toUpperCase();
+
+/** What is given for a title is given in its currency. */
+export const donationCurrency = ({ locationCurrency, currency }: ContentRecord): string => locationCurrency || currency || 'INR';
 
 function decimalsOf(currency: string): number {
   try {

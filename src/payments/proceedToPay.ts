@@ -11,7 +11,7 @@ import { currentUserId } from '../services/store/session';
 import { storeProductId } from './chooseGateway';
 import { announcePurchase } from './confirmPayment';
 import type { AppliedCoupon } from './coupons';
-import type { Money } from './money';
+import { donationCurrency, type Money } from './money';
 import { isRental, type PurchaseOption } from './PurchaseOption';
 
 const create: SDKFactory['create'] = (key) => new SDKFactory().create(key);
@@ -128,9 +128,6 @@ export async function proceedToPay(purchase: Purchase): Promise<ProceedToPayResu
     return refuse('The order could not be placed. Please try again.');
   }
 }
-
-/** What is given for a title is given in its currency. */
-export const donationCurrency = ({ locationCurrency, currency }: ContentRecord) => locationCurrency || currency || 'INR';
 
 /** The order of a gift to whoever made a title; it always has to be paid. */
 export async function createDonation(content: ContentRecord, amount: number | string): Promise<OrderRecord | undefined> {

@@ -2,7 +2,10 @@ export type PlatformName = 'android' | 'ios' | 'web';
 
 const device = process.env.EXPO_PUBLIC_DEVICE;
 
-/** Without the toolkit: the app's first requests go out before that has arrived. */
+/**
+ * A build made for a device answers as that phone. It does without the toolkit: the app's first requests go out before
+ * that has arrived.
+ */
 export const platformName: PlatformName = device === 'android' || device === 'ios' ? device : 'web';
 
 export const inBrowser = typeof document !== 'undefined';

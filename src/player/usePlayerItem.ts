@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useId, useMemo, useRef } from 'react';
 import { DataContext } from '../core/context/DataContext';
 import { loadDetails } from '../core/data/contentDetails';
 import { useRecord } from '../core/data/useRecord';
@@ -22,7 +22,9 @@ export function usePlayerItem(params: PlayerParams) {
   // A film that lies on the phone plays without an answer, too.
   const isLocal = Boolean(params.offlineVideoUri || params.uploadedVideoUrl);
   const navigation = useAppNavigation();
-  const { data, state, isReading, again } = useRecord(id ? { key: ['to play', id], read: () => loadDetails(id) } : undefined);
+  // What an earlier opening was told has run out: its address, and the place to begin at.
+  const opening = useId();
+  const { data, state, isReading, again } = useRecord(id ? { key: ['to play', id, opening], read: () => loadDetails(id) } : undefined);
   const content = data?.content;
 
   const isRefused = isLocal ? content?.playable === false : Boolean(content) && !trailer && !content?.playable;

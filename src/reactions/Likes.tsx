@@ -11,7 +11,7 @@ export function Likes({ content }: { content: ContentRecord }) {
   return likes ? <Heart content={content} /> : null;
 }
 
-const LIKED = '#ff4d5e';
+export const LIKED = '#ff4d5e';
 
 function Heart({ content }: { content: ContentRecord }) {
   const { isLiked, count, isKnown, toggle } = useLike(content);

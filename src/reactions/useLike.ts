@@ -1,7 +1,7 @@
 import { Toast } from '../base/Toast';
 import { DataContext } from '../core/context/DataContext';
 import { queryClient } from '../core/data/client';
-import { useRecord, type RecordQuery } from '../core/data/useRecord';
+import { readRecord, useRecord, type RecordQuery } from '../core/data/useRecord';
 import { requireUser } from '../core/hooks/requireUser';
 import { useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import type { ContentRecord } from '../services/records';
@@ -39,6 +39,8 @@ const changing = new Set<string>();
 async function toggleLike(item: Likable, userId: string | undefined) {
   const { key, meanwhile } = likingOf(item, userId);
   const shown = () => queryClient.getQueryData<Liking>(key);
+  // Who presses before the answer is there may have liked it long ago.
+  if (!shown()) await readRecord(likingOf(item, userId)).catch(() => undefined);
   // An answer that was asked for before the press would undo it.
   await queryClient.cancelQueries({ queryKey: key });
 

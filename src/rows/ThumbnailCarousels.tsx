@@ -19,7 +19,6 @@ function spacing({ creatorMode, playlistConfiguration }: ThemeConfig) {
   return playlistConfiguration?.title === 'bottom' ? { row: 8, title: 4 } : { row: 16, title: 16 };
 }
 
-
 interface Bar {
   pressable: boolean;
   opacity?: number;

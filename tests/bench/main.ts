@@ -23,6 +23,7 @@ const root = join(__dirname, '../..');
 const median = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)]!;
 
 const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} kB`;
+const percent = (share: number) => `${(share * 100).toFixed(0)} %`;
 
 interface Figure {
   name: string;
@@ -84,7 +85,6 @@ async function scrolling(browser: Browser, demo: Demo): Promise<Figure[]> {
 
 async function thirtyTitles(browser: Browser, origin: string): Promise<Figure> {
   const { elements, memory } = await openTitles(browser, `${origin}/`, 30);
-  const percent = (share: number) => `${(share * 100).toFixed(0)} %`;
   return {
     name: 'After thirty titles and back',
     value: `${percent(elements)} more elements, ${percent(memory)} more memory`,
@@ -103,7 +103,6 @@ async function opening(browser: Browser, demo: Demo): Promise<Figure> {
 async function fiftyReels(browser: Browser, origin: string): Promise<Figure[]> {
   const { waits, memory, elements } = await watchReels(browser, `${origin}/reels`, 50);
   const wait = median(waits);
-  const percent = (share: number) => `${(share * 100).toFixed(0)} %`;
   return [
     { name: 'From the end of a swipe to moving pictures', value: `${wait.toFixed(0)} ms`, goal: 'at most 250 ms', met: wait <= 250 },
     {

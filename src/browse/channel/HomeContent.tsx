@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { Contained } from '../../component/UI/Contained';
 import { Notice } from '../../component/UI/page/Notice';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../../routes/navigation';
@@ -31,15 +30,13 @@ export function HomeContent({ playlists, activeChannelId, homeChannelId, retry }
   if (!first) return <Notice persistent text="No Data Available" retry={retry} />;
   return (
     <View>
-      <Contained of={first}>
-        <HomePlaylistsComponent
-          channelId={activeChannelId}
-          homeChannelId={homeChannelId}
-          firstPlaylist={first}
-          overlayPlaylist={first}
-          navigation={navigation}
-        />
-      </Contained>
+      <HomePlaylistsComponent
+        channelId={activeChannelId}
+        homeChannelId={homeChannelId}
+        firstPlaylist={first}
+        overlayPlaylist={first}
+        navigation={navigation}
+      />
       <Channel playlists={others} navigation={navigation} />
     </View>
   );

@@ -1,6 +1,7 @@
 import { lazy, Suspense, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { Contained } from '../../component/UI/Contained';
 import { useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { Playlist } from '../../rows/Playlist';
@@ -57,7 +58,7 @@ export function FirstRowDisplay({ type, ...props }: FirstPlaylistProps & { type:
   const hasAdvert = useScreenEnabled('admobAds');
   const Display = DISPLAYS[type];
   return (
-    <>
+    <Contained of={props.firstPlaylist}>
       <Suspense fallback={<View style={{ height: window && placeOf(type, window) }} />}>
         <Display {...props} />
       </Suspense>
@@ -66,6 +67,6 @@ export function FirstRowDisplay({ type, ...props }: FirstPlaylistProps & { type:
           <BannerAds />
         </Suspense>
       )}
-    </>
+    </Contained>
   );
 }

@@ -1,6 +1,5 @@
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
-import { Contained } from '../../component/UI/Contained';
 import { Notice } from '../../component/UI/page/Notice';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { useAppNavigation } from '../../routes/navigation';
@@ -31,15 +30,13 @@ export const HomeBody = memo(function HomeBody({ channelId, playlists, loading, 
     <View style={{ minHeight: height - 270, marginTop: isUnderStatusBar ? 6 : 0 }}>
       {first ? (
         <>
-          <Contained of={first}>
-            <FirstPlaylistComponent
-              channelId={channelId}
-              homeChannelId={channelId}
-              firstPlaylist={first}
-              overlayPlaylist={first}
-              navigation={navigation}
-            />
-          </Contained>
+          <FirstPlaylistComponent
+            channelId={channelId}
+            homeChannelId={channelId}
+            firstPlaylist={first}
+            overlayPlaylist={first}
+            navigation={navigation}
+          />
           <View style={{ marginTop: isUnderStatusBar ? 8 : 0 }}>
             <Channel key={channelId} playlists={others} navigation={navigation} />
           </View>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { options } from '../../choices/options';
@@ -7,7 +6,7 @@ import { DataContext } from '../../core/context/DataContext';
 import { readRecord } from '../../core/data/useRecord';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
-import type { AppNavigation } from '../../routes/navigation';
+import { useAppNavigation, type AppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { isOffered } from '../../services/choice';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -46,7 +45,7 @@ function checkForUserName(navigation: AppNavigation) {
  * the viewer still has to answer. `onHomeless` hears that there is no other screen to open with.
  */
 export function useHomeEffects(onHomeless: () => void) {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useAppNavigation();
   useEffect(() => {
     const isOff = PlatformUtility.isMobile() && !DataContext.get().themeConfig?.screens?.home;
     if (isOff) {

@@ -9,7 +9,7 @@ const LONGEST_TITLE = 25;
 const cut = (text: string) => (text.length > LONGEST_TITLE ? `${text.slice(0, LONGEST_TITLE)}...` : text);
 
 /** "Gold | 30Days": what an option is called, and how long it lasts. */
-export function getTitle(option: PurchaseOption, content: ContentRecord | undefined, days = 'Days'): string {
+export function getTitle(option: PurchaseOption, content: ContentRecord | undefined, days: string): string {
   const named = option as { name?: string; title?: string; days?: number; validity?: string | number };
   const name = named.name || named.title || cut(content?.title ?? '');
   return `${name} | ${named.days || named.validity}${isRental(option) ? '' : days || 'Days'}`;
@@ -18,7 +18,8 @@ export function getTitle(option: PurchaseOption, content: ContentRecord | undefi
 /** What an option is called in a list. */
 export const nameOf = (option: PurchaseOption): string => (isRental(option) ? 'TVOD' : option.name);
 
-export const validityOf = (option: PurchaseOption): string => `Validity : ${option.validity}${isRental(option) ? '' : ' Days'}`;
+export const validityOf = (option: PurchaseOption): string =>
+  `Validity : ${isRental(option) ? option.validity : `${option.validity ?? option.days ?? 'N/A'} Days`}`;
 
 export const headingOf = (option: PurchaseOption): string => (isRental(option) ? 'Rent it now' : 'Subscribe to Watch');
 

@@ -13,6 +13,7 @@ import { requireUser } from '../../core/hooks/requireUser';
 import { useAlias, useColorPalette, useTextStyles } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
+import { donationCurrency } from '../../payments/money';
 import { currencySymbol } from '../../services/currencySymbols';
 import type { ContentDetailsReply } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -66,7 +67,7 @@ export default function DonationScreen({ request, afterwards }: Props) {
   }
   if (!content) return <Spinner visible />;
 
-  const currency = content.locationCurrency || content.currency || 'INR';
+  const currency = donationCurrency(content);
   const symbol = currencySymbol(currency) ?? currency;
   const presets = [...(content.donation ?? [])].sort((one, other) => one.amount - other.amount);
   const amount = picked === 'custom' ? typed.text : presets[picked]?.amount;

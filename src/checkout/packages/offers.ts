@@ -1,5 +1,6 @@
 import { DataContext } from '../../core/context/DataContext';
 import type { RecordQuery } from '../../core/data/useRecord';
+import { isByNumber } from '../../payments/chooseGateway';
 import { getCurrency } from '../../payments/options';
 import { getPriceDetails } from '../../payments/prices';
 import type { PriceDetails } from '../../payments/PurchaseOption';
@@ -15,10 +16,11 @@ export interface OfferedPackage extends PackageRecord {
 
 const SOURCES = { android: 'source=android', ios: 'source=ios', web: undefined } as const;
 
-function offer(item: PackageRecord, currency: string): OfferedPackage {
-  const isTangerine = item.payments?.some((row) => row.gateway?.toLowerCase() === 'tangerine' && row.currency === currency);
-  return { ...item, priceDetails: getPriceDetails(item, currency).priceDetails, isTangerine: Boolean(isTangerine) };
-}
+const offer = (item: PackageRecord, currency: string): OfferedPackage => ({
+  ...item,
+  priceDetails: getPriceDetails(item, currency).priceDetails,
+  isTangerine: isByNumber(item, currency),
+});
 
 /** What this platform sells, in the viewer's currency. */
 export const packagesOnOffer: RecordQuery<OfferedPackage[]> = {

@@ -1,9 +1,7 @@
 import { Toast } from '../../base/Toast';
+import { payments } from '../../payments/gateways/Gateway';
 import { getSourcePlatform } from '../../payments/gateways/tangerine';
 import type { PackageRecord, UserPackage } from '../../services/records';
-import { SDKFactory } from '../../services/SDKFactory';
-
-const payments = () => new SDKFactory().create('payment');
 
 /** Ends a package that renews itself. What was paid for stays until it runs out. */
 export async function cancelSubscription({ _id }: PackageRecord, held: UserPackage[]) {

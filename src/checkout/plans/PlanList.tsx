@@ -7,7 +7,8 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
-import { pictureOf, titleOf, validityOf } from './planTexts';
+import { validityOf } from '../designs/optionTexts';
+import { pictureOf, titleOf } from './planTexts';
 
 interface Props {
   plans: PurchaseOption[];

@@ -13,10 +13,11 @@ import { takesCoupons, type AppliedCoupon } from '../../payments/coupons';
 import type { PurchaseOption } from '../../payments/PurchaseOption';
 import type { BillingAddress, PriceRow } from '../../services/records';
 import { CouponInput } from '../CouponInput';
+import { validityOf } from '../designs/optionTexts';
 import type { AddressText } from './address';
 import { BillingDetails } from './BillingDetails';
 import { ChooseRegion } from './ChooseRegion';
-import { pictureOf, titleOf, validityOf } from './planTexts';
+import { pictureOf, titleOf } from './planTexts';
 import { netPrice, type FlowCurrency } from './priceSummary';
 
 interface Props {

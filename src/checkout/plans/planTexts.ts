@@ -4,8 +4,5 @@ import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
 /** A rental goes by the title that it opens. */
 export const titleOf = (plan: PurchaseOption): string => (isRental(plan) ? plan.videoDetails.title : plan.name) ?? '';
 
-export const validityOf = (plan: PurchaseOption): string =>
-  `Validity : ${isRental(plan) ? plan.validity : `${plan.validity ?? plan.days ?? 'N/A'} Days`}`;
-
 export const pictureOf = (plan: PurchaseOption): string =>
   (isRental(plan) ? plan.videoDetails.horizontalThumbnail : plan.thumbnail) || AppConstants.defaultHorizontalThumbnail;

@@ -8,6 +8,7 @@ import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/ho
 import { Text } from '../../core/text/Text';
 import { NotificationDropdown } from '../../notifications/NotificationDropdown';
 import type { HeaderProps } from './HeaderProps';
+import { customWebLogo } from './LogoConfigUtility';
 import { useTopChannels } from './useTopChannels';
 
 const REFRESH_ON = ['LOGIN', 'LOGOUT'] as const;
@@ -18,7 +19,7 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
   const { bgGradient, logoConfig, showDownloadButton } = useThemeConfig();
   const { backgroundColor, buttonColor, textColor } = useColorPalette();
   // The rail's logo reaches into the bar when the customer has one for the web.
-  const start = logoConfig?.isShowInsideWebAppOnly && logoConfig.insideWebAppCustomLogo ? 110 : 16;
+  const start = customWebLogo(logoConfig) ? 110 : 16;
   return (
     <View
       ref={DataContext.get().headerRef}

@@ -17,5 +17,9 @@ const FILES: Record<HeaderName, () => void> = {
   Header7: () => __prefetchImport('./variants/Header7'),
 };
 
-/** The rows of home wait for the bar above them, which picks their channel: its code comes beside the app's own. */
-export const prefetchHeader = (theme: ThemeConfig) => FILES[chooseHeader(theme, PlatformUtility)]();
+/**
+ * The rows of home wait for the bar above them, which picks their channel: its code comes beside the app's own. The theme
+ * is not completed yet, and one that doesn't name the rail has it.
+ */
+export const prefetchHeader = (theme: ThemeConfig) =>
+  FILES[chooseHeader({ ...theme, sidebar: theme.sidebar ?? true }, PlatformUtility)]();

@@ -2,7 +2,7 @@ import type { ContentRecord, PriceRow, TitleRental } from '../../services/record
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { pendingUserId, storedUser } from '../../services/store/session';
-import { isContentPurchased } from './purchaseStatus';
+import { isContentPurchased, isTVOD } from './purchaseStatus';
 
 /** A rental as the purchase screens list it beside the packages. */
 export interface RentalOption extends Partial<TitleRental>, Partial<Omit<PriceRow, keyof TitleRental>> {
@@ -19,7 +19,6 @@ const create: SDKFactory['create'] = (key) => new SDKFactory().create(key);
 const isFilled = (list: unknown): list is unknown[] => Array.isArray(list) && list.length > 0;
 
 const isSVOD = (content: Content) => Boolean(content?.SVOD && isFilled(content.packageIds));
-const isTVOD = (content: Content) => Boolean(content?.TVOD?.price) || isFilled(content?.geoTvodPayments);
 
 function contentTypeOf({ type, seasons }: ContentRecord): RentalOption['contentType'] {
   if (type === 'book') return 'book';

@@ -7,6 +7,10 @@ type Sold = Pick<ContentRecord, '_id' | 'packageIds' | 'TVOD' | 'geoTvodPayments
 
 const create: SDKFactory['create'] = (key) => new SDKFactory().create(key);
 
+/** Whether the item can be rented at all. */
+export const isTVOD = (content: Pick<Sold, 'TVOD' | 'geoTvodPayments'> | null | undefined) =>
+  Boolean(content?.TVOD?.price || content?.geoTvodPayments?.length);
+
 /** The first of the item's packages that the signed-in user holds. */
 async function heldPackage({ packageIds = [] }: Sold): Promise<UserPackage | undefined> {
   if (!packageIds.length) return undefined;
@@ -14,10 +18,9 @@ async function heldPackage({ packageIds = [] }: Sold): Promise<UserPackage | und
   return packageIds.map((id) => held.find(({ pkgId }) => pkgId === id)).find(Boolean);
 }
 
-/** The signed-in user's rental of the item, if it can be rented at all. */
-async function rental({ _id, TVOD, geoTvodPayments }: Sold): Promise<RentalStatus | undefined> {
-  if (!TVOD?.price && !geoTvodPayments?.length) return undefined;
-  return create('orders').isAlreadyPurchasedVideo(_id, TVOD?.validity);
+/** The signed-in user's rental of the item. */
+async function rental(content: Sold): Promise<RentalStatus | undefined> {
+  return isTVOD(content) ? create('orders').isAlreadyPurchasedVideo(content._id, content.TVOD?.validity) : undefined;
 }
 
 const later = (dates: (string | undefined)[]) => dates.filter(Boolean).sort((a, b) => Date.parse(a!) - Date.parse(b!)).at(-1);

@@ -34,9 +34,6 @@ export const keptReview = (contentId: string, userId: string): RecordQuery<KeptR
   },
 });
 
-/** A part of a review that the back end did not take. */
-export class NotKept extends Error {}
-
 /**
  * Keeps a review part by part, each with a service of its own. The first that fails ends it: sent again, it brings
  * everything up to date, and what was kept already stays as it is.
@@ -49,7 +46,7 @@ export async function keepReview(content: ContentRecord, userId: string, { ratin
       await write();
     } catch (error) {
       console.error('error while submitting feedback', error);
-      throw new NotKept(`Your ${part} could not be saved. Please try again.`);
+      throw new Error(`Your ${part} could not be saved. Please try again.`);
     }
   };
   await keep('like', () => (isLiked ? factory.create('likes').likeVideo(_id, appId, orgId) : factory.create('likes').unlikeVideo(_id)));

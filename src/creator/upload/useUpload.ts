@@ -21,12 +21,11 @@ const PAUSE = 1500;
  * Sends a file to the storage. It begins at once and starts over whenever a lost connection comes back; leaving the
  * screen ends it.
  */
-export function useUpload(file: PickedFile | undefined): Upload & { again: () => void } {
+export function useUpload(file: PickedFile): Upload & { again: () => void } {
   const [upload, setUpload] = useState(BEGINNING);
   const restart = useRef(() => {});
 
   useEffect(() => {
-    if (!file) return;
     let attempt = new AbortController();
     let timer: ReturnType<typeof setTimeout>;
     let isLost = false;

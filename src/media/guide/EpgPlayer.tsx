@@ -3,16 +3,12 @@ import { Dimensions, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { Text } from '../../core/text/Text';
-import { orientation } from '../../platform/orientation';
-import type { Orientation } from '../../platform/orientation/contract';
 import type { EpgChannelRecord } from '../../services/records';
 import { PlayerPage } from '../player/PlayerPage';
+import { turn } from '../player/useLandscape';
 import { clockAt, getFormatedDate, statusOf } from './guideTime';
 
 const HEIGHT = Math.round(Dimensions.get('window').height / 3.5);
-
-const turn = (to: Orientation) =>
-  void orientation.lock(to).catch((error: unknown) => console.error('The screen could not be turned:', error));
 
 /** Plays the selected channel of the guide. */
 export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: number }) {

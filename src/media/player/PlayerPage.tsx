@@ -28,14 +28,13 @@ interface Props {
   onMoment?: (seconds: number) => void;
   /** The ids that the page counts a view for, told after each load. */
   ids?: { videoId: string; videoAppId: string };
-  onBack?: () => void;
 }
 
 /**
  * An item in the hosted player page, which begins by itself and with its sound. On a phone a script in the page is the
  * bridge to it. Where none can run, in a frame from elsewhere, the app does the same from outside with window messages.
  */
-export function PlayerPage({ ref, kind, address, title, fillsScreen = false, onFullScreen, onFullScreenEnd, onMoment, ids, onBack }: Props) {
+export function PlayerPage({ ref, kind, address, title, fillsScreen = false, onFullScreen, onFullScreenEnd, onMoment, ids }: Props) {
   const page = useRef<WebPage>(null);
   const [hasBridge, setHasBridge] = useState(false);
   const bridged = useRef(false);
@@ -92,7 +91,6 @@ export function PlayerPage({ ref, kind, address, title, fillsScreen = false, onF
         onLoad={onLoad}
         onMessage={hear}
         onDirectMessage={hear}
-        onBack={onBack}
       />
       {target && onFullScreen && !hasBridge && (
         <Touchable

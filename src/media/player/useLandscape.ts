@@ -8,8 +8,8 @@ import { systemBars } from '../../platform/statusBar';
 /** The screen has to be there before it can be turned. */
 const TURN_AFTER = 100;
 
-const turn = (to: Orientation) =>
-  orientation.lock(to).catch((error: unknown) => console.error('The screen could not be turned:', error));
+export const turn = (to: Orientation) =>
+  void orientation.lock(to).catch((error: unknown) => console.error('The screen could not be turned:', error));
 
 function setImmersive(on: boolean) {
   if (PlatformUtility.isAndroid()) systemBars.setImmersive(on);
@@ -25,12 +25,12 @@ export function useLandscape(): boolean {
     const follow = (now: Orientation) => setIsLandscape(!orientation.canLock || now === 'landscape');
     const unwatch = orientation.watch(follow);
     orientation.current().then(follow, () => setIsLandscape(true));
-    const timer = setTimeout(() => void turn('landscape'), TURN_AFTER);
+    const timer = setTimeout(() => turn('landscape'), TURN_AFTER);
     setImmersive(true);
     return () => {
       unwatch();
       clearTimeout(timer);
-      void turn('portrait');
+      turn('portrait');
       setImmersive(false);
     };
   }, [isFocused]);

@@ -1,3 +1,4 @@
+import { readText } from '../../platform/webView/readText';
 import type { UserRecord } from '../../services/records';
 
 interface Player {
@@ -15,17 +16,9 @@ export function quizMessage({ appId, user, token, platform }: Player): string | 
   return JSON.stringify({ type: 'QUIZ', data });
 }
 
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
-
 /** What the page wants to share: its own words, or else the app. Nothing for any other message. */
 export function sharedText(said: unknown, appUrl: string): string | undefined {
-  const message = typeof said === 'string' ? parse(said) : said;
+  const message = typeof said === 'string' ? readText(said) : said;
   const { type, payload } = (typeof message === 'object' && message ? message : {}) as { type?: unknown; payload?: unknown };
   if (type !== 'SHARE') return undefined;
   return typeof payload === 'string' && payload ? payload : appUrl;

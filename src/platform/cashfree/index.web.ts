@@ -1,7 +1,4 @@
-import { none } from '../paymentSheet/none';
+import { payOnPhone } from '../paymentSheet/onPhone';
 import type { Cashfree } from './contract';
 
-/** Its checkout is made for phones alone. */
-export const cashfree: Cashfree = {
-  pay: process.env.EXPO_PUBLIC_DEVICE ? ({ sessionId }) => require('../paymentSheet/standIn').payOnSheet(sessionId) : none,
-};
+export const cashfree: Cashfree = { pay: ({ sessionId }) => payOnPhone(sessionId) };

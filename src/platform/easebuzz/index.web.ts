@@ -1,7 +1,4 @@
-import { none } from '../paymentSheet/none';
+import { payOnPhone } from '../paymentSheet/onPhone';
 import type { Easebuzz } from './contract';
 
-/** Its checkout is made for phones alone. */
-export const easebuzz: Easebuzz = {
-  pay: process.env.EXPO_PUBLIC_DEVICE ? ({ accessKey }) => require('../paymentSheet/standIn').payOnSheet(accessKey) : none,
-};
+export const easebuzz: Easebuzz = { pay: ({ accessKey }) => payOnPhone(accessKey) };

@@ -1,7 +1,4 @@
-import { none } from '../paymentSheet/none';
+import { payOnPhone } from '../paymentSheet/onPhone';
 import type { PhonePe } from './contract';
 
-/** Its checkout is made for phones alone. */
-export const phonepe: PhonePe = {
-  pay: process.env.EXPO_PUBLIC_DEVICE ? ({ checksum }) => require('../paymentSheet/standIn').payOnSheet(checksum) : none,
-};
+export const phonepe: PhonePe = { pay: ({ checksum }) => payOnPhone(checksum) };

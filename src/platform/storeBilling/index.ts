@@ -44,6 +44,8 @@ export const storeBilling: StoreBilling = {
       ];
       const request = { apple: { sku: productId, andDangerouslyFinishTransactionAutomatically: false }, google: { skus: [productId] } };
       billing.requestPurchase({ request, type: 'in-app' }).catch((error) => {
+        // This can arrive before the listener hears of it.
+        if (billing.isUserCancelledError(error)) return end('closed');
         for (const listener of listeners) listener.remove();
         reject(error);
       });

@@ -1,7 +1,4 @@
-import { none } from '../paymentSheet/none';
+import { payOnPhone } from '../paymentSheet/onPhone';
 import type { Stripe } from './contract';
 
-/** Its checkout is made for phones alone. */
-export const stripe: Stripe = {
-  pay: process.env.EXPO_PUBLIC_DEVICE ? ({ clientSecret }) => require('../paymentSheet/standIn').payOnSheet(clientSecret) : none,
-};
+export const stripe: Stripe = { pay: ({ clientSecret }) => payOnPhone(clientSecret) };

@@ -10,6 +10,7 @@ import { Picture } from '../../platform/picture';
 import { GREEN } from './pieces';
 
 const ACCEPTED = new Set(['image/png', 'image/jpeg', 'image/jpg']);
+const FAILED = 'The logo could not be uploaded. Try again.';
 
 interface Props {
   /** The stored logo's address. */
@@ -33,9 +34,10 @@ export function LogoField({ value, onChange, onError }: Props) {
       const file = new File([await (await fetch(picked.uri)).blob()], picked.name, { type: picked.type });
       const address = await FileUploadUtility.uploadFile(file, DataContext.get().configuration?._id ?? '');
       onChange(address ?? '');
-      if (!address) onError('The logo could not be uploaded. Try again.');
+      if (!address) onError(FAILED);
     } catch (error) {
       console.error('error while uploading channel logo: ', error);
+      onError(FAILED);
     }
     setIsBusy(false);
   };

@@ -17,7 +17,7 @@ interface Props {
   onIndexChange(index: number): void;
   keyOf(index: number): string;
   /** Only the page in view and its neighbours are drawn. */
-  renderPage(index: number, height: number): ReactNode;
+  renderPage(index: number): ReactNode;
   /** A phone's viewer has pulled at the first page. */
   onRefresh?(): Promise<unknown>;
 }
@@ -102,7 +102,7 @@ export function Pager({ ref, count, index, onIndexChange, keyOf, renderPage, onR
         >
           {Array.from({ length: count }, (_none, at) => (
             <View key={keyOf(at)} {...(at !== index && hiddenScreen.props)} style={[{ height }, inBrowser && styles.stop]}>
-              {Math.abs(at - index) <= 1 && renderPage(at, height)}
+              {Math.abs(at - index) <= 1 && renderPage(at)}
             </View>
           ))}
         </ScrollView>

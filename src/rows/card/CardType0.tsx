@@ -6,7 +6,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { BadgesComponent } from '../badges/BadgesComponent';
 import { ContentProgress } from '../badges/ContentProgress';
-import { cardPicture, POSTER, WIDE } from './cardPicture';
+import { POSTER, shapedPicture, WIDE } from './cardPicture';
 import type { DrawnCardProps } from './CardProps';
 import { ContentDetails, hasDetails } from './ContentDetails';
 import { imageButton } from './imageButton';
@@ -49,7 +49,7 @@ export function CardType0({ narrowed, overlay, details, ...props }: Props) {
   const { content, horizontal, numberOfCards, row, theme } = props;
   const windowWidth = useDimensionsContext()?.width ?? 0;
   const styles = createStyles(theme, windowWidth, numberOfCards, horizontal, narrowed);
-  const { uri, blurhash } = cardPicture({ ...content, thumbnail: undefined, isGenre: false }, horizontal);
+  const { uri, blurhash } = shapedPicture(content, horizontal);
   const name = content.title || content.name;
 
   // Over a trailer, a press chooses a film and opens none.

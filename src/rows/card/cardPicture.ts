@@ -22,14 +22,18 @@ export interface CardPicture {
   ratio: number;
 }
 
-/** The picture of an item on a wide card or on a poster. An album keeps its square cover on both. */
-export function cardPicture(item: Pictured, horizontal: boolean): CardPicture {
-  const ratio = horizontal ? WIDE : POSTER;
-  if (item.isGenre) return { uri: item.thumbnail || undefined, ratio };
-  if (item.type === 'album' && item.thumbnail) return { uri: item.thumbnail, ratio: 1 };
+/** The picture of an item in exactly this shape, whatever kind of item it is. */
+export function shapedPicture(item: Pictured, horizontal: boolean): CardPicture {
   const blurhash = item.type === 'video' ? item.blurHash?.[horizontal ? 'horizontal' : 'vertical'] : undefined;
   const uri = horizontal
     ? item.horizontalThumbnail || standIn(AppConstants.defaultHorizontalThumbnail)
     : item.verticalThumbnail || standIn(AppConstants.defaultVerticalThumbnail);
-  return { uri, blurhash, ratio };
+  return { uri, blurhash, ratio: horizontal ? WIDE : POSTER };
+}
+
+/** The picture of an item on a wide card or on a poster. An album keeps its square cover on both. */
+export function cardPicture(item: Pictured, horizontal: boolean): CardPicture {
+  if (item.isGenre) return { uri: item.thumbnail || undefined, ratio: horizontal ? WIDE : POSTER };
+  if (item.type === 'album' && item.thumbnail) return { uri: item.thumbnail, ratio: 1 };
+  return shapedPicture(item, horizontal);
 }

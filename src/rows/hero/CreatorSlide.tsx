@@ -5,7 +5,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { windowWidth } from '../../platform/target';
 import { ContentDetailOverlay } from '../badges/ContentDetailOverlay';
-import { cardPicture } from '../card/cardPicture';
+import { shapedPicture } from '../card/cardPicture';
 import { CreatorLine } from '../card/creator/CreatorLine';
 import { imageButton } from '../card/imageButton';
 import { slideFrame } from './slideFrame';
@@ -15,7 +15,7 @@ import type { SlideProps } from './SlidesHero';
 export function CreatorSlide({ item, hero, open }: SlideProps) {
   const { cardType } = useThemeConfig();
   const frame = slideFrame(cardType, useColorPalette());
-  const { uri, blurhash } = cardPicture({ ...item, isGenre: false, thumbnail: undefined }, false);
+  const { uri, blurhash } = shapedPicture(item, false);
   return (
     <View style={frame.box}>
       <View style={[styles.slide, { aspectRatio: hero.ratio }, frame.button]}>

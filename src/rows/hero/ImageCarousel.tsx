@@ -8,7 +8,7 @@ import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { ContentRecord } from '../../services/records';
-import { cardPicture, WIDE } from '../card/cardPicture';
+import { shapedPicture, WIDE } from '../card/cardPicture';
 import { imageButton } from '../card/imageButton';
 import { PlaylistNameComponent } from '../PlaylistNameComponent';
 import { CARD_INSET, RIGHT_EDGE, rowIndent } from '../rowIndent';
@@ -33,7 +33,7 @@ export function ImageCarousel(props: RowProps) {
 
   const renderItem = useCallback(
     (item: ContentRecord) => {
-      const { uri, blurhash } = cardPicture({ ...item, isGenre: false, thumbnail: undefined }, true);
+      const { uri, blurhash } = shapedPicture(item, true);
       return (
         <Touchable
           accessibilityRole={imageButton}

@@ -4,7 +4,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { windowWidth } from '../../platform/target';
 import { BadgesComponent } from '../badges/BadgesComponent';
-import { cardPicture } from '../card/cardPicture';
+import { shapedPicture } from '../card/cardPicture';
 import { ContentDetails } from '../card/ContentDetails';
 import { imageButton } from '../card/imageButton';
 import { slideFrame } from './slideFrame';
@@ -15,7 +15,7 @@ export function PictureSlide({ item, playlist, hero, open }: SlideProps) {
   const theme = useThemeConfig();
   const palette = useColorPalette();
   const { horizontal } = hero;
-  const { uri, blurhash } = cardPicture({ ...item, isGenre: false, thumbnail: undefined }, horizontal);
+  const { uri, blurhash } = shapedPicture(item, horizontal);
   const hasPicture = horizontal ? item.horizontalThumbnail : item.verticalThumbnail;
   const frame = slideFrame(theme.cardType, palette);
 

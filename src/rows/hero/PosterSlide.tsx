@@ -8,7 +8,7 @@ import { Text } from '../../core/text/Text';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { windowWidth } from '../../platform/target';
 import { useWatchLaterToggle } from '../../reactions/useWatchLaterToggle';
-import { cardPicture } from '../card/cardPicture';
+import { shapedPicture } from '../card/cardPicture';
 import type { SlideProps } from './SlidesHero';
 
 /** Falls off quickly, so that a title at the poster's edge stays bright. */
@@ -20,7 +20,7 @@ export function PosterSlide({ item, playlist, hero, open }: SlideProps) {
   const { primaryColor } = useColorPalette();
   const listName = useIconText('myList') || 'My List';
   const [isListed, toggle] = useWatchLaterToggle(ContentUtility.getContentId(item._id, 'video', playlist._id), item);
-  const { uri, blurhash } = cardPicture({ ...item, isGenre: false, thumbnail: undefined }, false);
+  const { uri, blurhash } = shapedPicture(item, false);
 
   return (
     <View

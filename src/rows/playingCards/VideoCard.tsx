@@ -5,7 +5,7 @@ import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
-import { cardPicture, WIDE } from '../card/cardPicture';
+import { shapedPicture, WIDE } from '../card/cardPicture';
 import { imageButton } from '../card/imageButton';
 import { useCardsState } from './CardsState';
 import { PlayingFilm } from './PlayingFilm';
@@ -15,7 +15,7 @@ import { useVideoCardsConfig } from './useVideoCardsConfig';
 export function VideoCard({ video, index }: { video: ContentRecord; index: number }) {
   const { cardWidth } = useVideoCardsConfig();
   const state = useCardsState();
-  const { uri, blurhash } = cardPicture({ ...video, isGenre: false, thumbnail: undefined }, true);
+  const { uri, blurhash } = shapedPicture(video, true);
   const picture = <ImageComponent source={{ uri }} blurhash={blurhash} style={StyleSheet.absoluteFill} />;
   // What is live has begun before anybody could see a picture of it.
   const cover = video.live ? null : picture;

@@ -1,5 +1,6 @@
 import { listOf } from '../base/reply';
 import { SDK } from '../base/SDK';
+import type { Choice } from '../choice';
 import type { CastRecord, ContentRecord, PlaylistRecord, SeriesRecord } from '../records';
 import * as shape from '../shape/catalogue';
 import { list, number, record } from '../shape/readers';
@@ -156,7 +157,7 @@ export class Drive extends SDK {
   // Choices
 
   /** An empty list is an answer here; no answer is a failure. */
-  getChoices = async (kind: 'languages' | 'switchers' | 'cities') => listOf(await this.read({ path: kind }, list(shape.choice)));
+  getChoices = async (kind: Choice) => listOf(await this.read({ path: kind }, list(shape.choice)));
 
   getAllLanguages = () => offered(this.getChoices('languages'), 'No languages fetched');
   getAllSwitchers = () => offered(this.getChoices('switchers'), 'No switchers fetched');

@@ -67,6 +67,8 @@ export type StorageKey =
   | 'lastTempUrlReels'
   | 'lastTempUrlPackage'
   | 'lastTempUrlCreator'
+  | 'lastTempUrlLive'
+  | 'lastTempUrlBook'
   | 'check_iap_statsu'
   | 'lastUpdatePopupShown';
 

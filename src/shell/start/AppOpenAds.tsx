@@ -1,15 +1,8 @@
 import { useEffect } from 'react';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
+import { AdMobUtility } from '../../core/utilities/AdMobUtility';
 import { adverts } from '../../platform/adverts';
 import { launchAddress } from '../../platform/launchAddress';
-import { platformName } from '../../platform/target';
-import type { AdMobUnit } from '../../services/records';
-
-const AdMobUtility = {
-  /** The first unit for the platform; null leaves the choice to the advert network's test unit. */
-  getAdUnitIdByPlatform: (units: AdMobUnit[], platform: string) =>
-    units.find((unit) => unit.platform === platform)?.adUnitId ?? null,
-};
 
 /** The viewer sees the app before the advert. */
 const DELAY = 2000;
@@ -21,9 +14,8 @@ async function isHideAppOpenAds(): Promise<boolean> {
 }
 
 async function showAppOpenAd() {
-  const units = (DataContext.get().configuration?.adMobs ?? []).filter(({ type }) => type === 'appopen');
   if (await isHideAppOpenAds()) return;
-  const unitId = AdMobUtility.getAdUnitIdByPlatform(units, platformName);
+  const unitId = AdMobUtility.getAdUnitIdByPlatform('appopen');
   const advert = await adverts.load('appopen', { unitId, keywords: ['fashion', 'clothing'] });
   if (!advert) return;
   await new Promise((resolve) => setTimeout(resolve, DELAY));

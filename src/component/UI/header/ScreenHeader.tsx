@@ -9,7 +9,6 @@ import { useAppNavigation } from '../../../routes/navigation';
 import { Icon } from '../icon/Icon';
 import { Touchable } from '../Touchable';
 
-/** Also worn by screens that draw a title bar of their own. */
 const headerStyles = StyleSheet.create({
   titleContainer: { flexDirection: 'row', marginLeft: 1, alignItems: 'center', justifyContent: 'center' },
   title: { flex: 1, justifyContent: 'center', padding: PlatformUtility.isDesktopWeb() ? 10 : 0 },

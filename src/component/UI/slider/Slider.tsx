@@ -28,6 +28,7 @@ export function Slider({ label, value, max, valueText, step = 5, onSlide, onChan
   const { buttonColor, backgroundColor } = useColorPalette();
   const track = useRef<View>(null);
   const box = useRef({ left: 0, width: 1 });
+  const isHeld = useRef(false);
   const [dragged, setDragged] = useState<number>();
   const covered = color ?? readableOn(backgroundColor, buttonColor, VISIBLE_CONTRAST);
   const shown = dragged ?? value;
@@ -42,17 +43,28 @@ export function Slider({ label, value, max, valueText, step = 5, onSlide, onChan
   };
   const move = (by: number) => onChange(Math.min(Math.max(value + by, 0), max));
 
+  const letGo = () => {
+    isHeld.current = false;
+    setDragged(undefined);
+  };
+
   const isUsable = max > 0;
   const gestures: ViewProps = {
     onStartShouldSetResponder: () => isUsable,
     onMoveShouldSetResponder: () => isUsable,
     // A list around it would scroll away with the finger.
     onResponderTerminationRequest: () => false,
+    onLayout({ nativeEvent }) {
+      box.current.width = nativeEvent.layout.width || 1;
+    },
     onResponderGrant(event) {
+      isHeld.current = true;
       // Measured now: what lies above may have moved since it was laid out.
       const { pageX, locationX } = event.nativeEvent;
       box.current.left = pageX - locationX;
       track.current?.measureInWindow((left, _top, width) => {
+        // A browser tells it later, and a short press is over by then.
+        if (!isHeld.current) return;
         box.current = { left, width: width || 1 };
         slide(event);
       });
@@ -60,9 +72,9 @@ export function Slider({ label, value, max, valueText, step = 5, onSlide, onChan
     onResponderMove: slide,
     onResponderRelease(event) {
       onChange(valueAt(event));
-      setDragged(undefined);
+      letGo();
     },
-    onResponderTerminate: () => setDragged(undefined),
+    onResponderTerminate: letGo,
   };
   const keys = {
     tabIndex: 0,

@@ -3,13 +3,12 @@ import { PlatformUtility } from '../../../base/PlatformUtility';
 import { Icon, Text } from '../../../component/UI';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { BaseButton } from '../../../reactions/BaseButton';
+import { LIKED } from '../../../reactions/Likes';
 import { useLike } from '../../../reactions/useLike';
 import { OfflineVideoButton } from '../../buttons/OfflineVideoButton';
 import { TrailerButton } from '../../buttons/TrailerButton';
 import { WatchLaterButton } from '../../buttons/WatchLaterButton';
 import type { PieceProps } from '../BannerProps';
-
-export const LIKED = '#ff4d5e';
 
 /** What one can do with a creator's film, and how many have done it. */
 export function CreatorActions({ content, contentId, routeParams }: PieceProps) {

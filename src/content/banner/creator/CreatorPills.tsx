@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, Text } from '../../../component/UI';
 import { Touchable } from '../../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { LIKED } from '../../../reactions/Likes';
 import { ShareButton } from '../../../reactions/share/ShareButton';
 import { useLike } from '../../../reactions/useLike';
 import { WatchLaterButton } from '../../buttons/WatchLaterButton';
 import type { PieceProps } from '../BannerProps';
-import { LIKED } from './CreatorActions';
 
 /** Likes, sharing and the viewer's own list, side by side in reach of a thumb. */
 export function CreatorPills({ content, contentId, routeParams }: PieceProps) {
