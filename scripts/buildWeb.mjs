@@ -1,13 +1,12 @@
 import { existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import { splitShared } from './splitShared.mjs';
 import { bin, fingerprint, root, run, say } from './tools.mjs';
 
-const SOURCES = ['src', 'public', 'index.ts', 'app.config.ts', 'metro.config.js', 'babel.config.js', 'package-lock.json', '.env', 'scripts/splitShared.mjs'];
+const SOURCES = ['src', 'public', 'web/index.html', 'web/build', 'app.config.ts', 'vite.config.ts', 'package-lock.json', '.env'];
 
 /** Settings that are compiled into the app. */
 const settings = () =>
-  JSON.stringify(Object.entries(process.env).filter(([name]) => /^(VANTOR|EXPO_PUBLIC)_/.test(name)).sort());
+  JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('VANTOR_')).sort());
 
 /**
  * Makes the web build, or the one that behaves as a phone, unless its sources are the same as last time.
@@ -22,11 +21,7 @@ export async function buildWeb(device = '') {
   say(device ? `Building the app as an ${device} phone for the browser` : 'Building the web app');
   const fresh = `${folder}-${process.pid}`;
   try {
-    await run(bin('expo'), ['export', '--platform', 'web', '--output-dir', fresh], {
-      env: { CI: '1', EXPO_NO_TELEMETRY: '1', ...(device && { EXPO_PUBLIC_DEVICE: device }) },
-      quiet: true,
-    });
-    splitShared(fresh);
+    await run(bin('vite'), ['build', '--outDir', fresh, '--mode', device || 'production'], { quiet: true });
     writeFileSync(join(fresh, '.sources'), sources);
     rmSync(folder, { recursive: true, force: true });
     renameSync(fresh, folder);

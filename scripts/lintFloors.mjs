@@ -17,7 +17,7 @@ const FLOORS = [
   ['chrome'],
   ['browse', 'search', 'content', 'player', 'auth', 'checkout', 'audio', 'reels', 'media', 'creator', 'profile'],
   ['shell'],
-  ['App.tsx', 'startApp.ts', 'firstRequests.ts', 'firstRequests.web.ts'],
+  ['App.tsx', 'startInBrowser.ts', 'firstRequests.ts'],
 ];
 /** These two make up the ground together. */
 const GROUND = FLOORS[0];
@@ -34,7 +34,7 @@ function objection(room, target) {
 }
 
 const IMPORT = /(?:from|import|require)\s*\(?\s*['"]([^'"]+)['"]/g;
-const PLATFORM_WORDS = /\bPlatform\.(OS|select)\b|process\.env\.EXPO_PUBLIC_|from 'expo-(device|secure-store|network|screen|splash|navigation-bar)/;
+const PLATFORM_WORDS = /\bPlatform\.(OS|select)\b|process\.env\.VANTOR_|from 'expo-(device|secure-store|network|screen|splash|navigation-bar)/;
 
 const files = readdirSync(src, { recursive: true, withFileTypes: true })
   .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name) && !entry.name.includes('.test.'))

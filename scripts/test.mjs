@@ -7,7 +7,7 @@ import { bin, installPackages, root, run, say } from './tools.mjs';
 installPackages();
 
 const started = Date.now();
-const PLATFORMS = ['web', 'android', 'ios'];
+const PLATFORMS = ['web', 'standIn', 'android', 'ios'];
 
 say('Types, for each platform');
 await Promise.all(PLATFORMS.map((platform) => run(bin('tsc'), ['-p', `scripts/types/tsconfig.${platform}.json`])));

@@ -1,2 +1,15 @@
-// A phone has all of its code at once.
-export {};
+import { PlatformUtility } from './base/PlatformUtility';
+import { fetchHeader } from './chrome/header/headerFiles';
+import { adoptPageConfiguration, pageConfiguration } from './services/environment/pageConfiguration';
+import { loadFirstChannel } from './services/firstChannel';
+
+// Runs in a browser ahead of the app's own code, from a small file that arrives before it: what home shows is on its
+// way while the rest is still being loaded.
+if (PlatformUtility.isWeb()) {
+  // A client made without the app's ids sends nothing.
+  adoptPageConfiguration();
+  void loadFirstChannel();
+  const theme = pageConfiguration()?.theme;
+  // Home asks for it again when it failed.
+  if (theme) fetchHeader(theme).catch(() => undefined);
+}

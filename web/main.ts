@@ -1,7 +1,6 @@
 import { createServer } from 'node:http';
 import { parseArgs } from 'node:util';
 import { createDemo } from '../demo/server';
-import { devFiles } from './devFiles';
 import { createPageServer } from './pageServer';
 
 const { values } = parseArgs({
@@ -10,7 +9,7 @@ const { values } = parseArgs({
     device: { type: 'string' },
     build: { type: 'string' },
     api: { type: 'string' },
-    bundler: { type: 'string' },
+    dev: { type: 'boolean' },
   },
 });
 
@@ -62,14 +61,14 @@ const server = createServer((request, response) => {
   })();
 });
 demo?.attachSocket(server);
-const bundler = values.bundler ? devFiles(Number(values.bundler)) : undefined;
-bundler?.attach(server);
 
 async function main() {
+  // A build is served without the tools that make one.
+  const sources = values.dev ? await (await import('./devPages')).devPages(server, values.device) : undefined;
   const port = await listenSomewhere(server);
   page = createPageServer({
     build: values.build ?? '',
-    bundler,
+    sources,
     api: values.api ?? `http://127.0.0.1:${port}/api/`,
     device: values.device,
   });

@@ -3,7 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { createBackEnds, Remembered, type BackEnd } from './backEnd';
-import type { devFiles } from './devFiles';
+import type { devPages } from './devPages';
 import { getMetaData } from './metaDataUtility';
 import { composePage } from './page';
 import { getSiteMapUrls, toSiteMap } from './siteMapXmlUrlGenerator';
@@ -16,8 +16,8 @@ export interface PageServerOptions {
   api: string;
   /** Given when the build behaves as a phone, which asks for its configuration itself. */
   device?: string;
-  /** While developing: the bundler, in place of the build's folder. */
-  bundler?: ReturnType<typeof devFiles>;
+  /** While developing: the sources, in place of the build's folder. */
+  sources?: Awaited<ReturnType<typeof devPages>>;
 }
 
 /** A page goes out without its texts for shared links sooner than it keeps its visitor waiting. */
@@ -72,7 +72,7 @@ function createSiteMaps() {
 }
 
 /** Serves the web app: its files, and for every other address the app itself, so that each survives a reload. */
-export function createPageServer({ build, api, device, bundler }: PageServerOptions) {
+export function createPageServer({ build, api, device, sources }: PageServerOptions) {
   const serveFile = staticFiles(build);
   const backEndFor = createBackEnds(api);
   const siteMap = createSiteMaps();
@@ -87,7 +87,7 @@ export function createPageServer({ build, api, device, bundler }: PageServerOpti
       return void response.writeHead(308, { Location: request.url!.replace(DOUBLED, '/') }).end();
     }
     const path = pathOf(request.url);
-    if (bundler && !isPage(request)) return bundler.serve(request, response);
+    if (sources && !isPage(request) && (await sources.serve(request, response))) return;
     if (request.method !== 'GET' && request.method !== 'HEAD') return void response.writeHead(405).end();
     const backEnd = backEndFor(host);
     if (path === '/sitemap.xml') {
@@ -96,10 +96,10 @@ export function createPageServer({ build, api, device, bundler }: PageServerOpti
       return void response.end(text ?? undefined);
     }
     if (await serveFile(request, response, path)) return;
-    if (/^\/(_expo|assets)\//.test(path)) return void response.writeHead(404).end('Not found');
+    if (path.startsWith('/assets/')) return void response.writeHead(404).end('Not found');
 
     const [template, parts] = await Promise.all([
-      bundler ? bundler.template() : readFile(join(build, 'index.html'), 'utf8'),
+      sources ? sources.template() : readFile(join(build, 'index.html'), 'utf8'),
       device ? {} : knowledgeOf(path, backEnd),
     ]);
     const encoding = encodingFor(request);

@@ -13,6 +13,7 @@ const TYPES: Record<string, string> = {
   '.map': 'application/json',
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
   '.ico': 'image/x-icon',
   '.png': 'image/png',
   '.webp': 'image/webp',
@@ -74,14 +75,14 @@ export function staticFiles(root: string) {
       held.delete(key);
       return false;
     }
-    // A build names its files after what is in them, so such an address never changes its content.
-    const hashed = /[.-][0-9a-f]{32}\.\w+$/.test(path);
+    // A build names these files after what is in them, so such an address never changes its content.
+    const hashed = path.startsWith('/assets/');
     response.setHeader('Content-Type', served.type);
     response.setHeader('Cache-Control', hashed ? 'public, max-age=31536000, immutable' : 'no-cache');
     response.setHeader('ETag', served.etag);
     response.setHeader('Vary', 'Accept-Encoding');
     // The customer's own pages stand in frames without an origin, and are set in the app's font.
-    if (served.type === TYPES['.ttf']) response.setHeader('Access-Control-Allow-Origin', '*');
+    if (served.type.startsWith('font/')) response.setHeader('Access-Control-Allow-Origin', '*');
     if (request.headers['if-none-match'] === served.etag) {
       response.writeHead(304).end();
       return true;

@@ -31,7 +31,7 @@ export function NowPlaying() {
     <View style={[styles.view, { backgroundColor }]}>
       <LinearGradient colors={[`${primaryColor}80`, `${primaryColor}00`]} style={styles.light} />
       <Touchable accessibilityLabel="Back to the list" onPress={AudioPlayer.closeNowPlaying} style={styles.close}>
-        <Icon iconType={3} iconName="chevron-down" size={34} color={textColor} />
+        <Icon iconType="MaterialCommunityIcons" iconName="chevron-down" size={34} color={textColor} />
       </Touchable>
       <View style={styles.picture}>
         <Cover key={current._id} item={current} size={Math.min(width - 64, Math.max(height - BESIDE, 100), 420)} />

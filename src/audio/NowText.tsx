@@ -24,7 +24,7 @@ export function NowText({ color, titleStyle, centred }: Props) {
     <View style={[styles.text, centred && styles.centred]}>
       {isLive && (
         <View style={[styles.live, centred && styles.middle]}>
-          <Icon iconType={10} iconName="dot-fill" size={12} color="#ffffff" />
+          <Icon iconType="Octicons" iconName="dot-fill" size={12} color="#ffffff" />
           <Text bold style={styles.liveText}>
             Live
           </Text>

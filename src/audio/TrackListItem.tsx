@@ -96,7 +96,7 @@ function Row({ item, label, onPress, button, children }: RowProps) {
             <Text bold numberOfLines={2} style={styles.title}>
               {item.title}
             </Text>
-            {item.isContentPaid && <Icon iconType={3} iconName="crown" size={20} color={textColor} />}
+            {item.isContentPaid && <Icon iconType="MaterialCommunityIcons" iconName="crown" size={20} color={textColor} />}
           </View>
           {children}
         </View>

@@ -22,7 +22,7 @@ export function Control({ label, glyph, size, color, onPress, isOn }: ControlPro
   const state = isOn === undefined ? {} : { 'aria-pressed': isOn, accessibilityState: { selected: isOn } };
   return (
     <Touchable accessibilityLabel={label} {...state} onPress={onPress} style={styles.control}>
-      <Icon iconType={3} iconName={glyph} size={size} color={color} />
+      <Icon iconType="MaterialCommunityIcons" iconName={glyph} size={size} color={color} />
       {isOn !== undefined && <View style={[styles.mark, { backgroundColor: isOn ? color : 'transparent' }]} />}
     </Touchable>
   );
@@ -44,7 +44,7 @@ export function PlayControl({ color, size }: Look) {
       onPress={() => AudioPlayer.setPaused(!paused)}
       style={[styles.control, { minWidth: size, minHeight: size }]}
     >
-      {isTurning ? <Spinner visible color={color} size={size * 0.6} /> : <Icon iconType={3} iconName={paused ? 'play-circle' : 'pause-circle'} size={size} color={color} />}
+      {isTurning ? <Spinner visible color={color} size={size * 0.6} /> : <Icon iconType="MaterialCommunityIcons" iconName={paused ? 'play-circle' : 'pause-circle'} size={size} color={color} />}
     </Touchable>
   );
 }

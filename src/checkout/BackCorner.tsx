@@ -9,7 +9,7 @@ export function BackCorner({ onPress }: { onPress: () => void }) {
   const { textColor, iconColor } = useColorPalette();
   return (
     <Touchable small accessibilityLabel="Back" onPress={onPress} style={[styles.button, { backgroundColor: `${textColor}90` }]}>
-      <Icon iconType={2} iconName="arrow-back" size={28} color={readableOn(textColor, iconColor)} />
+      <Icon iconType="Ionicons" iconName="arrow-back" size={28} color={readableOn(textColor, iconColor)} />
     </Touchable>
   );
 }

@@ -13,7 +13,7 @@ export function StopPurchaseModal({ onClose }: { onClose: () => void }) {
             Notice
           </Text>
           <Touchable small accessibilityLabel="Close" onPress={onClose}>
-            <Icon iconType={5} iconName="cross" size={34} color="#ffffff" />
+            <Icon iconType="Entypo" iconName="cross" size={34} color="#ffffff" />
           </Touchable>
         </View>
         <Text style={styles.text}>

@@ -108,7 +108,7 @@ export default function ReviewScreen() {
                 onPress={() => change({ rating: star })}
                 style={styles.glyph}
               >
-                <Icon iconType={2} iconName="star" size={26} color={star <= review.rating ? GOLD : faint} />
+                <Icon iconType="Ionicons" iconName="star" size={26} color={star <= review.rating ? GOLD : faint} />
               </Touchable>
             ))}
           </View>
@@ -118,7 +118,7 @@ export default function ReviewScreen() {
             onPress={() => change({ isLiked: !review.isLiked })}
             style={styles.glyph}
           >
-            <Icon iconType={2} iconName="heart" size={26} color={review.isLiked ? RED : faint} />
+            <Icon iconType="Ionicons" iconName="heart" size={26} color={review.isLiked ? RED : faint} />
           </Touchable>
         </View>
         <Input

@@ -155,7 +155,7 @@ function Preview({ file, upload, onClose }: PreviewProps) {
         )}
       </View>
       <Touchable accessibilityLabel="Cancel the upload" onPress={onClose} style={[styles.close, { backgroundColor }]}>
-        <Icon iconType={2} iconName="close" size={32} color={textColor} />
+        <Icon iconType="Ionicons" iconName="close" size={32} color={textColor} />
       </Touchable>
     </View>
   );

@@ -43,7 +43,7 @@ export const DownloadCard = memo(function DownloadCard({ item, progress, onPlay,
         <View style={styles.picture}>
           <ImageComponent source={{ uri: usePicture(item) }} blurhash={video.blurHash?.horizontal} style={StyleSheet.absoluteFill} />
           <View style={styles.shade} />
-          <Icon iconType={9} iconName="play-arrow" size={28} color="#ffffff" />
+          <Icon iconType="MaterialIcons" iconName="play-arrow" size={28} color="#ffffff" />
         </View>
         <View style={styles.words}>
           <Text bold numberOfLines={1} style={styles.title}>
@@ -68,7 +68,7 @@ export const DownloadCard = memo(function DownloadCard({ item, progress, onPlay,
         </View>
       </Touchable>
       <Touchable accessibilityLabel={`Options of ${video.title}`} onPress={() => onOptions(contentId)} style={styles.more}>
-        <Icon iconType={9} iconName="more-vert" size={28} color={iconColor} />
+        <Icon iconType="MaterialIcons" iconName="more-vert" size={28} color={iconColor} />
       </Touchable>
     </View>
   );

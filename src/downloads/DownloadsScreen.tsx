@@ -110,7 +110,7 @@ function Options({ item, onPlay, onClose }: OptionsProps) {
           </Text>
           {options.map(({ label, glyph, press }) => (
             <Touchable key={label} onPress={press} style={styles.option}>
-              <Icon iconType={9} iconName={glyph} size={24} color="#ffffff" />
+              <Icon iconType="MaterialIcons" iconName={glyph} size={24} color="#ffffff" />
               <Text style={styles.label}>{label}</Text>
             </Touchable>
           ))}

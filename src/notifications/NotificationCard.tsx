@@ -63,7 +63,7 @@ function CopyButton({ copied, onCopy }: Pick<Props, 'copied' | 'onCopy'>) {
   const label = useIconText(copied ? 'couponCopied' : 'copyCoupon');
   return (
     <Touchable pressedOpacity={1} onPress={onCopy} style={[styles.copy, { backgroundColor: buttonColor }]}>
-      <Icon iconType={3} iconName={copied ? 'check' : 'content-copy'} size={20} color="white" />
+      <Icon iconType="MaterialCommunityIcons" iconName={copied ? 'check' : 'content-copy'} size={20} color="white" />
       <Text style={styles.white}>{label}</Text>
     </Touchable>
   );

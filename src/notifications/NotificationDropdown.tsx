@@ -4,11 +4,12 @@ import { HoverPanel } from '../component/UI/HoverPanel';
 import { Icon } from '../component/UI/icon/Icon';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useColorPalette, useIconText, useScreenEnabled, useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import type { IconFamily } from '../platform/iconFonts';
 
 const Notifications = lazy(() => import('./Notifications'));
 
 /** The bell's icon family, by the theme's web header. */
-const BELLS: Record<number, { family: number; size?: number }> = { 0: { family: 4 }, 5: { family: 2, size: 28 } };
+const BELLS: Record<number, { family: IconFamily; size?: number }> = { 0: { family: 'AntDesign' }, 5: { family: 'Ionicons', size: 28 } };
 
 function openPopUp() {
   const { setShowPopover, setNotification } = DataContext.get();
@@ -34,7 +35,7 @@ export function NotificationDropdown({ customNotification, customPortalStyles }:
   const label = useIconText('notifications');
   if (!signedIn || !switchedOn) return null;
 
-  const { family, size } = BELLS[webHeader ?? -1] ?? { family: 0 };
+  const { family, size } = BELLS[webHeader ?? -1] ?? { family: 'FontAwesome' };
   const bell = (
     <Icon
       iconType={family}

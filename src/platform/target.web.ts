@@ -1,6 +1,6 @@
 export type PlatformName = 'android' | 'ios' | 'web';
 
-const device = process.env.EXPO_PUBLIC_DEVICE;
+const device = process.env.VANTOR_DEVICE;
 
 /**
  * A build made for a device answers as that phone. It does without the toolkit: the app's first requests go out before

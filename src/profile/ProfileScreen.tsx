@@ -51,12 +51,12 @@ export default function MyProfileScreen() {
             {isDesktop && (
               <View style={styles.head}>
                 <View style={styles.back}>
-                  <Icon iconType={11} iconName="arrow-left" size={18} color="#ffffff" accessibilityLabel="Back" onPress={() => NavigationUtility.goBack(navigation)} />
+                  <Icon iconType="SimpleLineIcons" iconName="arrow-left" size={18} color="#ffffff" accessibilityLabel="Back" onPress={() => NavigationUtility.goBack(navigation)} />
                 </View>
                 <Text bold accessibilityRole="header" style={styles.title}>
                   {title}
                 </Text>
-                <Icon iconType={4} iconName="delete" size={20} color={iconColor} accessibilityLabel="Delete account" onPress={() => setAsksToDelete(true)} />
+                <Icon iconType="AntDesign" iconName="delete" size={20} color={iconColor} accessibilityLabel="Delete account" onPress={() => setAsksToDelete(true)} />
               </View>
             )}
             <ProfilePicture />

@@ -5,6 +5,7 @@ import { Icon, Text } from '../component/UI';
 import { Touchable } from '../component/UI/Touchable';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
 import type { ContentRecord } from '../services/records';
+import type { IconFamily } from '../platform/iconFonts';
 
 /** What a page tells every small button of its row. */
 export interface ButtonConfig {
@@ -20,7 +21,7 @@ export interface ButtonConfig {
 interface Props extends Pick<ButtonConfig, 'buttonStyles' | 'showTitle'> {
   /** Also what a screen reader says. */
   title: string;
-  glyph: { iconType: number; iconName: string; size?: number; color?: string };
+  glyph: { iconType: IconFamily; iconName: string; size?: number; color?: string };
   onPress: () => void;
   /** For a button that is a switch: whether it is on. */
   isOn?: boolean;

@@ -25,7 +25,7 @@ function Heart({ content }: { content: ContentRecord }) {
       onPress={toggle}
       style={styles.heart}
     >
-      <Icon iconType={2} iconName={isLiked ? 'heart' : 'heart-outline'} size={25} color={isLiked ? LIKED : iconColor} />
+      <Icon iconType="Ionicons" iconName={isLiked ? 'heart' : 'heart-outline'} size={25} color={isLiked ? LIKED : iconColor} />
       {count > 0 && <Text style={[styles.count, { color: iconColor }]}>{count}</Text>}
     </Touchable>
   );

@@ -81,7 +81,7 @@ export function RatingModal({ content, onClose, onRated }: Props) {
                   pressedOpacity={0.7}
                   onPress={() => setPicked(star)}
                 >
-                  <Icon iconType={9} iconName="star" size={48} color={star <= rating ? LIT : UNLIT} />
+                  <Icon iconType="MaterialIcons" iconName="star" size={48} color={star <= rating ? LIT : UNLIT} />
                 </Touchable>
               );
             })}

@@ -19,7 +19,7 @@ export function SubscribePill({ isSubscribed, isBusy, toggle }: Pick<Subscriptio
           <SpinnerAnimation type="Circle" size={20} color="#ffffff" />
         ) : (
           <>
-            <Icon iconType={10} iconName={isSubscribed ? 'bell-fill' : 'bell'} size={16} color="#ffffff" />
+            <Icon iconType="Octicons" iconName={isSubscribed ? 'bell-fill' : 'bell'} size={16} color="#ffffff" />
             <Text bold numberOfLines={1} style={styles.label}>
               {label}
             </Text>

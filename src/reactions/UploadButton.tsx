@@ -40,7 +40,7 @@ export default function UploadButton({ home }: { home?: boolean }) {
     <Fab
       accessibilityLabel="Upload a video"
       backgroundColor={buttonColor}
-      icon={<Icon iconType={9} iconName="file-upload" size={24} color={readableOn(buttonColor, iconColor)} />}
+      icon={<Icon iconType="MaterialIcons" iconName="file-upload" size={24} color={readableOn(buttonColor, iconColor)} />}
       onPress={() => void pick()}
     />
   );

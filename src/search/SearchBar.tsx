@@ -28,7 +28,7 @@ export function SearchBar({ text, type, submit, clear }: Pick<Search, 'text' | '
 
   return (
     <View accessibilityRole="search" style={[styles.bar, { backgroundColor: buttonColor }]}>
-      <Icon iconType={8} iconName="search" size={20} color={ink} />
+      <Icon iconType="Fontisto" iconName="search" size={20} color={ink} />
       <TextInput
         ref={field}
         value={text}
@@ -45,7 +45,7 @@ export function SearchBar({ text, type, submit, clear }: Pick<Search, 'text' | '
       />
       {Boolean(text) && (
         <Icon
-          iconType={6}
+          iconType="EvilIcons"
           iconName="close-o"
           size={25}
           color={ink}

@@ -24,7 +24,7 @@ export default function SearchScreen() {
     <LinearGradientWidget>
       <View style={[styles.top, isUnderStatusBar && styles.low]}>
         {isUnderStatusBar && (
-          <Icon iconType={2} iconName="arrow-back" size={32} color={iconColor} onPress={() => NavigationUtility.goBack(navigation)} />
+          <Icon iconType="Ionicons" iconName="arrow-back" size={32} color={iconColor} onPress={() => NavigationUtility.goBack(navigation)} />
         )}
         <View style={styles.bar}>
           <SearchBar {...search} />

@@ -47,5 +47,5 @@ const STYLE = `
 /** The app's own page with a few lines of hand-written code in place of the app: the same requests, much the same picture. */
 export const plainPage = (html: string) =>
   html
-    .replace(/<script src=.*?<\/script>/g, '')
+    .replace(/<script type="module".*?<\/script>|<link rel="modulepreload".*?>/g, '')
     .replace('</body>', () => `<style>${STYLE}</style><script>(${draw.toString()})()</script></body>`);

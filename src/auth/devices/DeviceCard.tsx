@@ -84,7 +84,7 @@ export function DeviceCard({ device, userId, isOwn, isPending, onSignedOut }: Pr
   return (
     <View style={[card, { backgroundColor }]}>
       <View style={[styles.glyph, { borderColor: iconColor }]}>
-        <Icon iconType={7} iconName={deviceGlyph(device.deviceType)} size={24} color={iconColor} />
+        <Icon iconType="Feather" iconName={deviceGlyph(device.deviceType)} size={24} color={iconColor} />
       </View>
       <View style={styles.words}>
         <Text style={{ fontSize: 16 }}>{shortName(device.deviceName)}</Text>

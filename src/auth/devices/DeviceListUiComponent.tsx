@@ -28,7 +28,7 @@ function UpgradeMyPlanCardComponent() {
         <Text style={{ color: 'gold', fontWeight: '800', fontSize: 18 }}>Upgrade Your Plan</Text>
         <Text>Find better Video Quality, increase the number of Devices and Different type of Devices Support</Text>
       </View>
-      <Icon iconType={4} iconName="right" size={26} color={buttonColor} />
+      <Icon iconType="AntDesign" iconName="right" size={26} color={buttonColor} />
     </Touchable>
   );
 }

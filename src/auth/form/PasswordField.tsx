@@ -36,7 +36,7 @@ export function PasswordField({ label, placeholder, value, onChangeText, onSubmi
         autoFocusOnlayout={autoFocus}
         rightIconConfig={{
           enabled: true,
-          iconType: 3,
+          iconType: 'MaterialCommunityIcons',
           iconName: hidden ? 'eye-off' : 'eye',
           accessibilityLabel: hidden ? 'Show password' : 'Hide password',
           onPress: () => setHidden(!hidden),

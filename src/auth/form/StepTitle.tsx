@@ -17,7 +17,7 @@ export function StepTitle({ first, last, onBack }: Props) {
   return (
     <View style={styles.row}>
       {onBack && (
-        <Icon iconType={7} iconName="chevron-left" size={36} color={textColor} accessibilityLabel="Back" onPress={onBack} style={styles.back} />
+        <Icon iconType="Feather" iconName="chevron-left" size={36} color={textColor} accessibilityLabel="Back" onPress={onBack} style={styles.back} />
       )}
       <Text bold accessibilityRole="header" style={styles.title}>
         {first} <Text bold style={[styles.title, { color: accent }]}>{last}</Text>

@@ -17,7 +17,7 @@ export function LogoHeader() {
       {/* Every other platform has a way back of its own. */}
       {PlatformUtility.isIOS() && (
         <Icon
-          iconType={1}
+          iconType="FontAwesome5"
           iconName="arrow-left"
           size={28}
           color={iconColor || 'white'}

@@ -45,7 +45,7 @@ function SocialButtons({ providers }: { providers: typeof PROVIDERS }) {
             onPress={() => press(provider)}
             style={[styles.button, isBusy && { opacity: 0.5 }]}
           >
-            <Icon iconType={FONT_AWESOME_5} iconName={provider.glyph} size={24} color={provider.color ?? buttonColor} />
+            <Icon iconType="FontAwesome5" iconName={provider.glyph} size={24} color={provider.color ?? buttonColor} />
           </Touchable>
         ))}
       </View>
@@ -53,7 +53,6 @@ function SocialButtons({ providers }: { providers: typeof PROVIDERS }) {
   );
 }
 
-const FONT_AWESOME_5 = 1;
 const styles = StyleSheet.create({
   block: { minWidth: 300, gap: 16 },
   row: { flexDirection: 'row', justifyContent: 'center', gap: 16 },

@@ -32,7 +32,7 @@ export function TermsLine({ accepted, onChange }: Props) {
         accessibilityLabel="Accept the terms and conditions"
         onPress={() => onChange(!accepted)}
       >
-        <Icon iconType={9} iconName={accepted ? 'radio-button-on' : 'radio-button-off'} size={20} color={textColor} />
+        <Icon iconType="MaterialIcons" iconName={accepted ? 'radio-button-on' : 'radio-button-off'} size={20} color={textColor} />
       </Touchable>
       <Text style={styles.sentence}>
         {words}{' '}

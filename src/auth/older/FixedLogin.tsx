@@ -28,17 +28,17 @@ export default function FixedLogin() {
         <Input placeholder="" accessibilityLabel="Enter Phone Number or Email ID" value="" />
         <Button title="Signup/Login" titleSize={20} />
         <View style={styles.row}>
-          <Icon iconType={9} iconName="radio-button-off" size={20} color="#ffffff" />
+          <Icon iconType="MaterialIcons" iconName="radio-button-off" size={20} color="#ffffff" />
           <Text style={styles.white}>I Agree To Terms and Conditions and Privacy Policy</Text>
         </View>
         <Text style={styles.white}>Or use one of the following options</Text>
         <View style={styles.row}>
           <Touchable accessibilityLabel={title} onPress={() => google && void signInWith(google, navigator)} style={styles.pill}>
-            <Icon iconType={1} iconName="google" size={24} color="#DB4437" />
+            <Icon iconType="FontAwesome5" iconName="google" size={24} color="#DB4437" />
             <Text style={styles.white}>{shortened(title)}</Text>
           </Touchable>
           <View style={styles.pill}>
-            <Icon iconType={1} iconName="facebook-f" size={24} color="#4267B2" />
+            <Icon iconType="FontAwesome5" iconName="facebook-f" size={24} color="#4267B2" />
             <Text style={styles.white}>Facebook</Text>
           </View>
         </View>

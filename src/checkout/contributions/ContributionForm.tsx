@@ -66,7 +66,7 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
             onPress={() => setCertificateRequested(!certificateRequested)}
             style={styles.tick}
           >
-            <Icon iconType={9} iconName={certificateRequested ? 'check-box' : 'check-box-outline-blank'} size={24} color={iconColor} />
+            <Icon iconType="MaterialIcons" iconName={certificateRequested ? 'check-box' : 'check-box-outline-blank'} size={24} color={iconColor} />
             <Text bold style={styles.heading}>
               80G Certificate
             </Text>

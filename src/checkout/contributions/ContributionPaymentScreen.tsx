@@ -78,13 +78,13 @@ function Receiver({ receiver }: { receiver: ContributionReceiver }) {
         <View style={styles.column}>
           {address && (
             <View style={styles.fact}>
-              <Icon iconType={2} iconName="location" size={20} color={iconColor} />
+              <Icon iconType="Ionicons" iconName="location" size={20} color={iconColor} />
               <Text style={styles.text}>{address}</Text>
             </View>
           )}
           {isWebLink(historyLinkUrl) && (
             <Touchable accessibilityRole="link" onPress={() => void openExternal(historyLinkUrl)} style={styles.fact}>
-              <Icon iconType={1} iconName="link" size={14} color={iconColor} />
+              <Icon iconType="FontAwesome5" iconName="link" size={14} color={iconColor} />
               <Text style={[styles.text, styles.link]}>{historyLinkUrl}</Text>
             </Touchable>
           )}

@@ -24,7 +24,7 @@ export function ReceiverRow({ receiver: { name, logoUrl }, onOpen }: ReceiverCar
       <Text numberOfLines={3} style={styles.rowName}>
         {name}
       </Text>
-      <Icon iconType={5} iconName="chevron-right" size={20} />
+      <Icon iconType="Entypo" iconName="chevron-right" size={20} />
     </Touchable>
   );
 }
@@ -39,10 +39,10 @@ export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & {
   const color = readableOn('#000000', palette.textColor);
   const { name, logoUrl, city, showTimings = 'Not Available', address } = receiver;
   const facts = [
-    { glyph: { iconType: 1, iconName: 'city' }, text: city && short(city) },
-    { glyph: { iconType: 5, iconName: 'stopwatch' }, text: showTimings },
-    { glyph: { iconType: 5, iconName: 'location' }, text: address && short(address) },
-  ];
+    { glyph: { iconType: 'FontAwesome5', iconName: 'city' }, text: city && short(city) },
+    { glyph: { iconType: 'Entypo', iconName: 'stopwatch' }, text: showTimings },
+    { glyph: { iconType: 'Entypo', iconName: 'location' }, text: address && short(address) },
+  ] as const;
   return (
     <View style={[styles.poster, { width: side, height: side }]}>
       {logoUrl && <ImageComponent source={{ uri: logoUrl }} style={styles.full} />}

@@ -92,7 +92,7 @@ function Card({ option, content, onPurchase }: CardProps) {
         <View style={styles.lines}>
           {lines.map((line) => (
             <View key={line} style={styles.line}>
-              <Icon iconType={10} iconName="dot-fill" size={15} color={textColor} style={styles.dot} />
+              <Icon iconType="Octicons" iconName="dot-fill" size={15} color={textColor} style={styles.dot} />
               <Text style={styles.text}>{line}</Text>
             </View>
           ))}

@@ -62,7 +62,7 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
       <View style={styles.header}>
         {onBack ? (
           <Touchable small accessibilityLabel="Back to all options" onPress={leave(onBack)} style={styles.corner}>
-            <Icon iconType={1} iconName="arrow-left" size={25} color={textColor} />
+            <Icon iconType="FontAwesome5" iconName="arrow-left" size={25} color={textColor} />
           </Touchable>
         ) : (
           <View style={styles.corner} />
@@ -73,7 +73,7 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
           </Text>
         )}
         <Touchable small accessibilityLabel="Close" onPress={leave(onClose)} style={styles.corner}>
-          <Icon iconType={5} iconName="cross" size={34} color={textColor} />
+          <Icon iconType="Entypo" iconName="cross" size={34} color={textColor} />
         </Touchable>
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>

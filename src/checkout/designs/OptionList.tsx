@@ -56,7 +56,7 @@ export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignPr
                 Available Options
               </Text>
               <Touchable small accessibilityLabel="Close" onPress={onCancel}>
-                <Icon iconType={5} iconName="cross" size={34} color={textColor} />
+                <Icon iconType="Entypo" iconName="cross" size={34} color={textColor} />
               </Touchable>
             </View>
             <ScrollView contentContainerStyle={styles.rows}>

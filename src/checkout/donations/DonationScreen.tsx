@@ -136,7 +136,7 @@ export default function DonationScreen({ request, afterwards }: Props) {
       </View>
       {isDesktop && (
         <Touchable accessibilityLabel="Cancel" onPress={request ? afterwards : payment.closePaymentModal} style={styles.cancel}>
-          <Icon iconType={9} iconName="cancel" size={40} color={addAlpha(textColor, 0.6)} />
+          <Icon iconType="MaterialIcons" iconName="cancel" size={40} color={addAlpha(textColor, 0.6)} />
         </Touchable>
       )}
     </ScrollView>

@@ -28,9 +28,9 @@ export interface HistoryEntry {
 }
 
 export const STATUS_LOOKS = {
-  purchased: { color: '#32cd32', icon: { iconType: 4, iconName: 'checkcircle' } },
-  expired: { color: '#e69e1c', icon: { iconType: 4, iconName: 'exclamationcircle' } },
-  failed: { color: '#ff4d4d', icon: { iconType: 9, iconName: 'cancel' } },
+  purchased: { color: '#32cd32', icon: { iconType: 'AntDesign', iconName: 'checkcircle' } },
+  expired: { color: '#e69e1c', icon: { iconType: 'AntDesign', iconName: 'exclamationcircle' } },
+  failed: { color: '#ff4d4d', icon: { iconType: 'MaterialIcons', iconName: 'cancel' } },
 } as const;
 
 /** Day, month, year and minute, as the customers' invoices write them. */

@@ -23,7 +23,7 @@ export function OrderCard({ entry, onOpen, onDetails }: Props) {
       <Touchable disabled={!opens} accessibilityRole={opens ? 'button' : 'none'} onPress={() => onOpen(entry)} style={styles.press}>
         <View style={[styles.picture, { backgroundColor: addAlpha(textColor, 0.06) }]}>
           {isRemoved ? (
-            <Icon iconType={4} iconName="exclamationcircleo" size={40} color="#aaaaaa" />
+            <Icon iconType="AntDesign" iconName="exclamationcircleo" size={40} color="#aaaaaa" />
           ) : (
             <ImageComponent source={{ uri: picture }} resizeMode={entry.isLogo ? 'contain' : 'cover'} style={entry.isLogo ? styles.logo : styles.full} />
           )}
@@ -42,7 +42,7 @@ export function OrderCard({ entry, onOpen, onDetails }: Props) {
         </View>
       </Touchable>
       <Touchable accessibilityLabel={`Details of ${entry.hrId}`} onPress={onDetails} style={styles.arrow}>
-        <Icon iconType={5} iconName="chevron-right" size={24} color={textColor} />
+        <Icon iconType="Entypo" iconName="chevron-right" size={24} color={textColor} />
       </Touchable>
     </View>
   );

@@ -39,7 +39,7 @@ export function OrderFilter({ chosen, count, onChoose }: Props) {
       </Text>
       <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={[styles.button, line]}>
         <Text style={styles.word}>Filter</Text>
-        <Icon iconType={7} iconName={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={iconColor} />
+        <Icon iconType="Feather" iconName={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={iconColor} />
       </Touchable>
       {isOpen && (
         <>

@@ -55,7 +55,7 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
         onPress={() => onSelect(item._id)}
         style={styles.about}
       >
-        <Icon iconType={1} iconName="crown" size={38} color={iconColor} />
+        <Icon iconType="FontAwesome5" iconName="crown" size={38} color={iconColor} />
         <Text bold accessibilityLabel="Package Name" accessibilityValue={{ text: item.name }} style={styles.name}>
           {capital(item.name)}
         </Text>
@@ -66,7 +66,7 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
         <View style={styles.lines}>
           {(showsAll ? lines : lines.slice(0, FEW)).map((line) => (
             <View key={line} style={styles.line}>
-              <Icon iconType={1} iconName="check" size={22} color={iconColor} />
+              <Icon iconType="FontAwesome5" iconName="check" size={22} color={iconColor} />
               <Text bold style={styles.text}>
                 {capital(line)}
               </Text>

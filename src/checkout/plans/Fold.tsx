@@ -21,11 +21,11 @@ export function Fold({ title, icon, isOpen, onPress, children }: Props) {
   return (
     <View style={[styles.box, { borderColor: addAlpha(textColor, 0.2), backgroundColor: addAlpha(textColor, 0.05) }]}>
       <Touchable aria-expanded={isOpen} onPress={onPress} style={styles.head}>
-        {icon && <Icon iconType={2} iconName={icon} size={22} />}
+        {icon && <Icon iconType="Ionicons" iconName={icon} size={22} />}
         <Text bold numberOfLines={2} style={styles.title}>
           {title}
         </Text>
-        <Icon iconType={7} iconName={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={textColor} />
+        <Icon iconType="Feather" iconName={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={textColor} />
       </Touchable>
       {isOpen && children}
     </View>

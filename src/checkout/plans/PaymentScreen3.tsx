@@ -78,7 +78,7 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
     <KeyboardAvoidingView behavior={PlatformUtility.isIOS() ? 'padding' : undefined} style={styles.fill}>
       <View style={styles.header}>
         <Touchable accessibilityLabel={step === 'plans' ? 'Close' : 'Back'} onPress={goBack} style={[styles.back, { backgroundColor: buttonColor }]}>
-          <Icon iconType={2} iconName={step === 'plans' ? 'close' : 'arrow-back'} size={24} color={readableOn(buttonColor, buttonTextColor)} />
+          <Icon iconType="Ionicons" iconName={step === 'plans' ? 'close' : 'arrow-back'} size={24} color={readableOn(buttonColor, buttonTextColor)} />
         </Touchable>
         <Text bold accessibilityRole="header" numberOfLines={2} style={styles.title}>
           {TITLES[step](selectedPlan)}

@@ -103,7 +103,7 @@ export function SelectedPlan({ plan, region, userCountry, currency, userAddress,
 
 const Fact = ({ icon, children }: { icon: string; children: ReactNode }) => (
   <View style={styles.fact}>
-    <Icon iconType={2} iconName={icon} size={20} />
+    <Icon iconType="Ionicons" iconName={icon} size={20} />
     <Text style={styles.factText}>{children}</Text>
   </View>
 );

@@ -37,7 +37,7 @@ export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }
           <Text bold accessibilityRole="header" style={styles.title}>
             {alias('cityHeader', 'Select your preferred location')}
           </Text>
-          <Icon iconType={2} iconName="close" size={25} color={iconColor} accessibilityLabel="Close" onPress={close} />
+          <Icon iconType="Ionicons" iconName="close" size={25} color={iconColor} accessibilityLabel="Close" onPress={close} />
         </View>
         <CityChoice choice={choice} fontSize={18} listStyle={styles.cities} cityStyle={styles.city} saveStyle={styles.save} />
       </Animated.View>

@@ -22,7 +22,7 @@ export function CitiesPopUp({ customCity }: Props) {
   if (customCity) return customCity(onPressCity);
   return (
     <Icon
-      iconType={5}
+      iconType="Entypo"
       iconName="location"
       size={25}
       color={iconColor}

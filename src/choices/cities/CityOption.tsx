@@ -22,7 +22,7 @@ export function CityOption({ name, selected, onPress, fontSize = 14, style }: Pr
       onPress={onPress}
       style={[styles.option, { borderColor: selected ? buttonColor : `${textColor}80` }, style]}
     >
-      <Icon iconType={9} iconName={selected ? 'radio-button-on' : 'radio-button-off'} size={20} color={buttonColor} />
+      <Icon iconType="MaterialIcons" iconName={selected ? 'radio-button-on' : 'radio-button-off'} size={20} color={buttonColor} />
       <Text numberOfLines={1} style={[styles.name, { fontSize }]}>
         {name}
       </Text>

@@ -39,7 +39,7 @@ export function LanguageTile({ language, isChosen, width, onPress }: Props) {
       {isChosen && <View style={[StyleSheet.absoluteFill, styles.frame, { borderColor: buttonColor }]} />}
       {isDesktop && isChosen && (
         <View style={[styles.badge, { backgroundColor: buttonColor }]}>
-          <Icon iconType={3} iconName="check" size={25} color={textColor} />
+          <Icon iconType="MaterialCommunityIcons" iconName="check" size={25} color={textColor} />
         </View>
       )}
     </Touchable>

@@ -65,7 +65,7 @@ export default function LanguagesMenu() {
     <View style={[styles.screen, { backgroundColor }]}>
       {!isDesktop && <ScreenHeader />}
       <ScrollView contentContainerStyle={isDesktop ? styles.wide : styles.narrow}>
-        {isDesktop && <Icon iconType={0} iconName="language" size={50} color={iconColor} />}
+        {isDesktop && <Icon iconType="FontAwesome" iconName="language" size={50} color={iconColor} />}
         {title}
         {languages.length === 0 && <Text style={{ fontSize: isDesktop ? 30 : 20 }}>No Language Available</Text>}
         {languages.length > 0 && (

@@ -31,7 +31,7 @@ export function SocialIcons({ size, titled }: Props) {
       onPress={() => void openExternal(urls[name] || frontPage)}
       style={{ flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 }}
     >
-      <Icon iconType={0} iconName={name} size={size} color={textColor} />
+      <Icon iconType="FontAwesome" iconName={name} size={size} color={textColor} />
       {titled && <Text style={{ fontSize: 15 }}>{capitalize(name)}</Text>}
     </Touchable>
   ));

@@ -29,7 +29,7 @@ export function CityButton({ iconSize = 20, uri = '', style }: Props) {
       {uri ? (
         <SVGIcon uri={uri} width={iconSize} height={iconSize} fill={iconColor} />
       ) : (
-        <Icon iconType={5} iconName="location" size={Number(mobileHeader) === 0 ? 20 : iconSize} color={iconColor} />
+        <Icon iconType="Entypo" iconName="location" size={Number(mobileHeader) === 0 ? 20 : iconSize} color={iconColor} />
       )}
     </Touchable>
   );

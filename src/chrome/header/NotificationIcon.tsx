@@ -5,10 +5,11 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useIconText, useScreenEnabled, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../routes/RouteNames';
 import type { HeaderProps } from './HeaderProps';
+import type { IconFamily } from '../../platform/iconFonts';
 
 interface Props extends Pick<HeaderProps, 'navigation'> {
   /** Icon family. */
-  iconType: number;
+  iconType: IconFamily;
   size?: number;
   style?: StyleProp<ViewStyle>;
 }

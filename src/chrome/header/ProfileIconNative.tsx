@@ -28,7 +28,7 @@ export function ProfileIconNative({ onPress }: { onPress: () => void }) {
           )}
         </View>
       ) : (
-        <Icon iconType={9} iconName="person" size={30} color="#939598" />
+        <Icon iconType="MaterialIcons" iconName="person" size={30} color="#939598" />
       )}
     </Touchable>
   );

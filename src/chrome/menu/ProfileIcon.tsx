@@ -39,7 +39,7 @@ export function ProfileIcon(notifications: NotificationDropdownProps) {
       {picture ? (
         <ImageComponent source={{ uri: picture }} style={styles.picture} />
       ) : (
-        <Icon iconType={2} iconName="ios-person-circle" size={50} color={iconColor} />
+        <Icon iconType="Ionicons" iconName="ios-person-circle" size={50} color={iconColor} />
       )}
     </Touchable>
   );

@@ -212,7 +212,7 @@ function RateAndViews(props: PieceProps) {
       ) : (
         <Touchable accessibilityLabel={rating ? `Rated ${rating}. Rate this` : 'Rate this'} onPress={press}>
           <Pill text={rating}>
-            <Icon iconType={5} iconName="star" size={18} color={iconColor} />
+            <Icon iconType="Entypo" iconName="star" size={18} color={iconColor} />
           </Pill>
         </Touchable>
       )}

@@ -58,7 +58,7 @@ export function BackButton({ visible = true, onBackPress, showOnDesktop, style }
   if (!visible || (PlatformUtility.isDesktopWeb() && !showOnDesktop)) return null;
   return (
     <Touchable accessibilityLabel="Back" small onPress={goBack} style={[styles.button, { backgroundColor: `${textColor}90` }, style]}>
-      <Icon iconType={2} iconName="arrow-back" size={28} color={readableOn(textColor, iconColor)} />
+      <Icon iconType="Ionicons" iconName="arrow-back" size={28} color={readableOn(textColor, iconColor)} />
     </Touchable>
   );
 }

@@ -9,7 +9,7 @@ import { useColorPalette, useNavigate, useThemeConfig, useUserAuthenticated } fr
 import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
 import { RouteNames } from '../../routes/RouteNames';
 
-const GLYPH = { iconType: 4, iconName: 'aliwangwang-o1', size: 24 };
+const GLYPH = { iconType: 'AntDesign', iconName: 'aliwangwang-o1', size: 24 } as const;
 
 /** Opens the form in which the makers of an item ask what viewers think. An item without one has no such button. */
 export function FeedbackComponent(props: ButtonConfig) {
@@ -29,7 +29,7 @@ export function FeedbackComponent(props: ButtonConfig) {
         <SafeAreaView style={[styles.page, { backgroundColor }]}>
           <View style={styles.bar}>
             <Touchable accessibilityLabel="Close" onPress={close} style={[styles.close, { backgroundColor: buttonColor }]}>
-              <Icon iconType={5} iconName="cross" size={24} color={iconColor} />
+              <Icon iconType="Entypo" iconName="cross" size={24} color={iconColor} />
             </Touchable>
           </View>
           <HostedPage address={address} title="Feedback" settings={{ bounces: false }} backgroundColor={backgroundColor} />

@@ -35,7 +35,7 @@ export function PlayButton({ onContentPage, isWide, ...request }: PlayButtonProp
         disabled={restricted || loading || refreshing}
         style={[styles.disc, { backgroundColor: primaryColor }, restricted && styles.off]}
       >
-        {isBusy ? <Busy color={iconColor} /> : <Icon iconType={2} iconName="play" size={24} color={iconColor} style={styles.play} />}
+        {isBusy ? <Busy color={iconColor} /> : <Icon iconType="Ionicons" iconName="play" size={24} color={iconColor} style={styles.play} />}
       </Touchable>
     );
   }

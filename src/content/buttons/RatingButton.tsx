@@ -10,7 +10,7 @@ import { reviewsOf } from '../../reactions/comments/reviewsOf';
 import { RatingModal } from '../../reactions/RatingModal';
 import { RouteNames } from '../../routes/RouteNames';
 
-const GLYPH = { iconType: 5, iconName: 'star', size: 24 };
+const GLYPH = { iconType: 'Entypo', iconName: 'star', size: 24 } as const;
 
 interface Props extends ButtonConfig {
   /** What the page was opened with: a guest who signs in from here comes back to it. */

@@ -18,7 +18,7 @@ interface Props extends ButtonConfig {
   inline?: boolean;
 }
 
-const GLYPH = { iconType: 2, iconName: 'videocam' };
+const GLYPH = { iconType: 'Ionicons', iconName: 'videocam' } as const;
 
 /** Plays the item's trailer. An item without one has no such button. */
 export function TrailerButton(props: Props) {

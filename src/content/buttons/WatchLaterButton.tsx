@@ -27,7 +27,7 @@ export function WatchLaterButton(props: Props) {
   const title = useThemeConfig().iconText.myList || 'My List';
   const palette = useColorPalette();
 
-  const glyph = { iconType: 9, iconName: isAdded ? 'check' : 'add' };
+  const glyph = { iconType: 'MaterialIcons', iconName: isAdded ? 'check' : 'add' } as const;
   const says = { accessibilityLabel: title, ...switchState(isAdded), onPress: press };
   if (regular) {
     const color = palette.buttonTextColor || palette.iconColor;

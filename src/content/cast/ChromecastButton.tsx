@@ -4,7 +4,7 @@ import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
 import { useCastSession } from './castSession';
 import { ChromeCastDevices } from './ChromeCastDevices';
 
-const GLYPH = { iconType: 1, iconName: 'chromecast', size: 24 };
+const GLYPH = { iconType: 'FontAwesome5', iconName: 'chromecast', size: 24 } as const;
 
 /** Leads to the televisions nearby. */
 export function ChromecastButton(props: ButtonConfig) {

@@ -38,7 +38,7 @@ export function Attachments({ attachments }: { attachments?: Attachment[] }) {
   return (
     <>
       <Touchable onPress={() => setOpen(true)} style={[styles.button, { borderColor: textColor }]}>
-        <Icon iconType={5} iconName="attachment" size={20} color={iconColor} />
+        <Icon iconType="Entypo" iconName="attachment" size={20} color={iconColor} />
         <Text style={{ fontSize: 15, color: iconColor }}>{title}</Text>
       </Touchable>
       <ActionSheet
@@ -58,7 +58,7 @@ export function Attachments({ attachments }: { attachments?: Attachment[] }) {
                   <Text numberOfLines={2} style={styles.name}>
                     {attachmentName(url)}
                   </Text>
-                  <Icon iconType={3} iconName="download" size={25} color={iconColor} />
+                  <Icon iconType="MaterialCommunityIcons" iconName="download" size={25} color={iconColor} />
                 </Touchable>
               ))}
             </ScrollView>

@@ -2,7 +2,7 @@ import { requireUser } from '../../core/hooks/requireUser';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
 
-const GLYPH = { iconType: 1, iconName: 'rupee-sign', size: 22 };
+const GLYPH = { iconType: 'FontAwesome5', iconName: 'rupee-sign', size: 22 } as const;
 
 /** Leads to the amounts that an item can be supported with. An item that takes none has no such button. */
 export function Donation(props: ButtonConfig) {

@@ -1,17 +1,18 @@
 import { Icon } from '../../component/UI';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import type { IconFamily } from '../../platform/iconFonts';
 
-type Glyph = readonly [iconType: number, iconName: string];
+type Glyph = readonly [iconType: IconFamily, iconName: string];
 
-const PICTURE: Glyph = [2, 'image'];
-const FILM: Glyph = [2, 'videocam-outline'];
-const SOUND: Glyph = [0, 'file-audio-o'];
+const PICTURE: Glyph = ['Ionicons', 'image'];
+const FILM: Glyph = ['Ionicons', 'videocam-outline'];
+const SOUND: Glyph = ['FontAwesome', 'file-audio-o'];
 
 const GLYPHS: Readonly<Record<string, Glyph>> = {
-  docx: [3, 'microsoft-word'],
-  pptx: [3, 'microsoft-powerpoint'],
-  csv: [3, 'microsoft-excel'],
-  pdf: [1, 'file-pdf'],
+  docx: ['MaterialCommunityIcons', 'microsoft-word'],
+  pptx: ['MaterialCommunityIcons', 'microsoft-powerpoint'],
+  csv: ['MaterialCommunityIcons', 'microsoft-excel'],
+  pdf: ['FontAwesome5', 'file-pdf'],
   jpeg: PICTURE,
   jpg: PICTURE,
   png: PICTURE,
@@ -22,9 +23,9 @@ const GLYPHS: Readonly<Record<string, Glyph>> = {
   mp3: SOUND,
   wav: SOUND,
   aac: SOUND,
-  accdb: [7, 'database'],
+  accdb: ['Feather', 'database'],
 };
-const OTHER: Glyph = [4, 'unknowfile1'];
+const OTHER: Glyph = ['AntDesign', 'unknowfile1'];
 
 /** The sign of a kind of file. */
 export function FileIcon({ extension }: { extension: string }) {

@@ -14,7 +14,7 @@ export function SeasonButton({ seasons, activeSeasonNumber, changeSeason }: Seas
     <>
       <Touchable small onPress={() => setVisible(true)} style={[styles.button, { backgroundColor: buttonColor }]}>
         <Text numberOfLines={1} style={{ color: buttonTextColor }}>{`Season ${activeSeasonNumber + 1}`}</Text>
-        <Icon iconType={5} iconName={visible ? 'chevron-small-up' : 'chevron-small-down'} size={20} color={buttonTextColor} />
+        <Icon iconType="Entypo" iconName={visible ? 'chevron-small-up' : 'chevron-small-down'} size={20} color={buttonTextColor} />
       </Touchable>
       <ActionSheet
         visible={visible}

@@ -116,7 +116,7 @@ function Bar({ title, glyph, loading, onPress }: BarProps) {
         <Spinner visible size={20} color={buttonTextColor} />
       ) : (
         <>
-          <Icon iconType={5} iconName={glyph} size={20} color={buttonTextColor} />
+          <Icon iconType="Entypo" iconName={glyph} size={20} color={buttonTextColor} />
           <Text bold style={[styles.barText, { color: buttonTextColor }]}>
             {title}
           </Text>

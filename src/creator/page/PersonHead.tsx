@@ -17,7 +17,7 @@ export function CreatorHeader() {
   return (
     <View style={styles.header}>
       <Touchable accessibilityLabel="Go back" small onPress={() => NavigationUtility.goBack(navigation)} style={styles.back}>
-        <Icon iconType={11} iconName="arrow-left" size={18} color="#F0F0F0" />
+        <Icon iconType="SimpleLineIcons" iconName="arrow-left" size={18} color="#F0F0F0" />
       </Touchable>
     </View>
   );

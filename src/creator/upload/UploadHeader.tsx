@@ -20,7 +20,7 @@ export function UploadHeader({ isReady, isBusy, onUpload, onBack }: Props) {
   return (
     <View style={styles.bar}>
       <Touchable accessibilityLabel="Go back" onPress={onBack} style={styles.back}>
-        <Icon iconType={2} iconName="arrow-back" size={32} color={textColor} />
+        <Icon iconType="Ionicons" iconName="arrow-back" size={32} color={textColor} />
       </Touchable>
       <Text bold accessibilityRole="header" numberOfLines={1} style={styles.title}>
         Upload Video

@@ -63,7 +63,7 @@ function BookPage({ contentKey }: { contentKey: string }) {
           {hasChapters && (
             <>
               <Touchable accessibilityLabel="Search chapters" onPress={() => setSearch('')} style={styles.button}>
-                <Icon iconType={8} iconName="search" size={20} color={iconColor} />
+                <Icon iconType="Fontisto" iconName="search" size={20} color={iconColor} />
               </Touchable>
               <ShareButton isBook contentId={contentKey} content={data} />
             </>
@@ -141,7 +141,7 @@ function ChapterRow({ chapter, isLocked, onPress }: { chapter: ListedChapter; is
           </Text>
         )}
       </View>
-      {isLocked && <Icon iconType={2} iconName="lock-closed" size={15} color={textColor} accessibilityLabel="Locked" style={styles.lock} />}
+      {isLocked && <Icon iconType="Ionicons" iconName="lock-closed" size={15} color={textColor} accessibilityLabel="Locked" style={styles.lock} />}
       <Text accessibilityLabel={`Page ${chapter.page}`} style={styles.number}>
         {chapter.page}
       </Text>

@@ -47,7 +47,7 @@ function Chapter({ id, title, chapter }: { id: string; title: string; chapter?: 
     <View style={styles.screen}>
       <View style={styles.bar}>
         <Touchable accessibilityLabel="Go back" onPress={() => NavigationUtility.goBack(navigation)} style={styles.back}>
-          <Icon iconType={1} iconName="arrow-left" size={24} color="#000000" />
+          <Icon iconType="FontAwesome5" iconName="arrow-left" size={24} color="#000000" />
         </Touchable>
       </View>
       {reader && !isLocked ? (

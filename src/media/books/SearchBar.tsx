@@ -35,7 +35,7 @@ export function SearchBar({ text, onChange, onClose }: Props) {
 
   return (
     <View style={[styles.bar, { backgroundColor: buttonColor }]}>
-      <Icon iconType={8} iconName="search" size={20} color={color} />
+      <Icon iconType="Fontisto" iconName="search" size={20} color={color} />
       <TextInput
         autoFocus
         autoCorrect={false}
@@ -47,7 +47,7 @@ export function SearchBar({ text, onChange, onClose }: Props) {
         onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && onClose()}
         style={[font, styles.field, { color }]}
       />
-      <Icon iconType={6} iconName="close-o" size={25} color={color} accessibilityLabel="Close search" onPress={onClose} />
+      <Icon iconType="EvilIcons" iconName="close-o" size={25} color={color} accessibilityLabel="Close search" onPress={onClose} />
     </View>
   );
 }

@@ -106,7 +106,7 @@ function Badge({ status, startAt }: { status: ProgrammeStatus; startAt: string }
   if (status === 'NOW') {
     return (
       <View style={[styles.live, { backgroundColor: LIVE }]}>
-        <Icon iconType={2} iconName="radio" size={10} color="#ffffff" />
+        <Icon iconType="Ionicons" iconName="radio" size={10} color="#ffffff" />
         <Text bold style={[styles.status, { color: '#ffffff' }]}>
           Streaming Now
         </Text>

@@ -49,7 +49,7 @@ export default function MultiIframeScreen() {
           onPress={() => NavigationUtility.goBack(navigation)}
           style={[styles.back, { backgroundColor: `${textColor}90` }]}
         >
-          <Icon iconType={2} iconName="arrow-back" size={26} color={readableOn(textColor, buttonColor)} />
+          <Icon iconType="Ionicons" iconName="arrow-back" size={26} color={readableOn(textColor, buttonColor)} />
         </Touchable>
       )}
     </LinearGradientWidget>

@@ -108,7 +108,7 @@ function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
           {isLocked && (
             <Touchable accessibilityLabel="Play video" onPress={buy} style={styles.play}>
               <View style={styles.disc} />
-              <Icon iconType={7} iconName="play-circle" size={65} color={readableOn('#ffffff', buttonColor)} />
+              <Icon iconType="Feather" iconName="play-circle" size={65} color={readableOn('#ffffff', buttonColor)} />
             </Touchable>
           )}
         </>
@@ -151,7 +151,7 @@ function Actions({ contentKey, content, mute }: ActionsProps) {
         <Text bold numberOfLines={2} style={{ color, flexShrink: 1, textAlign: 'center' }}>
           Show Your Appreciation
         </Text>
-        <Icon iconType={3} iconName="hands-pray" size={20} color={color} />
+        <Icon iconType="MaterialCommunityIcons" iconName="hands-pray" size={20} color={color} />
       </Touchable>
       {likes && (
         <View style={[styles.action, styles.small, face]}>

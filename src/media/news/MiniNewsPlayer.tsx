@@ -78,7 +78,7 @@ export function MiniNewsPlayer({ contentKey, content }: Props) {
             style={StyleSheet.absoluteFill}
           />
           <View style={styles.disc}>
-            <Icon iconType={2} iconName="play" size={32} color="#ffffff" style={styles.glyph} />
+            <Icon iconType="Ionicons" iconName="play" size={32} color="#ffffff" style={styles.glyph} />
           </View>
         </Touchable>
       )}

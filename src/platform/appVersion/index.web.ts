@@ -1,5 +1,3 @@
 import type { AppVersion } from './contract';
 
-export const appVersion: AppVersion = process.env.EXPO_PUBLIC_DEVICE
-  ? { build: '1', version: '1.0.0' }
-  : { build: null, version: null };
+export const appVersion: AppVersion = { build: null, version: null };

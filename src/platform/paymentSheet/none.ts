@@ -1,3 +1,3 @@
 import type { SheetEnd } from './contract';
 
-export const none = async (): Promise<SheetEnd> => ({ result: 'unavailable' });
+export const none = async (_request?: unknown): Promise<SheetEnd> => ({ result: 'unavailable' });

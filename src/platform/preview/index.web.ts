@@ -1,4 +1,3 @@
 import type { Preview } from './contract';
 
-export const previewed: Preview = () =>
-  process.env.EXPO_PUBLIC_DEVICE ? new URLSearchParams(window.location.search).get('preview') : null;
+export const previewed: Preview = () => null;

@@ -7,7 +7,7 @@ const PAGES: Record<ShareTarget, string> = {
   telegram: 'https://t.me/share/url?url=',
 };
 
-const browser: Share = {
+export const share: Share = {
   async open(shared) {
     const { message, url, title } = shared;
     // Desktop browsers often have no sheet.
@@ -28,5 +28,3 @@ const browser: Share = {
     window.open(PAGES[target] + encodeURIComponent(withLink(shared)), '_blank', 'noopener,noreferrer');
   },
 };
-
-export const share: Share = process.env.EXPO_PUBLIC_DEVICE ? { ...browser, ...require('./standIn').share } : browser;

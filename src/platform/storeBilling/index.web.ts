@@ -4,6 +4,4 @@ const unavailable = async () => {
   throw new Error('A browser has no store.');
 };
 
-export const storeBilling: StoreBilling = process.env.EXPO_PUBLIC_DEVICE
-  ? require('./standIn').storeBilling
-  : { buy: unavailable, unfinished: async () => [], finish: unavailable };
+export const storeBilling: StoreBilling = { buy: unavailable, unfinished: async () => [], finish: unavailable };

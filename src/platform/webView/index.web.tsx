@@ -2,14 +2,12 @@ import { useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import type { WebPageProps, WebPageView } from './contract';
 import { pageOrigin } from './pageAddress';
 import { readText } from './readText';
+import { runLikePhone } from './runLikePhone';
 
 const FRAME = { width: '100%', height: '100%', border: 0, display: 'block' } as const;
 const MAY = 'autoplay; fullscreen; picture-in-picture; encrypted-media; clipboard-write';
 /** HTML without an address would else run as a part of the app, with everything that is stored there. */
 const HTML_MAY = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
-
-/** Only the build that stands for a phone runs scripts in pages. */
-const { runLikePhone }: Partial<typeof import('./phoneFrame')> = process.env.EXPO_PUBLIC_DEVICE ? require('./phoneFrame') : {};
 
 /** Nothing for an address that would run a script in the app's own page. */
 function toPageUrl(address: string | undefined): URL | undefined {
@@ -41,7 +39,7 @@ export const WebPageFrame = (({
   const hear = useRef(onDirectMessage);
   hear.current = onDirectMessage;
   const run = useCallback(
-    (code: string) => runLikePhone?.(frame.current?.contentWindow, code, (text) => hear.current?.(readText(text))),
+    (code: string) => runLikePhone(frame.current?.contentWindow, code, (text) => hear.current?.(readText(text))),
     [],
   );
 

@@ -67,7 +67,7 @@ export function Autoplay({ item, onSkip }: Props) {
             <View style={styles.disc}>
               <ProgressRing value={((SECONDS - left + 1) / (SECONDS + 1)) * 100} size={80} thickness={5} color="#ffffff" showValue={false} />
               <View style={styles.glyph}>
-                <Icon iconType={2} iconName="play" size={34} color="#ffffff" />
+                <Icon iconType="Ionicons" iconName="play" size={34} color="#ffffff" />
               </View>
             </View>
           </Touchable>

@@ -42,11 +42,11 @@ export function BottomBar({ playback, onUse }: Props) {
     <View style={styles.bar}>
       {isMenuOpen && <SpeedMenu playback={playback} onChosen={() => setIsMenuOpen(false)} />}
       <View style={styles.row}>
-        <PlayerButton label={isPaused ? 'Play film' : 'Pause film'} iconType={0} iconName={isPaused ? 'play' : 'pause'} size={16} onPress={toggle} />
-        <PlayerButton label="Mute" isOn={muted} iconType={3} iconName={muted ? 'volume-off' : 'volume-high'} size={20} onPress={() => setMuted(!muted)} />
+        <PlayerButton label={isPaused ? 'Play film' : 'Pause film'} iconType="FontAwesome" iconName={isPaused ? 'play' : 'pause'} size={16} onPress={toggle} />
+        <PlayerButton label="Mute" isOn={muted} iconType="MaterialCommunityIcons" iconName={muted ? 'volume-off' : 'volume-high'} size={20} onPress={() => setMuted(!muted)} />
         <Text style={styles.time}>{time}</Text>
-        <PlayerButton label="Repeat" isOn={loops} iconType={2} iconName="repeat" size={22} color={loops ? 'lime' : '#ffffff'} onPress={() => setLoops(!loops)} />
-        <PlayerButton label="Speed" isOn={isMenuOpen} iconType={9} iconName="more-vert" size={25} onPress={() => setIsMenuOpen(!isMenuOpen)} />
+        <PlayerButton label="Repeat" isOn={loops} iconType="Ionicons" iconName="repeat" size={22} color={loops ? 'lime' : '#ffffff'} onPress={() => setLoops(!loops)} />
+        <PlayerButton label="Speed" isOn={isMenuOpen} iconType="MaterialIcons" iconName="more-vert" size={25} onPress={() => setIsMenuOpen(!isMenuOpen)} />
       </View>
       <Slider label="Place in the film" value={position} max={duration} step={10} valueText={time} color="#ffffff" onSlide={slide} onChange={letGo} />
     </View>
@@ -64,12 +64,12 @@ function SpeedMenu({ playback, onChosen }: { playback: Playback; onChosen: () =>
   return (
     <View style={styles.menu}>
       <Touchable aria-expanded={isUnfolded} pressedOpacity={0.7} onPress={() => setIsUnfolded(!isUnfolded)} style={styles.speed}>
-        {isUnfolded && <Icon iconType={9} iconName="chevron-left" size={18} color="#000000" />}
+        {isUnfolded && <Icon iconType="MaterialIcons" iconName="chevron-left" size={18} color="#000000" />}
         <Text style={styles.word}>Speed</Text>
         {!isUnfolded && (
           <>
             <Text style={styles.word}>{speed === 1 ? 'Normal' : speedText(speed)}</Text>
-            <Icon iconType={9} iconName="chevron-right" size={18} color="#000000" />
+            <Icon iconType="MaterialIcons" iconName="chevron-right" size={18} color="#000000" />
           </>
         )}
       </Touchable>
@@ -77,7 +77,7 @@ function SpeedMenu({ playback, onChosen }: { playback: Playback; onChosen: () =>
         <View accessibilityRole="radiogroup">
           {SPEEDS.map((each) => (
             <Touchable key={each} accessibilityRole="radio" aria-checked={each === speed} onPress={() => choose(each)} style={[styles.speed, styles.choice]}>
-              {each === speed && <Icon iconType={0} iconName="check" size={12} color="#000000" />}
+              {each === speed && <Icon iconType="FontAwesome" iconName="check" size={12} color="#000000" />}
               <Text style={styles.word}>{speedText(each)}</Text>
             </Touchable>
           ))}

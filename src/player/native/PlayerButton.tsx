@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import type { IconFamily } from '../../platform/iconFonts';
 
 interface Props {
   label: string;
-  iconType: number;
+  iconType: IconFamily;
   iconName: string;
   size: number;
   color?: string;

@@ -81,7 +81,7 @@ function CodeList({ chosen, onChoose }: { chosen: (typeof COUNTRY_CODES)[number]
             style={[styles.country, isChosen && { backgroundColor: addAlpha(textColor, 0.12) }]}
           >
             <Text numberOfLines={1} style={styles.name}>{`${item.flag} (${item.code}) ${item.name}`}</Text>
-            {isChosen && <Icon iconType={3} iconName="check" size={20} color={textColor} />}
+            {isChosen && <Icon iconType="MaterialCommunityIcons" iconName="check" size={20} color={textColor} />}
           </Touchable>
         );
       }}

@@ -23,9 +23,9 @@ const CONFIRM = 'Once email or phone is updated, you will not be able to change 
 /** What can't be changed any more says so. */
 const locked = {
   editable: false,
-  rightIconConfig: { enabled: true, iconType: 3, iconName: 'lock-outline', size: 18, accessibilityLabel: 'Can not be changed' },
+  rightIconConfig: { enabled: true, iconType: 'MaterialCommunityIcons', iconName: 'lock-outline', size: 18, accessibilityLabel: 'Can not be changed' },
   style: { marginBottom: 0, borderBottomWidth: 0, opacity: 0.7 },
-};
+} as const;
 
 export function ProfileForm({ user }: { user: UserRecord }) {
   const { iconText } = useThemeConfig();
@@ -135,7 +135,7 @@ function PasswordRow({ onPress }: { onPress: () => void }) {
   return (
     <Touchable row onPress={onPress} style={[styles.password, { borderColor: buttonColor }]}>
       <Text style={styles.passwordText}>{alias('changePassword') || 'Change password'}</Text>
-      <Icon iconType={9} iconName="arrow-forward-ios" size={20} color={iconColor} />
+      <Icon iconType="MaterialIcons" iconName="arrow-forward-ios" size={20} color={iconColor} />
     </Touchable>
   );
 }

@@ -83,7 +83,7 @@ function BackArrow() {
   const { transparentStatusBar } = useThemeConfig();
   if (!PlatformUtility.isIOS() || !transparentStatusBar) return null;
   return (
-    <Icon iconType={2} iconName="arrow-back" size={32} color={iconColor} accessibilityLabel="Back" onPress={() => navigation.goBack()} style={styles.back} />
+    <Icon iconType="Ionicons" iconName="arrow-back" size={32} color={iconColor} accessibilityLabel="Back" onPress={() => navigation.goBack()} style={styles.back} />
   );
 }
 

@@ -28,7 +28,7 @@ export function AgreementStep({ form, errors, onChange }: Props) {
           onPress={() => onChange({ [key]: !form[key] })}
           style={styles.agreement}
         >
-          <Icon iconType={9} iconName={form[key] ? 'check-box' : 'check-box-outline-blank'} size={24} color={DEEP_GREEN} />
+          <Icon iconType="MaterialIcons" iconName={form[key] ? 'check-box' : 'check-box-outline-blank'} size={24} color={DEEP_GREEN} />
           <Text style={styles.text}>{AGREEMENTS[key]}</Text>
         </Touchable>
       ))}

@@ -92,7 +92,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
             <Text bold accessibilityRole="header" style={styles.title}>
               Content Partner Registration Form
             </Text>
-            <Icon iconType={4} iconName="close" size={20} color={INK} accessibilityLabel="Close" onPress={closeModal} />
+            <Icon iconType="AntDesign" iconName="close" size={20} color={INK} accessibilityLabel="Close" onPress={closeModal} />
           </View>
           <Steps current={step} />
           <Problem text={step === LAST ? errors.globalError : errors.validationFailed} />

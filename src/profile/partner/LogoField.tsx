@@ -45,7 +45,7 @@ export function LogoField({ value, onChange, onError }: Props) {
   return (
     <View style={styles.row}>
       <Touchable disabled={isBusy} accessibilityState={{ busy: isBusy }} onPress={() => void choose()} style={styles.area}>
-        <Icon iconType={4} iconName="cloud-upload" size={30} color={GREEN} />
+        <Icon iconType="AntDesign" iconName="cloud-upload" size={30} color={GREEN} />
         <Text style={styles.label}>{isBusy ? 'Uploading…' : value ? 'Replace channel logo' : 'Upload channel logo'}</Text>
       </Touchable>
       {value !== '' && (

@@ -29,8 +29,8 @@ export function VerifiedField({ kind, placeholder, value, onChange, control }: P
     <View style={[styles.row, proof.state === 'sent' && PlatformUtility.isMobileWeb() && styles.stacked]}>
       <View style={styles.address}>
         <Text style={styles.value}>{value}</Text>
-        <Icon iconType={4} iconName="edit" size={26} color={DEEP_GREEN} accessibilityLabel={`Change ${kind}`} onPress={edit} />
-        {proof.state === 'proved' && <Icon iconType={4} iconName="checkcircle" size={26} color={DEEP_GREEN} accessibilityLabel={`${kind} is verified`} />}
+        <Icon iconType="AntDesign" iconName="edit" size={26} color={DEEP_GREEN} accessibilityLabel={`Change ${kind}`} onPress={edit} />
+        {proof.state === 'proved' && <Icon iconType="AntDesign" iconName="checkcircle" size={26} color={DEEP_GREEN} accessibilityLabel={`${kind} is verified`} />}
       </View>
       {proof.state === 'sent' && (
         <View style={styles.code}>

@@ -80,7 +80,7 @@ export function CommentField({ comments, placeholder = 'Write a comment...', aut
               {label}
             </Text>
           ) : (
-            <Icon iconType={10} iconName="paper-airplane" size={20} color={color} />
+            <Icon iconType="Octicons" iconName="paper-airplane" size={20} color={color} />
           )}
         </Touchable>
       </View>

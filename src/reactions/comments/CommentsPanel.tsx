@@ -45,7 +45,7 @@ export default function CommentsPanel({ videoId, isPortrait, look, onClose }: Pr
           {look.panelHeading(comments.total ?? 0)}
         </Text>
         <Icon
-          iconType={1}
+          iconType="FontAwesome5"
           iconName="search"
           size={17}
           color={iconColor}
@@ -53,7 +53,7 @@ export default function CommentsPanel({ videoId, isPortrait, look, onClose }: Pr
           onPress={() => setIsSearching(!isSearching)}
           style={styles.action}
         />
-        <Icon iconType={5} iconName="cross" size={28} color={iconColor} accessibilityLabel="Close" onPress={onClose} style={styles.action} />
+        <Icon iconType="Entypo" iconName="cross" size={28} color={iconColor} accessibilityLabel="Close" onPress={onClose} style={styles.action} />
       </View>
       {isSearching && <Input autoFocusOnlayout value={typed} onChangeText={setTyped} placeholder="Search comments..." returnKeyType="search" />}
       <View accessibilityRole="radiogroup" style={styles.row}>

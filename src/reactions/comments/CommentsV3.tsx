@@ -49,7 +49,7 @@ export function CommentsV3({ videoId, isPortrait = true, refreshKey }: Props) {
               <Text bold accessibilityRole="header" style={styles.heading}>
                 FeedBack...
               </Text>
-              <Icon iconType={5} iconName="cross" size={28} color={iconColor} accessibilityLabel="Close" onPress={toggle} />
+              <Icon iconType="Entypo" iconName="cross" size={28} color={iconColor} accessibilityLabel="Close" onPress={toggle} />
             </View>
             <ScrollView contentContainerStyle={styles.reviews}>{reviews.map(draw)}</ScrollView>
           </>
@@ -73,9 +73,9 @@ function Review({ review: { user, interaction } }: { review: InteractionRecord }
         </Text>
         <View accessible accessibilityRole="image" accessibilityLabel={`${stars} of 5 stars`} style={styles.stars}>
           {STARS.filter((star) => star <= stars).map((star) => (
-            <Icon key={star} iconType={4} iconName="star" size={14} color="#FFD700" />
+            <Icon key={star} iconType="AntDesign" iconName="star" size={14} color="#FFD700" />
           ))}
-          <Icon iconType={0} iconName="heart" size={14} color="#FF4D4D" />
+          <Icon iconType="FontAwesome" iconName="heart" size={14} color="#FF4D4D" />
         </View>
       </View>
       {message !== '' && (

@@ -26,7 +26,7 @@ interface Props extends Partial<Omit<ButtonConfig, 'content'>>, Partial<Record<S
 
 /** Presses within this time share once. */
 const BURST = 100;
-const GLYPH = { iconType: 9, iconName: 'share' };
+const GLYPH = { iconType: 'MaterialIcons', iconName: 'share' } as const;
 
 function sharedItem(kind: ShareKind | undefined, { content, newsContent, contentId }: Props): SharedItem {
   const item = kind === 'isNews' ? (newsContent ?? content) : content;

@@ -49,7 +49,7 @@ export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, on
         <PlayBadge isShown={isCurrent && !isPlaying} />
       </Pressable>
       <Touchable accessibilityLabel={isMuted ? 'Turn sound on' : 'Turn sound off'} onPress={() => onMute(!isMuted)} style={styles.mute}>
-        <Icon iconType={10} iconName={isMuted ? 'mute' : 'unmute'} size={20} color="#ffffff" />
+        <Icon iconType="Octicons" iconName={isMuted ? 'mute' : 'unmute'} size={20} color="#ffffff" />
       </Touchable>
       <View pointerEvents="box-none" style={styles.foot}>
         <View style={styles.words}>

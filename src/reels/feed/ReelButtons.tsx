@@ -114,7 +114,7 @@ function Save({ reel }: Props) {
   return (
     <ReelButton
       label={isSaved ? 'Unsave' : 'Save'}
-      icon={{ iconType: 0, iconName: isSaved ? 'bookmark' : 'bookmark-o' }}
+      icon={{ iconType: 'FontAwesome', iconName: isSaved ? 'bookmark' : 'bookmark-o' }}
       isOn={isSaved}
       onPress={() => asUser(() => void toggle())}
     />
@@ -144,7 +144,7 @@ function Share({ reel, onPlay }: Props) {
     <>
       <ReelButton
         label="Share"
-        icon={{ iconType: 9, iconName: 'share' }}
+        icon={{ iconType: 'MaterialIcons', iconName: 'share' }}
         onPress={() => {
           setIsOpen(true);
           onPlay(false);

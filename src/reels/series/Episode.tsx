@@ -86,7 +86,7 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
           <LinearGradient pointerEvents="none" colors={['transparent', 'rgba(0,0,0,0.9)']} style={[styles.shade, styles.bottom]} />
           <View pointerEvents="box-none" style={styles.header}>
             <Touchable accessibilityLabel="Back" onPress={() => NavigationUtility.goBack(navigation)} style={styles.back}>
-              <Icon iconType={2} iconName="arrow-back" size={30} color={WHITE} />
+              <Icon iconType="Ionicons" iconName="arrow-back" size={30} color={WHITE} />
             </Touchable>
             <Text bold numberOfLines={1} accessibilityRole="header" style={styles.heading}>
               {series?.title ?? ''} Ep.{index + 1}
@@ -94,7 +94,7 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
           </View>
           <View pointerEvents="box-none" style={styles.middle}>
             <Touchable accessibilityLabel={isPlaying ? 'Pause' : 'Play'} onPress={() => onPlay(!isPlaying)} style={styles.play}>
-              <Icon iconType={2} iconName={isPlaying ? 'pause' : 'play'} size={36} color={WHITE} />
+              <Icon iconType="Ionicons" iconName={isPlaying ? 'pause' : 'play'} size={36} color={WHITE} />
             </Touchable>
           </View>
           <View pointerEvents="box-none" style={styles.foot}>
@@ -112,18 +112,18 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
             </Touchable>
             <Progress ref={progress} />
             <Touchable accessibilityLabel={`Episodes, ${index + 1} of ${episodes.length}`} onPress={() => openSheet('episodes')} style={styles.bar}>
-              <Icon iconType={2} iconName="radio" size={15} color={WHITE} />
+              <Icon iconType="Ionicons" iconName="radio" size={15} color={WHITE} />
               <Text style={styles.count}>
                 Ep {index + 1}/{episodes.length}
               </Text>
-              <Icon iconType={2} iconName="chevron-up" size={15} color={WHITE} />
+              <Icon iconType="Ionicons" iconName="chevron-up" size={15} color={WHITE} />
             </Touchable>
           </View>
         </>
       )}
       {isMuted && isCurrent && (
         <Touchable onPress={() => onMute(false)} style={styles.sound}>
-          <Icon iconType={10} iconName="mute" size={16} color={WHITE} />
+          <Icon iconType="Octicons" iconName="mute" size={16} color={WHITE} />
           <Text bold style={styles.text}>
             Tap for sound
           </Text>

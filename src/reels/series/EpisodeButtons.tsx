@@ -40,12 +40,12 @@ export function EpisodeButtons({ series, episode, choices, onChoose }: Props) {
   return (
     <View style={styles.column}>
       <Touchable accessibilityLabel="Quality" onPress={() => setSheet('quality')} style={styles.button}>
-        <Icon iconType={2} iconName="film-outline" size={30} color={WHITE} />
+        <Icon iconType="Ionicons" iconName="film-outline" size={30} color={WHITE} />
         <Text style={styles.caption}>Quality</Text>
       </Touchable>
       <Bookmark item={series ?? episode} />
       <Touchable accessibilityLabel="Settings" onPress={() => setSheet('settings')} style={styles.button}>
-        <Icon iconType={3} iconName="dots-vertical" size={30} color={WHITE} />
+        <Icon iconType="MaterialCommunityIcons" iconName="dots-vertical" size={30} color={WHITE} />
       </Touchable>
 
       {/* One sheet for all: a phone can't open one while another closes. */}
@@ -58,7 +58,7 @@ export function EpisodeButtons({ series, episode, choices, onChoose }: Props) {
           {sheet === 'settings' && (
             <>
               <Row icon={{ name: 'share' }} text="Share" onPress={share} />
-              <Row icon={{ iconType: 7, iconName: 'play-circle' }} text="Playback Speed" onPress={() => setSheet('speed')} />
+              <Row icon={{ iconType: 'Feather', iconName: 'play-circle' }} text="Playback Speed" onPress={() => setSheet('speed')} />
             </>
           )}
           {sheet === 'speed' && (
@@ -91,7 +91,7 @@ function Bookmark({ item }: { item: ContentRecord }) {
       onPress={() => requireUser() && void toggle()}
       style={styles.button}
     >
-      <Icon iconType={0} iconName={isKept ? 'bookmark' : 'bookmark-o'} size={28} color={isKept ? '#ff4d5e' : WHITE} />
+      <Icon iconType="FontAwesome" iconName={isKept ? 'bookmark' : 'bookmark-o'} size={28} color={isKept ? '#ff4d5e' : WHITE} />
     </Touchable>
   );
 }
@@ -119,7 +119,7 @@ function Row({ icon, text, onPress }: { icon: ComponentProps<typeof Icon>; text:
     <Touchable onPress={onPress} style={styles.row}>
       <Icon size={22} color={WHITE} {...icon} />
       <Text style={[styles.text, styles.words]}>{text}</Text>
-      <Icon iconType={2} iconName="chevron-forward" size={15} color={WHITE} />
+      <Icon iconType="Ionicons" iconName="chevron-forward" size={15} color={WHITE} />
     </Touchable>
   );
 }

@@ -53,11 +53,11 @@ export function EpisodesSheet({ episodes, current, onClose, onChoose }: Props) {
         style={styles.list}
         renderItem={({ item, index }) => (
           <Touchable aria-current={index === current} onPress={() => onChoose(index)} style={[styles.row, index === current && styles.chosen]}>
-            <Icon iconType={10} iconName="device-camera-video" size={16} color="#ffffff" />
+            <Icon iconType="Octicons" iconName="device-camera-video" size={16} color="#ffffff" />
             <Text numberOfLines={1} style={styles.name}>
               Episode {index + 1} : {shorten(item.title ?? '', MOST)}
             </Text>
-            {item.playable === false && <Icon iconType={7} iconName="lock" size={16} color="#ffffff" accessibilityLabel="Locked" />}
+            {item.playable === false && <Icon iconType="Feather" iconName="lock" size={16} color="#ffffff" accessibilityLabel="Locked" />}
           </Touchable>
         )}
       />

@@ -22,7 +22,7 @@ export function SeriesSheet({ series, onClose }: { series?: ContentRecord; onClo
         ) : null}
       </ScrollView>
       <Touchable small accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-        <Icon iconType={4} iconName="close" size={20} color="#ffffff" />
+        <Icon iconType="AntDesign" iconName="close" size={20} color="#ffffff" />
       </Touchable>
     </UprightSheet>
   );

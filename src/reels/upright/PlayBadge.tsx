@@ -11,7 +11,7 @@ export function PlayBadge({ isShown }: { isShown: boolean }) {
   }, [isShown, opacity]);
   return (
     <Animated.View style={[styles.badge, { opacity }]}>
-      <Icon iconType={2} iconName="play" size={36} color="#ffffff" />
+      <Icon iconType="Ionicons" iconName="play" size={36} color="#ffffff" />
     </Animated.View>
   );
 }

@@ -27,7 +27,7 @@ export function ContentDetailOverlay({ content, fontSize = USUAL_FONT_SIZE, icon
     <View style={[styles.strip, { height: Math.max(iconSize, fontSize * 1.3) + 10 }]}>
       {facts.map(({ icon, text }) => (
         <View key={icon} style={styles.fact}>
-          <Icon iconType={7} iconName={icon} size={iconSize} color="#ffffff" />
+          <Icon iconType="Feather" iconName={icon} size={iconSize} color="#ffffff" />
           <Text style={[styles.text, { fontSize }]}> {text}</Text>
         </View>
       ))}

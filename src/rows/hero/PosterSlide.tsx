@@ -50,7 +50,7 @@ export function PosterSlide({ item, playlist, hero, open }: SlideProps) {
           onPress={toggle}
           style={[styles.button, styles.keep]}
         >
-          <Icon iconType={9} iconName={isListed ? 'check' : 'add'} size={25} color="#ffffff" />
+          <Icon iconType="MaterialIcons" iconName={isListed ? 'check' : 'add'} size={25} color="#ffffff" />
         </Touchable>
       </View>
     </View>

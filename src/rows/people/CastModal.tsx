@@ -54,7 +54,7 @@ export default function CastModal({ person, onPress, onClose }: Props) {
           {about ? <About text={about} /> : null}
           <Titles person={person} onPress={onPress} onClose={onClose} />
           <Touchable accessibilityLabel={`Close ${name}`} onPress={close} style={[styles.back, { backgroundColor: `${backgroundColor}b3`, borderColor: `${textColor}40` }]}>
-            <Icon iconType={9} iconName="arrow-back" size={26} color={iconColor} />
+            <Icon iconType="MaterialIcons" iconName="arrow-back" size={26} color={iconColor} />
           </Touchable>
         </SafeAreaView>
       </ScrollView>

@@ -13,7 +13,7 @@ export function Portrait({ image, style, size = 48 }: { image?: string; style?: 
       {image && image !== failed ? (
         <Picture uri={image} fit="cover" onError={() => setFailed(image)} style={StyleSheet.absoluteFill} />
       ) : (
-        <Icon iconType={2} iconName="person" size={size} color={`${iconColor}99`} />
+        <Icon iconType="Ionicons" iconName="person" size={size} color={`${iconColor}99`} />
       )}
     </View>
   );

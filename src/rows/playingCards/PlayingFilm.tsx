@@ -47,7 +47,7 @@ export function PlayingFilm({ video, cover }: { video: ContentRecord; cover: Rea
       {!runs && cover}
       <View style={styles.sound}>
         <Icon
-          iconType={10}
+          iconType="Octicons"
           iconName={muted ? 'mute' : 'unmute'}
           size={20}
           color="#ffffff"

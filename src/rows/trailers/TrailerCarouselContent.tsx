@@ -47,7 +47,7 @@ export function TrailerCarouselContent({ content, playlist, navigation, muted, o
             onPress={() => NavigationUtility.navigate(navigation, content, playlist._id, false, DataContext.get())}
             title={
               <View style={styles.label}>
-                <Icon iconType={2} iconName="play" size={24} color={labelColour} />
+                <Icon iconType="Ionicons" iconName="play" size={24} color={labelColour} />
                 <Text style={{ fontSize: 20, color: labelColour }}>Play</Text>
               </View>
             }
@@ -58,7 +58,7 @@ export function TrailerCarouselContent({ content, playlist, navigation, muted, o
         {creatorMode && <ContentDetailOverlay content={content} fontSize={16} />}
         {trailerUrl && (
           <Touchable accessibilityLabel={muted ? 'Sound on' : 'Sound off'} onPress={onMute} style={styles.sound}>
-            <Icon iconType={3} iconName={muted ? 'volume-mute' : 'volume-high'} size={26} color="#ffffff" />
+            <Icon iconType="MaterialCommunityIcons" iconName={muted ? 'volume-mute' : 'volume-high'} size={26} color="#ffffff" />
           </Touchable>
         )}
         {ageRating && (

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import film from '../../assets/splash.mp4';
 import { AppConstants } from '../../base/AppConstants';
 import { Video } from '../../platform/video';
 
@@ -16,7 +17,7 @@ export default function SplashVideo({ closeHandler }: { closeHandler(showing: bo
   return (
     <View style={{ flex: 1, backgroundColor: AppConstants.splashVideoBackgroundColor }}>
       <Video
-        source={require('../../assets/splash.mp4')}
+        source={film}
         fit="cover"
         onEnd={() => closeHandler(false)}
         onFailure={(failure) => {

@@ -22,7 +22,7 @@ export function DownloadAppButton() {
         onPress={() => void openExternal(androidApp)}
         title={
           <View style={[styles.title, !short && styles.whole]}>
-            <Icon iconType={0} iconName="android" size={24} color={color} />
+            <Icon iconType="FontAwesome" iconName="android" size={24} color={color} />
             {!short && <Text style={{ color, fontSize: 16, marginLeft: 8 }}>Download App</Text>}
           </View>
         }

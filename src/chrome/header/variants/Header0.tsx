@@ -22,12 +22,12 @@ export default function Header0({ navigation, ...rest }: HeaderProps) {
         <View style={styles.icons}>
           <CityButton />
           <Touchable accessibilityLabel="Search" onPress={() => navigation.navigate(RouteNames.SEARCH)} style={styles.icon}>
-            <Icon iconType={6} iconName="search" size={30} color={iconColor} />
+            <Icon iconType="EvilIcons" iconName="search" size={30} color={iconColor} />
           </Touchable>
-          <NotificationIcon navigation={navigation} iconType={6} style={styles.icon} />
+          <NotificationIcon navigation={navigation} iconType="EvilIcons" style={styles.icon} />
           <ProfileButton navigation={navigation} style={styles.icon}>
             <View style={[styles.picture, { backgroundColor: buttonColor }]}>
-              <Icon iconType={0} iconName="user" size={16} color={buttonTextColor} />
+              <Icon iconType="FontAwesome" iconName="user" size={16} color={buttonTextColor} />
             </View>
           </ProfileButton>
         </View>

@@ -19,9 +19,9 @@ export default function Header1({ navigation, ...rest }: HeaderProps) {
         <HeaderLogo uri={logoUri} shape={styles.logo} brandingStyle={styles.branding} />
         <View style={styles.icons}>
           <CityButton style={styles.city} />
-          <NotificationIcon navigation={navigation} iconType={3} />
+          <NotificationIcon navigation={navigation} iconType="MaterialCommunityIcons" />
           <ProfileButton navigation={navigation} style={styles.profile}>
-            <Icon iconType={0} iconName="user-circle-o" size={30} color={iconColor} />
+            <Icon iconType="FontAwesome" iconName="user-circle-o" size={30} color={iconColor} />
           </ProfileButton>
         </View>
       </View>

@@ -22,7 +22,7 @@ export default function Header2({ navigation, ...rest }: HeaderProps) {
       >
         <HeaderLogo uri={logoUri} shape={styles.logo} brandingStyle={styles.branding} />
         <CityButton style={[styles.city, { right: hasBell ? 65 : 21 }]} />
-        <NotificationIcon navigation={navigation} iconType={3} style={styles.bell} />
+        <NotificationIcon navigation={navigation} iconType="MaterialCommunityIcons" style={styles.bell} />
       </LinearGradient>
     </HeaderFrame>
   );

@@ -16,7 +16,7 @@ export default function Header4({ navigation, ...rest }: HeaderProps) {
       <View style={styles.bar}>
         <HeaderLogo uri={insideAppLogo || logoUrl} shape={insideAppLogo ? styles.wide : styles.logo} />
         <CityButton style={[styles.city, { right: hasBell ? 60 : 20 }]} />
-        <NotificationIcon navigation={navigation} iconType={3} style={styles.bell} />
+        <NotificationIcon navigation={navigation} iconType="MaterialCommunityIcons" style={styles.bell} />
       </View>
     </HeaderFrame>
   );

@@ -22,9 +22,9 @@ export default function Header5({ navigation, ...rest }: HeaderProps) {
         <View style={styles.icons}>
           {PlatformUtility.isWeb() && <DownloadAppButton />}
           <CityButton style={styles.city} />
-          <NotificationIcon navigation={navigation} iconType={3} style={styles.bell} />
+          <NotificationIcon navigation={navigation} iconType="MaterialCommunityIcons" style={styles.bell} />
           <ProfileButton navigation={navigation} style={styles.profile}>
-            <Icon iconType={1} iconName="user-circle" size={33} color={iconColor} />
+            <Icon iconType="FontAwesome5" iconName="user-circle" size={33} color={iconColor} />
           </ProfileButton>
         </View>
       </View>

@@ -14,7 +14,7 @@ export default function Header6({ navigation, ...rest }: HeaderProps) {
         <View style={styles.logoBox}>
           <HeaderLogo uri={insideAppLogo || logoUrl} shape={styles.logo} />
         </View>
-        <NotificationIcon navigation={navigation} iconType={3} style={styles.bell} />
+        <NotificationIcon navigation={navigation} iconType="MaterialCommunityIcons" style={styles.bell} />
       </View>
     </HeaderFrame>
   );

@@ -80,7 +80,7 @@ function LabelledIcon({ label, glyph, onPress }: { label: string; glyph: string;
   return (
     <Touchable small accessibilityLabel={label.toLowerCase()} onPress={onPress} style={styles.icon}>
       <Label text={label} />
-      <Icon iconType={9} iconName={glyph} size={20} color={GREY} />
+      <Icon iconType="MaterialIcons" iconName={glyph} size={20} color={GREY} />
     </Touchable>
   );
 }

@@ -51,7 +51,7 @@ function Item({ label, glyph, onPress }: { label: string; glyph: string; onPress
   return (
     <Touchable onPress={onPress} style={styles.item}>
       <Text style={styles.label}>{label}</Text>
-      <Icon iconType={9} iconName={glyph} size={24} color={iconColor} />
+      <Icon iconType="MaterialIcons" iconName={glyph} size={24} color={iconColor} />
     </Touchable>
   );
 }

@@ -13,7 +13,7 @@ export interface ActionHeaderProps {
 export function ActionHeader({ visible, closeHandler, deleteHandler }: ActionHeaderProps) {
   const { backgroundColor, iconColor } = useColorPalette();
   if (!visible) return null;
-  const look = { iconType: 9, size: 22, color: iconColor };
+  const look = { iconType: 'MaterialIcons', size: 22, color: iconColor } as const;
   return (
     <View style={[styles.bar, { backgroundColor }]}>
       <View style={styles.row}>

@@ -67,7 +67,7 @@ export function ScreenHeader({
             onPress={onGoBack ?? (() => NavigationUtility.goBack(navigation))}
             style={headerStyles.backArrow}
           >
-            <Icon iconType={2} iconName="arrow-back" size={32} color={colour} />
+            <Icon iconType="Ionicons" iconName="arrow-back" size={32} color={colour} />
           </Touchable>
         )}
         <View style={headerStyles.title}>
@@ -125,7 +125,7 @@ function HeaderButton({ label, glyph, color, onPress }: HeaderButtonProps) {
         justifyContent: 'center',
       }}
     >
-      <Icon iconType={3} iconName={glyph} size={30} color={color} />
+      <Icon iconType="MaterialCommunityIcons" iconName={glyph} size={30} color={color} />
     </Touchable>
   );
 }

@@ -1,3 +1,5 @@
+import type { IconFamily } from '../../../platform/iconFonts/contract';
+
 /** What a theme and the menus call an icon, whatever the family. */
 export type IconName =
   | 'home' | 'search' | 'myList' | 'more' | 'package' | 'reels' | 'donate' | 'comment' | 'share'
@@ -8,12 +10,11 @@ export type IconName =
   | 'laptop' | 'phone' | 'chrome' | 'firefox' | 'edge' | 'channel_1' | 'delete' | 'like' | 'unlike';
 
 /**
- * The glyph that stands for each logical name, one map an icon family (0 to 12). A name that is missing has
+ * The glyph that stands for each logical name, one map an icon family. A name that is missing has
  * no glyph that would fit. The names are those of each font's first edition: see `currentGlyph`.
  */
-export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
-  // 0: Font Awesome 4
-  {
+export const ICON_NAME_MAPS: Record<IconFamily, Partial<Record<IconName, string>>> = {
+  FontAwesome: {
     home: 'industry', search: 'search', myList: 'th-large', more: 'list', package: 'shopping-bag',
     reels: 'heartbeat', donate: 'money', comment: 'comment', share: 'share', transactions: 'money',
     user: 'user', termsAndConditions: 'newspaper-o', aboutUs: 'vcard', help: 'question-circle',
@@ -24,8 +25,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     notifications: 'bell-o', upload: 'upload', devices: 'laptop', location: 'map-marker', support: 'phone',
     savedReels: 'video-camera', gift: 'bank', giftTransaction: 'th-list', epg: 'tv',
   },
-  // 1: Font Awesome 5
-  {
+  FontAwesome5: {
     home: 'home', search: 'search', myList: 'align-center', more: 'ellipsis-v', package: 'cart-arrow-down',
     reels: 'fire', donate: 'donate', comment: 'comment', share: 'share', transactions: 'receipt',
     user: 'user-alt', termsAndConditions: 'book', aboutUs: 'users-cog', help: 'question-circle',
@@ -37,8 +37,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     support: 'headset', savedReels: 'video', gift: 'hand-holding-usd', giftTransaction: 'money-check',
     epg: 'tv',
   },
-  // 2: Ionicons
-  {
+  Ionicons: {
     home: 'home', search: 'search', myList: 'grid', more: 'menu', package: 'briefcase',
     reels: 'flame-sharp', donate: 'cash-outline', comment: 'chatbubbles-outline', share: 'md-send-sharp',
     transactions: 'logo-usd', user: 'md-person', termsAndConditions: 'book', aboutUs: 'people',
@@ -52,8 +51,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     giftTransaction: 'receipt', epg: 'tv-outline', laptop: 'laptop-outline',
     phone: 'phone-portrait-outline', chrome: 'logo-chrome', firefox: 'logo-firefox', edge: 'logo-edge',
   },
-  // 3: Material Community Icons
-  {
+  MaterialCommunityIcons: {
     home: 'home-heart', search: 'movie-search', myList: 'grid', more: 'format-line-spacing',
     package: 'cart-outline', reels: 'video-vintage', donate: 'cash-plus', comment: 'comment',
     share: 'share', transactions: 'cash-100', user: 'account', termsAndConditions: 'checkbook',
@@ -66,8 +64,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     location: 'map-marker-radius-outline', support: 'headset', savedReels: 'video-outline',
     gift: 'hand-coin', giftTransaction: 'receipt', epg: 'desktop-mac',
   },
-  // 4: Ant Design
-  {
+  AntDesign: {
     home: 'home', search: 'search1', myList: 'menu-fold', more: 'indent-right', package: 'CodeSandbox',
     reels: 'videocamera', donate: 'wallet', comment: 'aliwangwang-o1', share: 'sharealt',
     transactions: 'wallet', user: 'man', termsAndConditions: 'carryout', aboutUs: 'addusergroup',
@@ -79,8 +76,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     gift: 'laptop', giftTransaction: 'profile', epg: 'iconfontdesktop', channel_1: 'switcher',
     delete: 'delete', like: 'like',
   },
-  // 5: Entypo
-  {
+  Entypo: {
     home: 'home', search: 'magnifying-glass', myList: 'grid', more: 'list', package: 'shop', reels: 'video',
     donate: 'wallet', comment: 'message', share: 'share', transactions: 'ticket', user: 'user',
     termsAndConditions: 'news', aboutUs: 'slideshare', help: 'text', contentPolicy: 'new-message',
@@ -91,8 +87,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     upload: 'upload', devices: 'laptop', location: 'location', support: 'phone', savedReels: 'video-camera',
     gift: 'creditcard', giftTransaction: 'list', epg: 'tv',
   },
-  // 6: Evil Icons
-  {
+  EvilIcons: {
     home: 'archive', search: 'search', myList: 'chart', more: 'gear', package: 'cart', reels: 'sc-vimeo',
     donate: 'credit-card', comment: 'comment', share: 'sc-telegram', transactions: 'calendar', user: 'user',
     termsAndConditions: 'navicon', aboutUs: 'trophy', help: 'question', contentPolicy: 'credit-card',
@@ -103,8 +98,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     location: 'location', support: 'comment', savedReels: 'sc-instagram', gift: 'credit-card',
     giftTransaction: 'navicon', epg: 'eye', channel_1: 'video-check', like: 'heart', unlike: 'heart-o',
   },
-  // 7: Feather
-  {
+  Feather: {
     home: 'home', search: 'search', myList: 'grid', more: 'more-horizontal', package: 'package',
     reels: 'airplay', donate: 'dollar-sign', comment: 'message-square', share: 'navigation',
     transactions: 'dollar-sign', user: 'user', termsAndConditions: 'book-open', aboutUs: 'users',
@@ -116,8 +110,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     support: 'phone-call', savedReels: 'video', gift: 'gift', giftTransaction: 'align-justify', epg: 'tv',
     channel_1: 'film', like: 'thumbs-up', unlike: 'thumbs-down',
   },
-  // 8: Fontisto
-  {
+  Fontisto: {
     home: 'home', search: 'search', myList: 'center-align', more: 'more-v', package: 'shopping-bag',
     reels: 'fire', donate: 'dollar', comment: 'comment', share: 'share', transactions: 'credit-card',
     user: 'person', termsAndConditions: 'file-1', aboutUs: 'smiling', help: 'tty',
@@ -128,8 +121,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     location: 'map-marker-alt', support: 'phone', savedReels: 'instagram', gift: 'inr',
     giftTransaction: 'nav-icon-a', epg: 'tv',
   },
-  // 9: Material Icons
-  {
+  MaterialIcons: {
     home: 'home', search: 'search', myList: 'format-align-center', more: 'more-vert', package: 'payment',
     reels: 'local-fire-department', donate: 'money', comment: 'comment', share: 'share',
     transactions: 'receipt', user: 'person', termsAndConditions: 'book', aboutUs: 'people',
@@ -142,8 +134,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     support: 'support-agent', savedReels: 'videocam', gift: 'card-giftcard', giftTransaction: 'compare',
     epg: 'live-tv',
   },
-  // 10: Octicons
-  {
+  Octicons: {
     home: 'home', search: 'search', myList: 'three-bars', more: 'kebab-horizontal', package: 'briefcase',
     reels: 'flame', donate: 'note', comment: 'comment', share: 'share-android', transactions: 'credit-card',
     user: 'person-fill', termsAndConditions: 'book', aboutUs: 'info', help: 'code-of-conduct',
@@ -155,8 +146,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     support: 'code-of-conduct', savedReels: 'device-camera-video', gift: 'gift',
     giftTransaction: 'list-ordered', epg: 'device-desktop',
   },
-  // 11: Simple Line Icons
-  {
+  SimpleLineIcons: {
     home: 'home', search: 'magnifier', myList: 'grid', more: 'settings', package: 'handbag', reels: 'fire',
     donate: 'wallet', comment: 'bubble', share: 'share', transactions: 'present', user: 'user',
     termsAndConditions: 'note', aboutUs: 'notebook', help: 'organization', contentPolicy: 'book-open',
@@ -168,8 +158,7 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     savedReels: 'camrecorder', gift: 'credit-card', giftTransaction: 'check', epg: 'screen-desktop',
     channel_1: 'video-check', like: 'like', unlike: 'dislike',
   },
-  // 12: Zocial
-  {
+  Zocial: {
     home: 'yelp', search: 'stripe', myList: 'buffer', more: 'flickr', package: 'cart', reels: 'googleplay',
     donate: 'money', comment: 'blogger', share: 'viadeo', transactions: 'dropbox', user: 'reddit',
     termsAndConditions: 'windows', aboutUs: 'print', help: 'gmail', contentPolicy: 'address-book',
@@ -180,4 +169,4 @@ export const ICON_NAME_MAPS: Partial<Record<IconName, string>>[] = [
     support: 'call', savedReels: 'instagram', gift: 'dwolla', giftTransaction: 'buffer', epg: 'podcast',
     channel_1: 'video-check', like: 'heart', unlike: 'heart-o',
   },
-];
+};

@@ -1,15 +1,15 @@
 import { Text, type ColorValue, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
+import { ICON_FAMILIES, type IconFamily } from '../../../platform/iconFonts';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Touchable } from '../Touchable';
 import type { IconName } from './ICON_NAME_MAPS';
-import { iconFamily } from './iconFamilies';
 import { useGlyph } from './useGlyph';
 
 export interface IconProps extends Omit<TextProps, 'children' | 'onPress'> {
   /** What the icon stands for. Counts only without `iconName`. */
   name?: IconName | (string & {});
   /** A family of the caller's own choice, in place of the theme's, and the glyph in it. */
-  iconType?: number;
+  iconType?: IconFamily;
   iconName?: string;
   size?: number;
   color?: ColorValue;
@@ -20,12 +20,30 @@ export interface IconProps extends Omit<TextProps, 'children' | 'onPress'> {
 /** "arrow-back" and "myList" as a screen reader should say them. */
 const toWords = (name: string) => name.replace(/([A-Z])/g, ' $1').replace(/[-_]+/g, ' ').trim().toLowerCase();
 
+/** The size of an icon whose caller gives none. */
+const SIZES: Record<IconFamily, number> = {
+  FontAwesome: 20,
+  FontAwesome5: 20,
+  Ionicons: 21,
+  MaterialCommunityIcons: 23,
+  AntDesign: 21,
+  Entypo: 26,
+  EvilIcons: 26,
+  Feather: 21,
+  Fontisto: 19,
+  MaterialIcons: 25,
+  Octicons: 20,
+  SimpleLineIcons: 19,
+  Zocial: 17,
+};
+
 /** An icon by its meaning or by its glyph. It keeps its place while its font loads; an unknown one stays blank. */
 export function Icon({ name = '', iconType, iconName = '', size, onPress, disabled, style, ...rest }: IconProps) {
   const { icons = 0 } = useThemeConfig();
-  const family = iconType ?? icons;
+  const known = iconType ?? ICON_FAMILIES[icons];
+  const family = known ?? 'FontAwesome';
   const sign = { family, name, iconName: iconType == null ? '' : iconName };
-  const side = size ?? iconFamily(family).size;
+  const side = size ?? (known ? SIZES[known] : 22);
 
   if (!onPress) return <Glyph {...rest} {...sign} side={side} style={style} />;
 
@@ -41,7 +59,7 @@ export function Icon({ name = '', iconType, iconName = '', size, onPress, disabl
 const NOTHING = '\u200B';
 
 interface GlyphProps extends TextProps {
-  family: number;
+  family: IconFamily;
   name: string;
   iconName: string;
   side: number;

@@ -1,11 +1,13 @@
+import type { IconFamily } from '../../../platform/iconFonts/contract';
+
 /**
  * Glyphs that go by another name in today's edition of their font, or left it and have a neighbour that
  * says the same, by icon family. Themes and screens go on using the old names.
  */
-const RENAMED_GLYPHS: Record<number, Record<string, string>> = {
-  2: { 'md-send-sharp': 'send-sharp', 'md-person': 'person', 'ios-person-circle': 'person-circle' },
-  3: { 'desktop-mac': 'monitor' },
-  4: {
+const RENAMED_GLYPHS: Partial<Record<IconFamily, Record<string, string>>> = {
+  Ionicons: { 'md-send-sharp': 'send-sharp', 'md-person': 'person', 'ios-person-circle': 'person-circle' },
+  MaterialCommunityIcons: { 'desktop-mac': 'monitor' },
+  AntDesign: {
     'aliwangwang-o1': 'aliwangwang',
     CodeSandbox: 'code-sandbox',
     addusergroup: 'usergroup-add',
@@ -29,13 +31,13 @@ const RENAMED_GLYPHS: Record<number, Record<string, string>> = {
     unknowfile1: 'file-unknown',
     videocamera: 'video-camera',
   },
-  5: { creditcard: 'credit-card' },
-  6: { 'heart-o': 'heart', 'video-check': 'sc-youtube' },
-  8: { 'address-book': 'file-2' },
-  9: { 'address-book': 'contacts' },
-  10: { 'address-book': 'log' },
-  11: { 'video-check': 'film' },
-  12: {
+  Entypo: { creditcard: 'credit-card' },
+  EvilIcons: { 'heart-o': 'heart', 'video-check': 'sc-youtube' },
+  Fontisto: { 'address-book': 'file-2' },
+  MaterialIcons: { 'address-book': 'contacts' },
+  Octicons: { 'address-book': 'log' },
+  SimpleLineIcons: { 'video-check': 'film' },
+  Zocial: {
     'address-book': 'evernote',
     heart: 'plancast',
     'heart-o': 'plancast',
@@ -45,4 +47,4 @@ const RENAMED_GLYPHS: Record<number, Record<string, string>> = {
   },
 };
 
-export const currentGlyph = (family: number, glyph: string): string => RENAMED_GLYPHS[family]?.[glyph] ?? glyph;
+export const currentGlyph = (family: IconFamily, glyph: string): string => RENAMED_GLYPHS[family]?.[glyph] ?? glyph;

@@ -1,44 +1,51 @@
-import { useEffect, useReducer } from 'react';
-import { fonts } from '../../../platform/fonts';
-import { iconFamily, type GlyphSet } from './iconFamilies';
+import { useEffect, useReducer, useState } from 'react';
+import { iconFonts, type Glyph, type IconFamily } from '../../../platform/iconFonts';
+import { network } from '../../../platform/network';
 
-const loaded = new Map<unknown, GlyphSet>();
-/** Comes with the first font: no first screen waits for the names of all its icons. */
-let glyphOf: typeof import('./glyphOf').glyphOf | undefined;
-const readyFonts = new Set<string>();
+const known = new Map<string, Glyph | undefined>();
 
-const find = (family: number) => loaded.get(iconFamily(family).load);
-
-async function load(family: number, name: string, iconName: string) {
-  const { load: fetchSet } = iconFamily(family);
-  const [names, set] = await Promise.all([import('./glyphOf'), loaded.get(fetchSet) ?? fetchSet()]);
-  glyphOf = names.glyphOf;
-  loaded.set(fetchSet, set);
-  const font = set.fontOf(glyphOf(family, name, iconName));
-  await fonts.load(font.name, font.file);
-  readyFonts.add(font.name);
+async function load(key: string, family: IconFamily, name: string, iconName: string) {
+  // Comes with the first icon: no first screen waits for the names of all of them.
+  const { glyphOf } = await import('./glyphOf');
+  known.set(key, await iconFonts.load(family, glyphOf(family, name, iconName)));
 }
 
-/** How to write an icon: the character and its font. Nothing until the font is there, or when it lacks the glyph. */
-export function useGlyph(family: number, name: string, iconName: string): { fontFamily: string; character: string } | undefined {
+const FIRST_PAUSE = 2000;
+
+/** Calls back after a pause, or when the connection is there again if that is later. Returns the operation that ends it. */
+function whenBack(pause: number, again: () => void) {
+  let end: (() => void) | undefined;
+  const timer = setTimeout(() => {
+    end = network.watch((connected) => connected && again());
+  }, pause);
+  return () => {
+    clearTimeout(timer);
+    end?.();
+  };
+}
+
+/** How to write an icon. Nothing until its font is there, or when no font has it. */
+export function useGlyph(family: IconFamily, name: string, iconName: string): Glyph | undefined {
+  const key = `${family} ${name} ${iconName}`;
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const set = find(family);
-  const glyph = glyphOf?.(family, name, iconName) ?? '';
-  const fontFamily = set?.fontOf(glyph).name;
-  const ready = fontFamily !== undefined && readyFonts.has(fontFamily);
+  const [attempt, setAttempt] = useState(0);
+  const isKnown = known.has(key) || !(name || iconName);
 
   useEffect(() => {
-    if (ready || !(name || iconName)) return;
+    if (isKnown) return;
+    let end = () => undefined as void;
     let shown = true;
-    load(family, name, iconName).then(
+    load(key, family, name, iconName).then(
       () => shown && redraw(),
-      (error) => console.warn(`The icons of family ${family} could not be loaded:`, error),
+      (error) => {
+        console.warn(`The icons of ${family} could not be loaded:`, error);
+        if (shown) end = whenBack(FIRST_PAUSE * 2 ** attempt, () => setAttempt(attempt + 1));
+      },
     );
     return () => {
       shown = false;
+      end();
     };
-  }, [family, name, iconName, ready]);
-
-  const code = ready ? set!.codes[glyph] : undefined;
-  return code === undefined ? undefined : { fontFamily: fontFamily!, character: String.fromCodePoint(code) };
+  }, [family, name, iconName, key, isKnown, attempt]);
+  return known.get(key);
 }

@@ -44,7 +44,7 @@ export function AgeVerificationModal({ visible, handleAgree, handleDisagree, sho
             onPress={() => setIsTicked(!isTicked)}
             style={styles.choice}
           >
-            <Icon iconType={9} iconName={isTicked ? 'check-box' : 'check-box-outline-blank'} size={20} color={readableOn(ground, buttonColor)} />
+            <Icon iconType="MaterialIcons" iconName={isTicked ? 'check-box' : 'check-box-outline-blank'} size={20} color={readableOn(ground, buttonColor)} />
             <Text bold style={[styles.choiceText, { color }]}>
               {contentMessage}
             </Text>

@@ -6,7 +6,7 @@ import { Touchable } from '../Touchable';
 export function BackArrow({ onPress }: { onPress: () => void }) {
   return (
     <Touchable accessibilityLabel="Back" onPress={onPress} style={styles.place}>
-      <Icon iconType={9} iconName="arrow-back" size={25} color="#ffffff" />
+      <Icon iconType="MaterialIcons" iconName="arrow-back" size={25} color="#ffffff" />
     </Touchable>
   );
 }

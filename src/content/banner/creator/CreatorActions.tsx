@@ -27,7 +27,7 @@ export function CreatorActions({ content, contentId, routeParams }: PieceProps) 
 
 function LikeButton({ content }: Pick<PieceProps, 'content'>) {
   const { isLiked, count, toggle } = useLike(content);
-  const glyph = isLiked ? { iconType: 2, iconName: 'heart', color: LIKED } : { iconType: 2, iconName: 'heart-outline' };
+  const glyph = { iconType: 'Ionicons', iconName: isLiked ? 'heart' : 'heart-outline', color: isLiked ? LIKED : undefined } as const;
   return <BaseButton showTitle title={`${count} Likes`} isOn={isLiked} glyph={glyph} onPress={toggle} />;
 }
 
@@ -36,7 +36,7 @@ function Views({ count }: { count: number }) {
   return (
     <View style={styles.figure}>
       <View style={styles.glyph}>
-        <Icon iconType={9} iconName="remove-red-eye" size={25} color={iconColor} />
+        <Icon iconType="MaterialIcons" iconName="remove-red-eye" size={25} color={iconColor} />
       </View>
       <Text bold style={styles.count}>{`${count} Views`}</Text>
     </View>

@@ -44,7 +44,7 @@ function Pill({ glyph, text, colour }: { glyph: string; text: string; colour?: s
   const { textColor } = useColorPalette();
   return (
     <View style={[styles.pill, { backgroundColor: `${textColor}1f` }]}>
-      <Icon iconType={2} iconName={glyph} size={18} color={colour ?? textColor} />
+      <Icon iconType="Ionicons" iconName={glyph} size={18} color={colour ?? textColor} />
       <Text bold numberOfLines={1} style={styles.label}>
         {text}
       </Text>

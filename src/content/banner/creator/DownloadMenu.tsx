@@ -23,7 +23,7 @@ export function DownloadMenu({ content }: { content: ContentRecord }) {
   return (
     <View ref={arrow} style={styles.toggle}>
       <Touchable accessibilityLabel="More" aria-expanded={isOpen} onPress={open} style={styles.arrow}>
-        <Icon iconType={11} iconName={isOpen ? 'arrow-up' : 'arrow-down'} size={16} color="#ffffff" />
+        <Icon iconType="SimpleLineIcons" iconName={isOpen ? 'arrow-up' : 'arrow-down'} size={16} color="#ffffff" />
       </Touchable>
       <Modal transparent visible={isOpen} animationType="fade" statusBarTranslucent={Boolean(transparentStatusBar)} onRequestClose={close}>
         <Pressable accessibilityLabel="Close" onPress={close} style={StyleSheet.absoluteFill} />
@@ -44,7 +44,7 @@ function Download({ content }: { content: ContentRecord }) {
       {isComing && progress < 100 ? (
         <Text bold style={styles.progress}>{`${Math.floor(progress)}%`}</Text>
       ) : (
-        <Icon iconType={3} iconName={isDone ? 'check-underline' : 'download'} size={24} color={RED} />
+        <Icon iconType="MaterialCommunityIcons" iconName={isDone ? 'check-underline' : 'download'} size={24} color={RED} />
       )}
       <Text style={styles.text}>{isDone ? 'Downloaded' : isComing ? 'Downloading...' : 'Download'}</Text>
     </Touchable>

@@ -1,4 +1,5 @@
 import type { Share, ShareResult } from './contract';
+import { share as browser } from './index.web';
 
 const SHEET =
   'position:fixed;inset:auto 0 0;z-index:2147483647;padding:20px 20px 28px;border-radius:20px 20px 0 0;' +
@@ -6,7 +7,8 @@ const SHEET =
 const BUTTON = 'margin:16px 12px 0 0;padding:12px 20px;border:0;border-radius:12px;background:#0b3d5c;color:#fff;font:inherit';
 
 /** A phone's sheet in small: it shows what would be sent, and one can send it or not. */
-export const share: Pick<Share, 'open'> = {
+export const share: Share = {
+  ...browser,
   open: ({ message, title }) =>
     new Promise<ShareResult>((resolve) => {
       const sheet = document.createElement('div');

@@ -15,4 +15,4 @@ export async function demoGateways(): Promise<DemoGateways> {
 }
 
 /** A phone's own checkout, opened by what the gateway has given for it. */
-export const payOnSheet = async (key: string): Promise<SheetEnd> => ({ result: await (await demoGateways()).pay(key) });
+export const payOnPhone = async (key: string): Promise<SheetEnd> => ({ result: await (await demoGateways()).pay(key) });

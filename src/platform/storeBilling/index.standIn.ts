@@ -1,4 +1,4 @@
-import { demoGateways } from '../paymentSheet/standIn';
+import { demoGateways } from '../paymentSheet/onPhone.standIn';
 import type { StoreBilling, StorePurchase } from './contract';
 
 /** A store remembers what was paid and not finished, whatever becomes of the app. */

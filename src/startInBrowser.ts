@@ -1,0 +1,14 @@
+import { AppRegistry } from 'react-native';
+import App from './App';
+import { AppConstants } from './base/AppConstants';
+import { preloadHeader } from './chrome/header/Header';
+import { completeTheme } from './core/theme/deriveTheme';
+import { pageConfiguration } from './services/environment/pageConfiguration';
+import { SCREENS } from './shell/screens';
+
+AppRegistry.registerComponent(AppConstants.name, () => App);
+const configuration = pageConfiguration();
+// What fails now is fetched again when it is drawn.
+if (configuration) preloadHeader(completeTheme(configuration.theme)).catch(() => undefined);
+SCREENS.home.preload().catch(() => undefined);
+AppRegistry.runApplication(AppConstants.name, { rootTag: document.getElementById('root') });
