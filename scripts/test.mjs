@@ -14,7 +14,7 @@ await Promise.all(PLATFORMS.map((platform) => run(bin('tsc'), ['-p', `scripts/ty
 
 say('Lint');
 await run(bin('oxlint'), []);
-await run(process.execPath, ['scripts/lintFloors.mjs']);
+await run(process.execPath, ['scripts/lintHouse.mjs']);
 
 say('Unit tests');
 await run(bin('vitest'), ['run']);

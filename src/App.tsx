@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useRef } from 'react';
+import { Fragment, useEffect, useRef, useState } from 'react';
 import { AppState, Dimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { signOnAtStart } from './auth/sso/atStart';
@@ -55,9 +55,8 @@ async function resumePayments() {
 /** At the latest: in a browser the logo waits for home's first rows. */
 const SPLASH_TIME = inBrowser ? 2500 : 1400;
 /** A page has no edges to keep clear of: nothing needs to be measured before the app is drawn. */
-const SAFE_AREA = inBrowser
-  ? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: { top: 0, right: 0, bottom: 0, left: 0 } }
-  : null;
+const safeArea = () =>
+  inBrowser ? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: { top: 0, right: 0, bottom: 0, left: 0 } } : null;
 const forgetCountry = () => NativeStorage.removeItem('country-from-ip');
 
 /** Work of the whole run: done once, undone when the app is taken down. */
@@ -103,6 +102,7 @@ function Stage() {
 
 function App() {
   useAppRun();
+  const [firstSafeArea] = useState(safeArea);
   return (
     <errorReports.TouchBoundary>
       <DataContextProvider>
@@ -112,7 +112,7 @@ function App() {
               {PlatformUtility.isAndroid() && <Facebook />}
               <ContinueWatchingContextProvider>
                 <WatchLaterContextProvider>
-                  <SafeAreaProvider initialMetrics={SAFE_AREA}>
+                  <SafeAreaProvider initialMetrics={firstSafeArea}>
                     <AppOpenAds />
                     <ScreenBoundary>
                       <Stage />

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Header } from '../chrome/header/Header';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { useIsSeen } from '../core/data/useIsSeen';
+import { useIsDesktop } from '../core/form';
 import { requireUser } from '../core/hooks/requireUser';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
@@ -35,7 +35,7 @@ export default function AudioPlayerScreen() {
   const navigation = useAppNavigation();
   const audio = useAudioPage(useRouteParams('music').id);
   const { page, preview, state, again } = audio;
-  const isDesktop = PlatformUtility.isDesktopWeb();
+  const isDesktop = useIsDesktop();
   const isFullView = useAudioPlayer(({ nowPlaying, current }) => nowPlaying && Boolean(current));
   useOffer(again);
 

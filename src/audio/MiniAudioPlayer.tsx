@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Touchable } from '../component/UI/Touchable';
+import { useIsDesktop } from '../core/form';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
 import { usePicked } from '../core/hooks/usePicked';
 import { spaceKey } from '../platform/spaceKey';
@@ -18,10 +18,10 @@ export default function MiniAudioPlayer() {
   // When the whole app is taken down, its sound goes too.
   useEffect(() => AudioPlayer.reset, []);
   useEffect(() => spaceKey.listen(() => AudioPlayer.setPaused(!AudioPlayer.get().paused)), []);
+  const isDesktop = useIsDesktop();
   if (!current || nowPlaying) return null;
 
   const color = readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST);
-  const isDesktop = PlatformUtility.isDesktopWeb();
   const close = <Control label="Close the player" glyph="close" size={26} color={color} onPress={AudioPlayer.reset} />;
   return (
     <View role="region" aria-label="Now playing" style={[styles.bar, isDesktop && styles.wide, { backgroundColor: primaryColor }]}>

@@ -1,13 +1,14 @@
-import { PlatformUtility } from '../base/PlatformUtility';
 import { ScreenHeader, Spinner } from '../component/UI';
 import { Notice } from '../component/UI/page/Notice';
 import type { ReadRecord } from '../core/data/useRecord';
+import { useIsDesktop } from '../core/form';
 
 /** Fills an audio page that has no tracks to show: they are on their way, could not be read, or there are none. */
 export function NothingYet({ state, again }: Pick<ReadRecord<unknown>, 'state' | 'again'>) {
+  const isDesktop = useIsDesktop();
   return (
     <>
-      {!PlatformUtility.isDesktopWeb() && <ScreenHeader />}
+      {!isDesktop && <ScreenHeader />}
       {state === 'loading' ? (
         <Spinner visible />
       ) : (

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Header } from '../chrome/header/Header';
 import { ScreenHeader, Text } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { formStyles, useIsDesktop } from '../core/form';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { ContentCastsComponent } from '../rows/people/ContentCastsComponent';
@@ -15,12 +15,9 @@ import { NothingYet } from './NothingYet';
 import { PlayButton } from './PlayButton';
 import { useAudioPage } from './useAudioPage';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-/** A description longer than this can be cut. */
-const LONG = isDesktop ? 400 : 100;
-
 /** The page of one episode. */
 export default function PodcastScreen() {
+  const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const { page, preview, state, again, ...audio } = useAudioPage(useRouteParams('podcast').id);
   return (
@@ -34,6 +31,8 @@ export default function PodcastScreen() {
 const yearOf = (date: string | undefined) => /^\d{4}/.exec(date ?? '')?.[0];
 
 function Episode({ page, preview, index, onTrackPress }: AudioViewProps) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const year = yearOf(preview.createdAt);
   const { musicRecommendations: others } = page;
@@ -68,13 +67,15 @@ function Episode({ page, preview, index, onTrackPress }: AudioViewProps) {
 
 /** What the episode is about: whole at first, for whoever came here wants to know. */
 function About({ text }: { text: string }) {
+  const styles = useStyles();
   const { buttonColor, backgroundColor } = useColorPalette();
   const [isCut, setIsCut] = useState(false);
+  const longest = useIsDesktop() ? 400 : 100;
   if (!text) return null;
-  const isLong = text.length > LONG;
+  const isLong = text.length > longest;
   return (
     <Text style={styles.about}>
-      {isCut ? text.slice(0, LONG) : text}
+      {isCut ? text.slice(0, longest) : text}
       {isLong && (
         <Text
           bold
@@ -89,7 +90,7 @@ function About({ text }: { text: string }) {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   page: { flexGrow: 1, gap: isDesktop ? 24 : 16, paddingBottom: 32, width: '100%', maxWidth: 1200, alignSelf: 'center' },
   column: { gap: 16 },
   columns: { flexDirection: 'row', justifyContent: 'space-between', gap: 32 },
@@ -101,4 +102,4 @@ const styles = StyleSheet.create({
   title: { fontSize: isDesktop ? 36 : 22 },
   year: { fontSize: 15 },
   about: { flexShrink: 1, maxWidth: 720, paddingHorizontal: 16, fontSize: 15, lineHeight: 23, opacity: 0.9 },
-});
+}));

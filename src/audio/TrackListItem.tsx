@@ -1,8 +1,8 @@
 import { memo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Icon, Text } from '../component/UI';
 import { Touchable } from '../component/UI/Touchable';
+import { useIsDesktop } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { ContentUtility } from '../core/utilities/ContentUtility';
 import { useAppNavigation } from '../routes/navigation';
@@ -18,9 +18,6 @@ interface Props {
   /** Plays it. */
   onPress: (index: number) => void;
 }
-
-/** Letters of an episode's description in its row; its own page has the rest. */
-const DESCRIPTION = PlatformUtility.isDesktopWeb() ? 120 : 45;
 
 /** Songs play when they are pressed. Episodes have a page of their own, and a button that plays them. */
 export const TrackListItem = memo(function TrackListItem(props: Props) {
@@ -44,7 +41,9 @@ function PodcastTrackItem({ item, index, onPress }: Props) {
   const { textColor } = useColorPalette();
   const state = useTrackState(item);
   const { description = '' } = item;
-  const isCut = description.length > DESCRIPTION;
+  // Its own page has the rest.
+  const longest = useIsDesktop() ? 120 : 45;
+  const isCut = description.length > longest;
 
   const openPage = () =>
     navigation.push(RouteNames.PODCAST, { title: ContentUtility.getContentUrlTitle(item), id: item.shareId });
@@ -66,7 +65,7 @@ function PodcastTrackItem({ item, index, onPress }: Props) {
     >
       {description ? (
         <Text numberOfLines={6} style={styles.about}>
-          {isCut ? description.slice(0, DESCRIPTION) : description}
+          {isCut ? description.slice(0, longest) : description}
           {isCut && <Text bold>{'  ...see more'}</Text>}
         </Text>
       ) : null}

@@ -1,9 +1,12 @@
 import { expect, it } from 'vitest';
 import { createPlatformUtility } from './PlatformUtility';
 
-it('counts a web window of exactly 500 as neither phone nor desktop', () => {
-  const { isMobileWeb, isDesktopWeb, isMobile } = createPlatformUtility('web', 500);
-  expect([isMobileWeb(), isDesktopWeb(), isMobile()]).toEqual([false, false, false]);
+it('follows the width of a web window, and takes exactly 500 for a desktop', () => {
+  let width = 499;
+  const { isMobileWeb, isDesktopWeb, isMobile } = createPlatformUtility('web', () => width);
+  expect([isMobileWeb(), isDesktopWeb(), isMobile()]).toEqual([true, false, true]);
+  width = 500;
+  expect([isMobileWeb(), isDesktopWeb(), isMobile()]).toEqual([false, true, false]);
 });
 
 it.each([
@@ -14,5 +17,5 @@ it.each([
   ['android', 400, { android: undefined, default: 'd' }, undefined],
   ['ios', 400, { android: 'a', default: 'd' }, 'd'],
 ] as const)('on %s, %i wide, %o gives %s', (name, width, choices, expected) => {
-  expect(createPlatformUtility(name, width).select<string>(choices)).toBe(expected);
+  expect(createPlatformUtility(name, () => width).select<string>(choices)).toBe(expected);
 });

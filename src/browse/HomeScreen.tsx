@@ -7,6 +7,7 @@ import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWid
 import { ScrollViewElementWithScrollbar } from '../component/UI/ScrollViewElementWithScrollbar';
 import { DataContext } from '../core/context/DataContext';
 import { useRecord } from '../core/data/useRecord';
+import { useIsDesktop } from '../core/form';
 import { useHideStatusBar, useScreenEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { createScrollLink, LinkedScrollView } from '../platform/scrollLink';
 import { useAppNavigation } from '../routes/navigation';
@@ -23,6 +24,7 @@ const NO_ROWS: readonly PlaylistRecord[] = [];
 
 /** The app's front page: the rows of the channel that the top bar has chosen. */
 export default function HomeScreen() {
+  const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const { autoHideHeader, transparentStatusBar } = useThemeConfig();
   const isHomeOn = useScreenEnabled('home');
@@ -73,12 +75,12 @@ export default function HomeScreen() {
         retry={retry}
         isUnderStatusBar={PlatformUtility.isIOS() && Boolean(transparentStatusBar)}
       />
-      {PlatformUtility.isWeb() && !PlatformUtility.isMobileWeb() && !isBusy && <Footer />}
+      {isDesktop && !isBusy && <Footer />}
     </>
   );
 
   // An app without a home screen is on its way to another one.
-  if (PlatformUtility.isMobile() && !isHomeOn && !isOnlyScreen) return null;
+  if (!isDesktop && !isHomeOn && !isOnlyScreen) return null;
 
   const settings = {
     automaticallyAdjustContentInsets: false,

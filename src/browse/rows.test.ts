@@ -8,10 +8,9 @@ import type { PlaylistRecord } from '../services/records';
 import { channelRows } from './channel/channelRows';
 import { firstChannelPlaylistType, firstPlaylistType } from './firstRow/firstPlaylistType';
 
-const phone = createPlatformUtility('android', 400);
-const narrow = createPlatformUtility('web', 400);
-const between = createPlatformUtility('web', 500);
-const desktop = createPlatformUtility('web', 1280);
+const phone = createPlatformUtility('android', () => 400);
+const narrow = createPlatformUtility('web', () => 400);
+const desktop = createPlatformUtility('web', () => 1280);
 
 it.each([
   ['a hero, even as a grid', {}, { isHero: true, vertical: true }, {}, phone, 'HeroPlaylist'],
@@ -28,7 +27,6 @@ it.each([
 
 it.each([
   ['desktop', {}, true, { velunorHeader: true, creatorMode: true }, desktop, 'ImageCarousel'],
-  ['a window of 500', {}, false, {}, between, 'ImageCarousel'],
   ['first on a phone', {}, true, { velunorHeader: true, creatorMode: true }, phone, 'VerticalHero2PlaylistComponent'],
   ['further down', {}, false, { velunorHeader: true, creatorMode: true }, phone, 'CreatorHeroPlaylistComponent'],
   ['first in a narrow browser', { showHorizontal: true }, true, { velunorHeader: true }, narrow, 'HorizontalHeroPlaylistComponent'],
@@ -47,7 +45,6 @@ it.each([
   ['hero', { trailerCarouselForApp: true, trailerCarousel: false }, desktop, 'DEFAULT', 'TRAILER_CARDS'],
   ['top 10', {}, desktop, 'DEFAULT', 'TRAILER_CAROUSEL'],
   ['top 10', { trailerCarousel: true }, desktop, 'TRAILER_CAROUSEL', 'TRAILER_CAROUSEL'],
-  ['top 10', { trailerCarousel: true }, between, 'DEFAULT', 'TRAILER_CAROUSEL'],
 ] as const)('a first row of type "%s" with %o', (type, theme, platform, onHome, onChannel) => {
   expect([firstPlaylistType(type, theme, platform), firstChannelPlaylistType(type, theme, platform)]).toEqual([onHome, onChannel]);
 });

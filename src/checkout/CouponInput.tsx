@@ -3,6 +3,7 @@ import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Text } from '../component/UI';
 import { Touchable } from '../component/UI/Touchable';
+import { useIsDesktop } from '../core/form';
 import { useAlias, useColorPalette, useTextStyles } from '../core/hooks/ThemeHooks';
 import type { AppliedCoupon } from '../payments/coupons';
 import type { PurchaseOption } from '../payments/PurchaseOption';
@@ -16,7 +17,6 @@ interface Props {
   textSize?: number;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
 const ANSWERS = {
   accepted: { text: 'Coupon Applied Succesfully', border: 'green', color: '#66FF00' },
   refused: { text: 'Invalid coupon', border: 'red', color: '#ff5c5c' },
@@ -24,6 +24,7 @@ const ANSWERS = {
 
 /** Takes a coupon code and says whether it counts. */
 export function CouponInput({ option, onCoupon, textSize = 14 }: Props) {
+  const isDesktop = useIsDesktop();
   const { code, answer, canApply, isBusy, type, apply } = useCoupon(option, onCoupon);
   const { textColor, buttonColor, buttonTextColor, backgroundColor } = useColorPalette();
   const alias = useAlias();

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Button } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
@@ -8,6 +8,7 @@ import { Notice } from '../component/UI/page/Notice';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useRecord } from '../core/data/useRecord';
+import { formStyles } from '../core/form';
 import { requireUser } from '../core/hooks/requireUser';
 import { useAlias, useColorPalette, useIconText, useScreenEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
@@ -20,8 +21,6 @@ import { isPurchased, packagesOnOffer, userPackages, type OfferedPackage } from 
 import { PackagesCard } from './packages/PackagesCard';
 import { cancelSubscription, deleteSubscription } from './packages/subscriptions';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 /** Whoever is held up by the device limit may buy a package that lifts it. */
 async function mayBuyUnsigned({ contentAccessType }: OfferedPackage): Promise<boolean> {
   if (DataContext.get().themeConfig?.loginMethod === 'loginWithOTP') return false;
@@ -30,6 +29,7 @@ async function mayBuyUnsigned({ contentAccessType }: OfferedPackage): Promise<bo
 
 /** Everything that is sold as a subscription. */
 export default function PackagesScreen() {
+  const styles = useStyles();
   const navigation = useAppNavigation();
   const { id: wantedId } = useRouteParams('packages') ?? {};
   const isEnabled = useScreenEnabled('subscriptions');
@@ -112,6 +112,7 @@ interface BottomBarProps {
 
 /** What can be done with the selected package. */
 function BottomBar({ selected, isPurchased: isHeld, isBusy, onBuy, onDeactivate }: BottomBarProps) {
+  const styles = useStyles();
   const { backgroundColor, buttonColor } = useColorPalette();
   const { bgGradient } = useThemeConfig();
   const alias = useAlias();
@@ -149,7 +150,7 @@ function BottomBar({ selected, isPurchased: isHeld, isBusy, onBuy, onDeactivate 
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   header: { width: '100%', maxWidth: isDesktop ? 1200 : undefined, alignSelf: 'center' },
   list: {
     flexDirection: isDesktop ? 'row' : 'column',
@@ -162,4 +163,4 @@ const styles = StyleSheet.create({
   bar: { alignItems: 'center', paddingVertical: 10, paddingHorizontal: 16 },
   button: { width: '100%', maxWidth: 360 },
   busy: { height: 55, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
-});
+}));

@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { lazy, Suspense, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Button } from '../component/UI';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Notice } from '../component/UI/page/Notice';
 import { queryClient } from '../core/data/client';
 import { contentDetails } from '../core/data/contentDetails';
+import { useIsDesktop } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 import { decodeContentId } from '../core/utilities/contentKey';
@@ -25,10 +25,11 @@ const RegionPlans = lazy(() => import('./plans/PaymentScreen3'));
 
 /** Sells what the payment modal was opened for: options, choice, order, payment, confirmation. */
 export default function PaymentScreen() {
+  const isDesktop = useIsDesktop();
   const { backgroundColor } = useColorPalette();
   const { subscriptionCard } = useThemeConfig();
   const { checkout, close, start, confirm, decline, onPurchase, pay } = useCheckout();
-  const design = pickDesign(subscriptionCard, PlatformUtility.isDesktopWeb());
+  const design = pickDesign(subscriptionCard, isDesktop);
 
   const draw: { [Stage in Checkout['at']]: (at: Extract<Checkout, { at: Stage }>) => ReactNode } = {
     loading: () => <Waiting />,

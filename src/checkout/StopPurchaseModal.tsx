@@ -1,10 +1,11 @@
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
+import { View } from 'react-native';
 import { Icon, Text } from '../component/UI';
 import { Touchable } from '../component/UI/Touchable';
+import { formStyles } from '../core/form';
 
 /** Tells whoever holds a bigger package why this one can't be bought. */
 export function StopPurchaseModal({ onClose }: { onClose: () => void }) {
+  const styles = useStyles();
   return (
     <View style={styles.cover}>
       <View accessibilityRole="alert" style={styles.box}>
@@ -25,13 +26,12 @@ export function StopPurchaseModal({ onClose }: { onClose: () => void }) {
   );
 }
 
-const isMobile = PlatformUtility.isMobile();
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   cover: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16, backgroundColor: 'rgba(0, 0, 0, 0.9)' },
   box: {
     width: '100%',
-    maxWidth: isMobile ? 360 : 600,
-    minHeight: isMobile ? 260 : 220,
+    maxWidth: !isDesktop ? 360 : 600,
+    minHeight: !isDesktop ? 260 : 220,
     gap: 12,
     padding: 20,
     borderRadius: 10,
@@ -40,4 +40,4 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: 20, color: '#ffffff' },
   text: { fontSize: 17, lineHeight: 25, color: '#ffffff' },
-});
+}));

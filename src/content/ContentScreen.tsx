@@ -7,6 +7,7 @@ import { Spinner } from '../component/UI';
 import { Contained } from '../component/UI/Contained';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../component/UI/page/Notice';
+import { useIsDesktop } from '../core/form';
 import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
@@ -17,6 +18,7 @@ import { useContentPage } from './useContentPage';
 
 /** The page of one film, series, episode or trailer. */
 export default function ContentScreen() {
+  const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const params = useRouteParams('content');
   const key = params.id ?? '';
@@ -24,7 +26,7 @@ export default function ContentScreen() {
   useHideStatusBar();
   return (
     <LinearGradientWidget>
-      {PlatformUtility.isDesktopWeb() && <Header navigation={navigation} showChannelTabs={false} />}
+      {isDesktop && <Header navigation={navigation} showChannelTabs={false} />}
       {/* Another key is another page: nothing of the one before may stay. */}
       <Page key={key} contentId={key} routeParams={params} onAdvert={hasSeenAdvert ? undefined : () => setHasSeenAdvert(true)} />
     </LinearGradientWidget>
@@ -39,6 +41,7 @@ interface PageProps {
 }
 
 function Page({ contentId, routeParams, onAdvert }: PageProps) {
+  const isDesktop = useIsDesktop();
   const theme = useThemeConfig();
   const isFocused = useIsFocused();
   const { content, ...page } = useContentPage(contentId);
@@ -66,7 +69,7 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
     <ScrollView
       keyboardShouldPersistTaps="handled"
       accessibilityLabel="Video content page"
-      showsVerticalScrollIndicator={PlatformUtility.isDesktopWeb()}
+      showsVerticalScrollIndicator={isDesktop}
       style={styles.page}
     >
       <BackButton />

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Spinner } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../component/UI/page/Notice';
 import { useRecord } from '../core/data/useRecord';
+import { useIsDesktop } from '../core/form';
 import { Description } from '../reactions/Description';
 import { useRouteParams } from '../routes/navigation';
 import type { ContentRecord } from '../services/records';
@@ -13,10 +13,9 @@ import { CreatorHeader, PersonHead } from './page/PersonHead';
 import { useVideoRows } from './page/useVideoRows';
 import { castPage } from './queries';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 /** Somebody who is in a title: what else they are in, and what goes with that title. */
 export default function CastScreen() {
+  const isDesktop = useIsDesktop();
   const { castId = '', contentId = '' } = useRouteParams('cast');
   const { data, state, again } = useRecord(castId ? castPage(castId, contentId) : undefined);
   const { member, videos, alike } = data ?? {};

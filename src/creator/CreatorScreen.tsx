@@ -1,11 +1,11 @@
 import { useEffect, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
+import { View } from 'react-native';
 import { Spinner, Text } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../component/UI/page/Notice';
 import { useIsSeen } from '../core/data/useIsSeen';
 import { usePages } from '../core/data/usePages';
+import { formStyles, useIsDesktop } from '../core/form';
 import { useConfiguration } from '../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { Description } from '../reactions/Description';
@@ -16,12 +16,11 @@ import { RouteNames } from '../routes/RouteNames';
 import type { CreatorProfile } from '../services/records';
 import { LazyPage } from './page/LazyPage';
 import { CreatorHeader, PersonHead } from './page/PersonHead';
-import { EDGE, useVideoRows } from './page/useVideoRows';
+import { useVideoRows, videoGrid } from './page/useVideoRows';
 import { creatorVideos } from './queries';
 
 /** Further rows are read when fewer windows of them than this lie below. */
 const AHEAD = 5;
-const isDesktop = PlatformUtility.isDesktopWeb();
 
 /** Somebody who publishes here, and everything that they have published. */
 export default function CreatorScreen() {
@@ -35,6 +34,8 @@ export default function CreatorScreen() {
 }
 
 function CreatorPage({ creatorId }: { creatorId: string }) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const logo = useConfiguration()?.logoUrl;
   const subscription = useSubscription(creatorId, { returnTo: { name: RouteNames.CREATOR, params: { creatorId } } });
   const { creator } = subscription;
@@ -99,8 +100,8 @@ const countsOf = ({ creator }: CreatorProfile) => {
   return `${subscribers?.count ?? 0} Subscribers  •  ${videos?.totalCount ?? 0} videos`;
 };
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   userName: { fontSize: isDesktop ? 18 : 13 },
   counts: { fontSize: isDesktop ? 15 : 13, opacity: 0.75 },
-  about: { maxWidth: 760, paddingHorizontal: EDGE, paddingTop: 4, gap: 8 },
-});
+  about: { maxWidth: 760, paddingHorizontal: videoGrid(isDesktop).edge, paddingTop: 4, gap: 8 },
+}));

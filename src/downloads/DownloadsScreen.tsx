@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
+import { FlatList, View } from 'react-native';
 import { Toast } from '../base/Toast';
 import { Icon, ScreenHeader, Text } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../component/UI/page/Notice';
 import { ActionSheet } from '../component/UI/sheet/ActionSheet';
 import { Touchable } from '../component/UI/Touchable';
+import { formStyles } from '../core/form';
 import { useColorPalette, useNavigate } from '../core/hooks/ThemeHooks';
 import { getContentId } from '../core/utilities/contentKey';
 import { ContentUtility } from '../core/utilities/ContentUtility';
@@ -35,6 +35,7 @@ function usePlayDownload() {
 
 /** The films that the viewer has taken along. */
 export default function DownloadsScreen() {
+  const styles = useStyles();
   const navigation = useAppNavigation();
   const { downloadsList, currentlyDownloadingId, progress } = useDownloads((state) => state);
   const [chosenId, setChosenId] = useState<string>();
@@ -78,6 +79,7 @@ interface OptionsProps {
 
 /** What can be done with one of them. */
 function Options({ item, onPlay, onClose }: OptionsProps) {
+  const styles = useStyles();
   const { primaryColor } = useColorPalette();
   if (!item) return null;
 
@@ -120,11 +122,11 @@ function Options({ item, onPlay, onClose }: OptionsProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, width: '100%', maxWidth: PlatformUtility.isDesktopWeb() ? 720 : undefined, alignSelf: 'center' },
+const useStyles = formStyles((isDesktop) => ({
+  screen: { flex: 1, width: '100%', maxWidth: isDesktop ? 720 : undefined, alignSelf: 'center' },
   list: { flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
   sheet: { width: '100%', paddingHorizontal: 16, paddingTop: 20, paddingBottom: 28, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   title: { marginBottom: 12, fontSize: 20, lineHeight: 27, textAlign: 'center', color: '#ffffff' },
   option: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 16 },
   label: { fontSize: 16, color: '#ffffff' },
-});
+}));

@@ -1,12 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext } from '../core/context/DataContext';
 import { usePages } from '../core/data/usePages';
+import { useIsDesktop } from '../core/form';
 import { useIconText } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { clipboard } from '../platform/clipboard';
@@ -16,11 +16,11 @@ import { NotificationCard } from './NotificationCard';
 import { openLink } from './openLink';
 import { notifications } from './queries';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
 const DESKTOP_WIDTH = 400;
 
 /** The cards of a viewer's notifications: a screen of its own, and what a desktop's bell opens. */
 export default function Notifications() {
+  const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const { items, state, more, again } = usePages(notifications);
   const [copiedIndex, setCopiedIndex] = useState(-1);

@@ -10,11 +10,16 @@ export const platformName: PlatformName = device === 'android' || device === 'io
 
 export const inBrowser = typeof document !== 'undefined';
 
-export function windowWidth(): number {
-  if (typeof window === 'undefined') return 0;
+function measure(): number {
   const { visualViewport } = window;
   // A pinch makes what is seen smaller, not the window.
   return visualViewport ? Math.round(visualViewport.width * visualViewport.scale) : document.documentElement.clientWidth;
 }
+
+// Kept, since whoever reads it anew makes the browser lay out the page.
+let width = typeof window === 'undefined' ? 0 : measure();
+if (inBrowser) window.addEventListener('resize', () => void (width = measure()));
+
+export const windowWidth = () => width;
 
 export const pixelDensity = () => (inBrowser ? window.devicePixelRatio : 1);

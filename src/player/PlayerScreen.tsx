@@ -7,6 +7,7 @@ import { AgeVerificationModal } from '../component/UI/modal/AgeVerificationModal
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
 import { DataContext, useDataContext } from '../core/context/DataContext';
+import { useIsDesktop } from '../core/form';
 import { useHideBottomBar, useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -55,6 +56,7 @@ const NativeVideoPlayer = lazy(() => import('./native/NativeVideoPlayer'));
 
 /** Plays one item over the whole screen: films, episodes and trailers in the hosted player, files in the phone's own. */
 export default function PlayerScreen() {
+  const isDesktop = useIsDesktop();
   const params = useRouteParams('watch');
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
@@ -119,7 +121,7 @@ export default function PlayerScreen() {
           />
         )
       )}
-      {content && !isWaiting && !PlatformUtility.isMobileWeb() && (
+      {content && !isWaiting && (isDesktop || PlatformUtility.isNative()) && (
         <View pointerEvents="box-none" style={styles.poll}>
           <Polling kind="quizShow" content={content} />
         </View>

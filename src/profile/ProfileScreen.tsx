@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Icon, ScreenHeader, Spinner } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { useDataContext } from '../core/context/DataContext';
+import { useIsDesktop } from '../core/form';
 import { useColorPalette, useIconText } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -40,7 +40,7 @@ export default function MyProfileScreen() {
   const visit = useVisits();
   const [asksToDelete, setAsksToDelete] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
-  const isDesktop = PlatformUtility.isDesktopWeb();
+  const isDesktop = useIsDesktop();
 
   return (
     <LinearGradientWidget>

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { readableOn } from '../base/colours';
 import { openExternal } from '../base/openExternal';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Text } from '../component/UI';
+import { useIsDesktop } from '../core/form';
 import { useColorPalette, useFontFamily, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { describe } from './describe';
 
@@ -20,6 +20,7 @@ const LINK = '#0000FF';
 
 /** What an item is about. A long text shows its beginning, and the rest at a press; its links open. */
 export function Description({ description, maxLength, fontSize = 15, renderShowHandler }: Props) {
+  const isDesktop = useIsDesktop();
   const { alias } = useThemeConfig();
   const { backgroundColor, iconColor } = useColorPalette();
   const [opened, setOpened] = useState(false);
@@ -30,7 +31,7 @@ export function Description({ description, maxLength, fontSize = 15, renderShowH
   useEffect(() => tell?.(false), [tell]);
 
   if (!description) return null;
-  const { isLong, text, parts } = describe(description, PlatformUtility.isMobile(), opened, maxLength);
+  const { isLong, text, parts } = describe(description, !isDesktop, opened, maxLength);
   const linkColour = readableOn(backgroundColor, LINK) === LINK ? LINK : iconColor;
   return (
     <Text

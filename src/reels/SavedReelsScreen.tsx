@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { sizedPicture } from '../base/sizedPicture';
 import { ImageComponent, ScreenHeader, Spinner } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
@@ -8,6 +7,7 @@ import { Notice } from '../component/UI/page/Notice';
 import { Touchable } from '../component/UI/Touchable';
 import { resetTo } from '../core/context/resetTo';
 import { useRecord } from '../core/data/useRecord';
+import { useIsDesktop } from '../core/form';
 import { useIconText, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { ContentUtility } from '../core/utilities/ContentUtility';
 import { useAppNavigation } from '../routes/navigation';
@@ -15,7 +15,6 @@ import { RouteNames } from '../routes/RouteNames';
 import type { ContentRecord } from '../services/records';
 import { savedReels } from './queries';
 
-const COLUMNS = PlatformUtility.isDesktopWeb() ? 6 : 3;
 /** Every visit asks again: reels are saved and given up in the feed. */
 const query = { ...savedReels, fresh: 0 };
 
@@ -38,19 +37,22 @@ function Grid() {
   const navigation = useAppNavigation();
   const { data = [], state, again } = useRecord(query);
   const [width, setWidth] = useState(0);
+  const columns = useIsDesktop() ? 6 : 3;
   if (state === 'loading') return <Spinner visible />;
   if (state === 'failed') return <Notice persistent text="Your saved reels could not be loaded." retry={() => void again()} />;
   if (!data.length) return <Notice text="No Content Available" />;
 
-  const tile = { width: width / COLUMNS, aspectRatio: 9 / 16 };
+  const tile = { width: width / columns, aspectRatio: 9 / 16 };
   const open = (reel: ContentRecord) =>
     navigation.navigate(RouteNames.REELS, { reelId: reel._id, title: ContentUtility.getContentUrlTitle(reel) });
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {width > 0 && (
         <FlatList
+          // Another number of columns needs another list.
+          key={columns}
           data={data}
-          numColumns={COLUMNS}
+          numColumns={columns}
           keyExtractor={({ _id }) => _id}
           showsVerticalScrollIndicator={false}
           renderItem={({ item }) => (

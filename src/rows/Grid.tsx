@@ -1,8 +1,8 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { ScrollViewElementWithScrollbar } from '../component/UI/ScrollViewElementWithScrollbar';
 import { usePages } from '../core/data/usePages';
+import { useIsDesktop } from '../core/form';
 import type { ContentRecord } from '../services/records';
 import { POSTER, WIDE } from './card/cardPicture';
 import { Content } from './card/Content';
@@ -13,8 +13,7 @@ import { furtherItems } from './queries';
 import { createScrollNews, ScrollNews } from './ScrollNews';
 import { useContentWidth } from './useSliderWidth';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-const columnsOf = (horizontal: boolean) => (isDesktop ? (horizontal ? 5 : 6) : horizontal ? 2 : 3);
+const columnsOf = (horizontal: boolean, isDesktop: boolean) => (isDesktop ? (horizontal ? 5 : 6) : horizontal ? 2 : 3);
 /** So many points of scrolling ask for one page. */
 const STEP = 100;
 /** About what the words under a card take. */
@@ -22,9 +21,10 @@ const DETAILS_HEIGHT = 60;
 
 /** All of a playlist, under each other. Further pages arrive while it is scrolled. */
 export function Grid(props: DrawnRowProps) {
+  const isDesktop = useIsDesktop();
   const { playlist } = props;
   const horizontal = Boolean(playlist.showHorizontal);
-  const columns = columnsOf(horizontal);
+  const columns = columnsOf(horizontal, isDesktop);
   const gap = isDesktop ? (horizontal ? 5 : 20) : 2;
   const width = useContentWidth() - (isDesktop ? 48 : 0);
   const { items, pages, more } = usePages(furtherItems(playlist));

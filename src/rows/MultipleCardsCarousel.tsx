@@ -1,6 +1,7 @@
 import { use, useCallback, useState } from 'react';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { SnapCarousel } from '../component/UI/carousel/SnapCarousel';
+import { useIsDesktop } from '../core/form';
 import { useConfiguration, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { CardUtility } from '../core/utilities/CardUtility';
 import type { ContentRecord, DefaultPlaylistKey, PlaylistRecord } from '../services/records';
@@ -37,6 +38,7 @@ const keyOf = ({ _id }: ContentRecord) => _id;
 
 /** The strip of cards in a row. */
 export function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRecord; row: RowProps }) {
+  const isDesktop = useIsDesktop();
   const theme = useThemeConfig();
   const sliderWidth = useSliderWidth();
   const place = useRowPlace(playlist._id);
@@ -58,7 +60,7 @@ export function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRec
       renderItem={renderItem}
       sliderWidth={sliderWidth}
       itemWidth={itemWidth}
-      inset={PlatformUtility.isDesktopWeb() ? 0 : 5}
+      inset={isDesktop ? 0 : 5}
       firstItem={place.first}
       autoplay={autoplay}
       onSnapToItem={place.keep}

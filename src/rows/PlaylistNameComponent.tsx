@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
+import { useIsDesktop } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { headingBox, headingText } from '../core/text/headingProps';
 import { Text } from '../core/text/Text';
@@ -15,12 +16,13 @@ interface Props {
 
 /** The title over a row. A list without items has none. */
 export function PlaylistNameComponent({ playlist, visibleName, isTrailerCarousel, onPress }: Props) {
+  const isDesktop = useIsDesktop();
   const { playlistConfiguration, leftSideGap, sidebar } = useThemeConfig();
   const { buttonTextColor } = useColorPalette();
   if (!visibleName || !playlist.content?.length) return null;
 
   const colour = isTrailerCarousel ? buttonTextColor : playlistConfiguration?.titleTextColor;
-  const hasGap = PlatformUtility.isDesktopWeb() && leftSideGap && !sidebar;
+  const hasGap = isDesktop && leftSideGap && !sidebar;
   const title = playlist.name;
   return (
     <View

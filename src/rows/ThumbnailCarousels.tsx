@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Touchable } from '../component/UI/Touchable';
+import { useIsDesktop } from '../core/form';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { CardUtility } from '../core/utilities/CardUtility';
 import type { ThemeConfig } from '../services/records';
 import { MultipleCardsCarousel } from './MultipleCardsCarousel';
 import type { DrawnRowProps } from './Playlist';
 import { PlaylistNameComponent } from './PlaylistNameComponent';
-import { CARD_INSET, RIGHT_EDGE, rowIndent } from './rowIndent';
+import { rowEdges } from './rowEdges';
 import { ShowMoreButtonComponent } from './ShowMoreButtonComponent';
 
 /** A row with more items than this offers its whole list. */
@@ -27,15 +27,17 @@ interface Bar {
 
 /** A title over a strip of cards. */
 function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
+  const isDesktop = useIsDesktop();
   const { playlist, visibleName, isOverlayPlaylist, isWhole } = props;
   const showMoreHandler = isWhole ? undefined : props.showMoreHandler;
   const theme = useThemeConfig();
   const space = spacing(theme);
+  const edges = rowEdges(theme, isDesktop);
   const count = playlist.content?.length ?? 0;
   const isTight = !theme.creatorMode && theme.cardType === 1 && playlist.type && playlist.type !== 'genres';
 
   return (
-    <View style={{ marginBottom: space.row, marginLeft: rowIndent(theme) }}>
+    <View style={{ marginBottom: space.row, marginLeft: edges.indent }}>
       {visibleName && (
         <Touchable
           // The title and the button inside are what the keyboard and a screen reader press.
@@ -49,7 +51,7 @@ function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
             flexDirection: 'row',
             justifyContent: 'space-between',
             alignItems: 'center',
-            marginLeft: CARD_INSET,
+            marginLeft: edges.inset,
             marginBottom: isTight ? -4 : 0,
             zIndex: 1,
           }}
@@ -57,7 +59,7 @@ function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
           <View style={{ flex: 1, paddingBottom: space.title }}>
             <PlaylistNameComponent {...props} playlist={playlist} onPress={showMoreHandler} />
           </View>
-          <View style={{ height: '100%', marginRight: PlatformUtility.isDesktopWeb() ? RIGHT_EDGE : 12, paddingBottom: space.title }}>
+          <View style={{ height: '100%', marginRight: isDesktop ? edges.right : 12, paddingBottom: space.title }}>
             <ShowMoreButtonComponent
               showMore={!isWhole && bar.hasMore && count > CardUtility.getNumberOfCards(playlist)}
               onPress={showMoreHandler}

@@ -1,6 +1,7 @@
+import { useIsDesktop } from '../core/form';
 import { useIsSidebarEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../core/providers/DimensionsProvider';
-import { rowIndent } from './rowIndent';
+import { rowEdges } from './rowEdges';
 
 /** The rail on the left of a desktop's screens. */
 export const RAIL_WIDTH = 64;
@@ -13,4 +14,4 @@ export function useContentWidth(): number {
 }
 
 /** What a row of cards has, after its indent. */
-export const useSliderWidth = () => useContentWidth() - rowIndent(useThemeConfig());
+export const useSliderWidth = () => useContentWidth() - rowEdges(useThemeConfig(), useIsDesktop()).indent;

@@ -1,20 +1,18 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Touchable } from '../component/UI/Touchable';
 import { useRecord } from '../core/data/useRecord';
+import { formStyles } from '../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import type { CastRecord, GenreRecord } from '../services/records';
 import { matchesFirst } from './castRow';
 import { genres } from './queries';
-import { EDGE } from './SearchCards';
+import { searchGrid } from './SearchCards';
 import type { Search } from './useSearch';
 
 type Tile = CastRecord & GenreRecord;
-
-const DISC = PlatformUtility.isDesktopWeb() ? 70 : 60;
 
 /** Always the same colour for the same name. */
 const hueOf = (name: string) => [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7);
@@ -26,6 +24,7 @@ interface TileProps {
 }
 
 function GenresCastsContent({ tile, state, onPress }: TileProps) {
+  const styles = useStyles();
   const { iconColor } = useColorPalette();
   const { name, thumbnail, image } = tile;
   const picture = thumbnail || image;
@@ -39,7 +38,7 @@ function GenresCastsContent({ tile, state, onPress }: TileProps) {
           state === 'others' && styles.others,
         ]}
       >
-        {picture && <ImageComponent source={{ uri: picture }} borderRadius={DISC / 2} style={StyleSheet.absoluteFill} />}
+        {picture && <ImageComponent source={{ uri: picture }} borderRadius={styles.disc.borderRadius} style={StyleSheet.absoluteFill} />}
       </View>
       <Text numberOfLines={1} style={styles.name}>
         {name}
@@ -53,6 +52,7 @@ export function GenresCasts({ asked, tab, casts, cast, openTile }: Pick<Search, 
   const alias = useAlias();
   const { titleTextColor } = useThemeConfig().playlistConfiguration ?? {};
   const { data: allGenres = [], state } = useRecord(genres);
+  const styles = useStyles();
   const row = useRef<FlatList<Tile>>(null);
   const isCasts = tab === 'casts';
   const text = asked?.text ?? '';
@@ -89,13 +89,17 @@ export function GenresCasts({ asked, tab, casts, cast, openTile }: Pick<Search, 
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => {
+  const { edge } = searchGrid(isDesktop);
+  const disc = isDesktop ? 70 : 60;
+  return {
   box: { gap: 12 },
-  title: { fontSize: 20, paddingHorizontal: EDGE },
+  title: { fontSize: 20, paddingHorizontal: edge },
   // The discs are narrower than their names may be.
-  row: { gap: 12, paddingHorizontal: EDGE - 4, minHeight: DISC + 26 },
-  tile: { width: DISC + 8, alignItems: 'center', gap: 6 },
-  disc: { width: DISC, height: DISC, borderRadius: DISC / 2, borderWidth: 3, overflow: 'hidden' },
+  row: { gap: 12, paddingHorizontal: edge - 4, minHeight: disc + 26 },
+  tile: { width: disc + 8, alignItems: 'center', gap: 6 },
+  disc: { width: disc, height: disc, borderRadius: disc / 2, borderWidth: 3, overflow: 'hidden' },
   others: { opacity: 0.45 },
   name: { width: '100%', fontSize: 12, textAlign: 'center' },
+  };
 });

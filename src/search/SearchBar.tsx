@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, View, type TextStyle } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Icon } from '../component/UI/icon/Icon';
+import { useIsDesktop } from '../core/form';
 import { useColorPalette, useIconText, useTextStyles } from '../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../routes/navigation';
 import type { Search } from './useSearch';
@@ -12,6 +13,7 @@ const LONGEST = 28;
 
 /** Where the search is typed. It begins when the text is sent. */
 export function SearchBar({ text, type, submit, clear }: Pick<Search, 'text' | 'type' | 'submit' | 'clear'>) {
+  const isDesktop = useIsDesktop();
   const { buttonColor, iconColor } = useColorPalette();
   const placeholder = useIconText('SearchPlaceholder') || 'Search';
   const textStyles = useTextStyles();
@@ -21,10 +23,10 @@ export function SearchBar({ text, type, submit, clear }: Pick<Search, 'text' | '
 
   // Whoever comes with a keyboard means to type. On a phone it would cover the screen.
   useEffect(() => {
-    if (!PlatformUtility.isDesktopWeb()) return;
+    if (!isDesktop) return;
     field.current?.focus();
     return navigation.addListener('focus', () => field.current?.focus());
-  }, [navigation]);
+  }, [navigation, isDesktop]);
 
   return (
     <View accessibilityRole="search" style={[styles.bar, { backgroundColor: buttonColor }]}>

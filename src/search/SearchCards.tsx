@@ -2,9 +2,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Touchable } from '../component/UI/Touchable';
+import { useIsDesktop } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { Picture } from '../platform/picture';
@@ -12,11 +12,8 @@ import { BadgesComponent } from '../rows/badges/BadgesComponent';
 import { useContentWidth } from '../rows/useSliderWidth';
 import type { ContentRecord } from '../services/records';
 
-/** What the screen keeps free on both sides. */
-export const EDGE = PlatformUtility.isDesktopWeb() ? 24 : 16;
-
-export const COLUMNS = PlatformUtility.isDesktopWeb() ? 3 : 1;
-export const GAP = 16;
+/** Cards side by side, the distance between them, and what the screen keeps free on both sides. */
+export const searchGrid = (isDesktop: boolean) => (isDesktop ? { columns: 3, gap: 16, edge: 24 } : { columns: 1, gap: 16, edge: 16 });
 
 /** A book and an album are known by their cover, which is no wide picture. */
 const coverOf = ({ type, thumbnail, verticalThumbnail }: ContentRecord) =>
@@ -32,8 +29,9 @@ export const SearchCards = memo(function SearchCards({ item, open }: Props) {
   const { textColor, iconColor, buttonColor } = useColorPalette();
   const theme = useThemeConfig();
   const name = item.title || item.name;
-  const isDesktop = PlatformUtility.isDesktopWeb();
-  const cardWidth = (useContentWidth() - 2 * EDGE - (COLUMNS - 1) * GAP) / COLUMNS;
+  const isDesktop = useIsDesktop();
+  const { columns, gap, edge } = searchGrid(isDesktop);
+  const cardWidth = (useContentWidth() - 2 * edge - (columns - 1) * gap) / columns;
 
   const cover = coverOf(item);
   const picture = (
@@ -66,7 +64,7 @@ export const SearchCards = memo(function SearchCards({ item, open }: Props) {
       accessibilityLabel={name}
       pressedOpacity={0.8}
       onPress={() => open(item)}
-      style={[styles.line, { backgroundColor: addAlpha(textColor, 0.08) }]}
+      style={[styles.line, { marginHorizontal: edge, backgroundColor: addAlpha(textColor, 0.08) }]}
     >
       <View style={styles.picture}>{picture}</View>
       <Text bold numberOfLines={3} style={styles.name}>
@@ -80,7 +78,7 @@ const HEIGHT = 80;
 const styles = StyleSheet.create({
   card: { aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', justifyContent: 'flex-end' },
   foot: { height: 30, justifyContent: 'center', paddingHorizontal: 12 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12, height: HEIGHT, marginHorizontal: EDGE, borderRadius: 8, overflow: 'hidden' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12, height: HEIGHT, borderRadius: 8, overflow: 'hidden' },
   picture: { height: HEIGHT, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden' },
   name: { flex: 1, fontSize: 15, lineHeight: 20, paddingRight: 12 },
 });

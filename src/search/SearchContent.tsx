@@ -1,20 +1,21 @@
 import { useCallback, useEffect, useRef, type ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
+import { FlatList, View } from 'react-native';
 import { Notice } from '../component/UI/page/Notice';
 import { Spinner } from '../component/UI/spinner/Spinner';
+import { formStyles, useIsDesktop } from '../core/form';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { useAppNavigation } from '../routes/navigation';
 import type { ContentRecord } from '../services/records';
 import { openResult } from './openResult';
-import { COLUMNS, EDGE, GAP, SearchCards } from './SearchCards';
+import { SearchCards, searchGrid } from './SearchCards';
 import type { Search } from './useSearch';
-
-const isDesktop = PlatformUtility.isDesktopWeb();
 
 /** What was found, or what most people look for. `head` scrolls with it. */
 export function SearchContent({ found, tab, asked, cast, head }: Pick<Search, 'found' | 'tab' | 'asked' | 'cast'> & { head: ReactElement }) {
+  const isDesktop = useIsDesktop();
+  const styles = useStyles();
+  const { columns } = searchGrid(isDesktop);
   const navigation = useAppNavigation();
   const { titleTextColor } = useThemeConfig().playlistConfiguration ?? {};
   const list = useRef<FlatList<ContentRecord>>(null);
@@ -41,9 +42,11 @@ export function SearchContent({ found, tab, asked, cast, head }: Pick<Search, 'f
     );
   return (
     <FlatList
+      // Another number of columns needs another list.
+      key={columns}
       ref={list}
       data={items}
-      numColumns={COLUMNS}
+      numColumns={columns}
       keyExtractor={({ _id }) => _id}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
@@ -70,12 +73,12 @@ export function SearchContent({ found, tab, asked, cast, head }: Pick<Search, 'f
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   list: { flex: 1 },
   content: { flexGrow: 1, gap: 12, paddingBottom: 24 },
-  columns: { gap: GAP, paddingHorizontal: EDGE },
+  columns: { gap: searchGrid(isDesktop).gap, paddingHorizontal: searchGrid(isDesktop).edge },
   head: { gap: 20 },
-  title: { fontSize: 18, paddingHorizontal: EDGE },
+  title: { fontSize: 18, paddingHorizontal: searchGrid(isDesktop).edge },
   nothing: { flexGrow: 1, minHeight: 200 },
   foot: { height: 56 },
-});
+}));

@@ -25,10 +25,10 @@ it.each([
 
 it('shows the tabs of the theme, short series only on phones', () => {
   const theme = { searchTabs: { shortReel: true, books: true, videos: true, news: false, channels: true }, iconText: { videosTab: 'Films' } };
-  const labels = (platform: 'android' | 'web') => searchTabs(theme, createPlatformUtility(platform, 400)).map(({ label }) => label);
+  const labels = (platform: 'android' | 'web') => searchTabs(theme, createPlatformUtility(platform, () => 400)).map(({ label }) => label);
   expect(labels('android')).toEqual(['Films', 'Books', 'Short series']);
   expect(labels('web')).toEqual(['Films', 'Books']);
-  expect(searchTabs({}, createPlatformUtility('web', 400))).toEqual([]);
+  expect(searchTabs({}, createPlatformUtility('web', () => 400))).toEqual([]);
 });
 
 it('finds people by any part of their name, and takes every letter as it is', () => {

@@ -4,6 +4,7 @@ import { DownloadBanner } from '../chrome/tabs/DownloadBanner';
 import { TabBar, type TabBarProps } from '../chrome/tabs/TabBar';
 import { Contained } from '../component/UI/Contained';
 import { useDataContext } from '../core/context/DataContext';
+import { useIsDesktop } from '../core/form';
 import { useBottomBarHidden } from '../core/hooks/barVisibility';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 
@@ -30,6 +31,7 @@ export function Foot(props: TabBarProps) {
 }
 
 function Tabs({ routes, tabs }: TabBarProps) {
+  const isDesktop = useIsDesktop();
   const { bottomNavigation, showDownloadButton } = useThemeConfig();
   const isHidden = useBottomBarHidden();
   if (isHidden || bottomNavigation === false || !tabs.length) return null;
@@ -38,7 +40,7 @@ function Tabs({ routes, tabs }: TabBarProps) {
       <Contained of={tabs}>
         <TabBar routes={routes} tabs={tabs} />
       </Contained>
-      {PlatformUtility.isMobileWeb() && showDownloadButton.bottom && <DownloadBanner />}
+      {!isDesktop && PlatformUtility.isWeb() && showDownloadButton.bottom && <DownloadBanner />}
     </>
   );
 }

@@ -5,6 +5,7 @@ import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext } from '../../core/context/DataContext';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
@@ -13,7 +14,7 @@ import { NativeStorage } from '../../services/store/NativeStorage';
 import { useNavigator } from '../form/useNavigator';
 import { pendingSignIn } from '../session/pendingSignIn';
 import { signDeviceOut } from '../session/signDeviceOut';
-import { card } from './deviceCardStyle';
+import { deviceCard } from './deviceCardStyle';
 
 const GLYPHS: Record<string, string> = {
   browser: 'chrome',
@@ -82,7 +83,7 @@ export function DeviceCard({ device, userId, isOwn, isPending, onSignedOut }: Pr
   };
 
   return (
-    <View style={[card, { backgroundColor }]}>
+    <View style={[deviceCard(useIsDesktop()), { backgroundColor }]}>
       <View style={[styles.glyph, { borderColor: iconColor }]}>
         <Icon iconType="Feather" iconName={deviceGlyph(device.deviceType)} size={24} color={iconColor} />
       </View>

@@ -1,12 +1,12 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import defaultPicture from '../../assets/images/devices_page_image.png';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button } from '../../component/UI/button/Button';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Picture } from '../../platform/picture';
@@ -15,7 +15,7 @@ import { useNavigator } from '../form/useNavigator';
 import { MessageDivider } from '../login/MessageDivider';
 import { HELD_UP } from '../session/readSignInReply';
 import { DeviceCard } from './DeviceCard';
-import { card } from './deviceCardStyle';
+import { deviceCard } from './deviceCardStyle';
 import type { useDevices } from './useDevices';
 
 /** The other way to more devices. */
@@ -23,7 +23,7 @@ function UpgradeMyPlanCardComponent() {
   const { backgroundColor, buttonColor } = useColorPalette();
   const { navigate } = useNavigator();
   return (
-    <Touchable onPress={() => navigate(RouteNames.PACKAGES)} style={[card, { backgroundColor, marginBottom: 20 }]}>
+    <Touchable onPress={() => navigate(RouteNames.PACKAGES)} style={[deviceCard(useIsDesktop()), { backgroundColor, marginBottom: 20 }]}>
       <View style={{ flex: 1, gap: 4 }}>
         <Text style={{ color: 'gold', fontWeight: '800', fontSize: 18 }}>Upgrade Your Plan</Text>
         <Text>Find better Video Quality, increase the number of Devices and Different type of Devices Support</Text>
@@ -40,9 +40,10 @@ interface Props {
 }
 
 export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
+  const styles = useStyles();
   const { devices, loading } = list;
   const title = useAlias()('userDevicesTitle') || 'User Devices';
-  const isDesktop = PlatformUtility.isDesktopWeb();
+  const isDesktop = useIsDesktop();
   const offersUpgrade = upgradePlanCardState && !loading;
   return (
     <SafeAreaView style={isDesktop ? styles.beside : styles.below}>
@@ -74,6 +75,7 @@ export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
 }
 
 function Devices({ devices, userId, ownDeviceId, isPending, load, drop }: Props['list']) {
+  const styles = useStyles();
   if (!devices.length) {
     return (
       <View style={styles.nothing}>
@@ -97,20 +99,21 @@ function Devices({ devices, userId, ownDeviceId, isPending, load, drop }: Props[
 }
 
 function DevicesPicture() {
+  const styles = useStyles();
   const { userDevicesScreenBg } = useThemeConfig();
   return <Picture uri={userDevicesScreenBg || defaultPicture} style={styles.picture} />;
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   beside: { flex: 1, flexDirection: 'row' },
   below: { flex: 1 },
   half: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   main: { flex: 1 },
   list: { paddingHorizontal: 12, paddingBottom: 20 },
   picture: { width: 350, maxWidth: '80%', aspectRatio: 1, borderRadius: 25, alignSelf: 'center' },
-  divider: { marginVertical: 12, ...(PlatformUtility.isDesktopWeb() ? { maxWidth: 500 } : { width: 350, maxWidth: '100%', alignSelf: 'center' }) },
+  divider: { marginVertical: 12, ...(isDesktop ? { maxWidth: 500 } : { width: 350, maxWidth: '100%', alignSelf: 'center' }) },
   or: { width: 50 },
   reason: { fontSize: 16, lineHeight: 22, marginBottom: 16 },
   nothing: { alignItems: 'center', gap: 8, paddingVertical: 40 },
   again: { textDecorationLine: 'underline', padding: 8 },
-});
+}));

@@ -1,8 +1,7 @@
 import type { ViewStyle } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 
 /** Shared by the cards of the devices screen. */
-export const card: ViewStyle = {
+export const deviceCard = (isDesktop: boolean): ViewStyle => ({
   flexDirection: 'row',
   alignItems: 'center',
   gap: 12,
@@ -11,7 +10,7 @@ export const card: ViewStyle = {
   borderRadius: 6,
   elevation: 5,
   boxShadow: '0 0 3px rgba(255, 255, 255, 0.3)',
-  ...(PlatformUtility.isDesktopWeb()
+  ...(isDesktop
     ? { minWidth: 380, maxWidth: 500, width: '100%', padding: 10 }
     : { width: 350, maxWidth: '100%', alignSelf: 'center', padding: 8, marginBottom: 4 }),
-};
+});

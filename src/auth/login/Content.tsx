@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View, type TextInput } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Input } from '../../component/UI/input/Input';
+import { useIsDesktop } from '../../core/form';
 import { useIconText, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form, onReturn } from '../../platform/form';
@@ -42,7 +42,7 @@ function AccountForm() {
   const asksForTerms = useScreenEnabled('termsAndCondition') && Boolean(signUpTandC);
 
   const input = useRef<TextInput>(null);
-  const isDesktop = PlatformUtility.isDesktopWeb();
+  const isDesktop = useIsDesktop();
   const [typed, setTyped] = useState(emailOrPhone);
   const [accepted, setAccepted] = useState(false);
   const [busy, setBusy] = useState(false);

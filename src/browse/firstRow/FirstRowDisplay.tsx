@@ -1,7 +1,7 @@
 import { lazy, Suspense, type ComponentType } from 'react';
 import { View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Contained } from '../../component/UI/Contained';
+import { useIsDesktop } from '../../core/form';
 import { useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { Playlist } from '../../rows/Playlist';
@@ -47,19 +47,20 @@ const DISPLAYS: Record<FirstPlaylistType, ComponentType<FirstPlaylistProps>> = {
 };
 
 /** The room that a display takes, about, while its code is on the way. */
-function placeOf(type: FirstPlaylistType, { width, height }: { width: number; height: number }): number {
+function placeOf(type: FirstPlaylistType, { width, height }: { width: number; height: number }, isDesktop: boolean): number {
   if (type === 'TRAILER_CAROUSEL') return height;
-  return PlatformUtility.isMobile() ? (width * 9) / 16 : 0;
+  return isDesktop ? 0 : (width * 9) / 16;
 }
 
 /** The first playlist in the display that was chosen for it, and an advert below it. */
 export function FirstRowDisplay({ type, ...props }: FirstPlaylistProps & { type: FirstPlaylistType }) {
   const window = useDimensionsContext();
+  const isDesktop = useIsDesktop();
   const hasAdvert = useScreenEnabled('admobAds');
   const Display = DISPLAYS[type];
   return (
     <Contained of={props.firstPlaylist}>
-      <Suspense fallback={<View style={{ height: window && placeOf(type, window) }} />}>
+      <Suspense fallback={<View style={{ height: window && placeOf(type, window, isDesktop) }} />}>
         <Display {...props} />
       </Suspense>
       {hasAdvert && (

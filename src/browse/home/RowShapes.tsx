@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { POSTER } from '../../rows/card/cardPicture';
 import { cardWidth } from '../../rows/rowGeometry';
 import { useSliderWidth } from '../../rows/useSliderWidth';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 /** Quiet shapes where a hero and the rows under it will stand. */
 export function RowShapes() {
+  const isDesktop = useIsDesktop();
   const { textColor } = useColorPalette();
   const theme = useThemeConfig();
   const { height = 0 } = useDimensionsContext() ?? {};

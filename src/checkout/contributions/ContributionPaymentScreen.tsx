@@ -1,7 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { addAlpha, readableOn } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -11,6 +10,7 @@ import { PageContent } from '../../component/UI/page/PageContent';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useRouteParams } from '../../routes/navigation';
@@ -18,10 +18,9 @@ import type { ContributionReceiver } from '../../services/records';
 import { ContributionForm } from './ContributionForm';
 import { receiverById, receiverPage } from './queries';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 /** One receiver, and how to give something. */
 export default function ContributionPaymentScreen() {
+  const styles = useStyles();
   const { id = '' } = useRouteParams('contribution-payment');
   const { data: receiver, state, again } = useRecord(receiverById(id));
   const title = useAlias()('contributionPaymentPageTitle') || 'Make your Contribution';
@@ -61,6 +60,8 @@ function ReceiverPage({ title }: { title: string }) {
 const isWebLink = (address = '') => /^https?:\/\//i.test(address);
 
 function Receiver({ receiver }: { receiver: ContributionReceiver }) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const { textColor, iconColor } = useColorPalette();
   const { name, logoUrl, showTimings, address, historyLinkUrl } = receiver;
   return (
@@ -95,7 +96,7 @@ function Receiver({ receiver }: { receiver: ContributionReceiver }) {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   header: isDesktop ? { width: 930, maxWidth: '100%', alignSelf: 'center' } : {},
   page: { flexGrow: 1, alignItems: 'center', padding: 16, paddingBottom: 40 },
   panel: isDesktop ? { width: 900, maxWidth: '100%', flexDirection: 'row', gap: 40, padding: 32 } : { width: '100%', maxWidth: 450, gap: 20 },
@@ -108,4 +109,4 @@ const styles = StyleSheet.create({
   fact: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 32 },
   text: { flexShrink: 1, fontSize: 15, lineHeight: 21 },
   link: { textDecorationLine: 'underline' },
-});
+}));

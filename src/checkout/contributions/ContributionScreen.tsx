@@ -1,18 +1,17 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useRecord } from '../../core/data/useRecord';
+import { useIsDesktop } from '../../core/form';
 import { useAlias } from '../../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { receivers } from './queries';
 import { ReceiverPoster, ReceiverRow } from './ReceiverCard';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
 const [LEAST, GAP, EDGE] = [300, 16, 16];
 
 /** Few posters keep their size; more of them share the width. */
@@ -24,6 +23,7 @@ function posterSide(width: number, count: number) {
 
 /** Those who take contributions: a list on phones, a wall of posters on a desktop. */
 export default function ContributionScreen() {
+  const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const alias = useAlias();
   const { data = [], state, again } = useRecord(receivers);

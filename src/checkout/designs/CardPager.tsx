@@ -6,6 +6,7 @@ import { Button, Icon, Text } from '../../component/UI';
 import { PaginationDots } from '../../component/UI/carousel/PaginationDots';
 import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carousel/SnapCarousel';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { takesCoupons, type AppliedCoupon } from '../../payments/coupons';
 import type { PurchaseOption } from '../../payments/PurchaseOption';
@@ -13,13 +14,13 @@ import { CouponInput } from '../CouponInput';
 import type { DesignProps } from './Design';
 import { getTitle, headingOf, priceText } from './optionTexts';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
 const WIDEST = 600;
 /** Room for the arrows beside a card. */
 const SIDE = 64;
 
 /** Every option on a card of its own, one after the other. */
 export function CardPager({ optionsList, content, onPurchase }: DesignProps) {
+  const isDesktop = useIsDesktop();
   const { width } = useWindowDimensions();
   const [index, setIndex] = useState(0);
   const carousel = useRef<SnapCarouselHandle>(null);

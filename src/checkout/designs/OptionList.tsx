@@ -4,6 +4,7 @@ import { addAlpha } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { PurchaseOption } from '../../payments/PurchaseOption';
 import { BackCorner } from '../BackCorner';
@@ -13,12 +14,12 @@ import { OptionCard } from './OptionCard';
 import { markedPrice, nameOf, validityOf } from './optionTexts';
 import type { ListLook } from './pickDesign';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
 const NARROWEST = 360;
 const WIDEST = 600;
 
 /** All options in a box; the picked one has a card in its place. */
 export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignProps & { look: ListLook }) {
+  const isDesktop = useIsDesktop();
   const single = look.opensSingle && optionsList.length === 1 ? optionsList[0] : undefined;
   const [option, setOption] = useState(single);
   const { textColor } = useColorPalette();

@@ -9,6 +9,7 @@ import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { contentDetails } from '../../core/data/contentDetails';
 import { useRecord, type RecordQuery } from '../../core/data/useRecord';
+import { useIsDesktop } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useAlias, useColorPalette, useTextStyles } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
@@ -33,8 +34,6 @@ interface Props {
   afterwards?: () => void;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 const reelDetails = (id: string): RecordQuery<Partial<ContentDetailsReply>> => ({
   key: ['reel', id],
   read: async () => ({ content: await new SDKFactory().create('drives').getVideoById(id) }),
@@ -42,6 +41,7 @@ const reelDetails = (id: string): RecordQuery<Partial<ContentDetailsReply>> => (
 
 /** How much to give for a title: its own amounts, and any other. */
 export default function DonationScreen({ request, afterwards }: Props) {
+  const isDesktop = useIsDesktop();
   const payment = usePaymentContext();
   const { contentId = '', isReel, isLiveScreen = false } = request ?? payment.params;
   const { data, isWhole, state, again } = useRecord(contentId ? (isReel ? reelDetails : contentDetails)(contentId) : undefined);

@@ -3,6 +3,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { resetTo } from '../../core/context/resetTo';
+import { useIsDesktop } from '../../core/form';
 import { useAlias } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation, useRouteParams } from '../../routes/navigation';
@@ -11,6 +12,7 @@ import DonationScreen from './DonationScreen';
 
 /** The donation sheet as a page with an address of its own. */
 export default function DonationsScreen() {
+  const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const request = useRouteParams('donations');
   const alias = useAlias();
@@ -25,7 +27,7 @@ export default function DonationsScreen() {
   if (isEmpty) return null;
   return (
     <LinearGradientWidget>
-      {!PlatformUtility.isDesktopWeb() && <ScreenHeader title={alias('donation')} />}
+      {!isDesktop && <ScreenHeader title={alias('donation')} />}
       <DonationScreen request={request} afterwards={leave} />
     </LinearGradientWidget>
   );

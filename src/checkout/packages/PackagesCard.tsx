@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { View, type LayoutChangeEvent } from 'react-native';
 import { addAlpha } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button, Icon, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles } from '../../core/form';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { moneyText } from '../../payments/money';
 import { moneyOf } from '../../payments/prices';
@@ -19,7 +19,6 @@ interface Props {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
 const FEW = 3;
 const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
@@ -32,6 +31,7 @@ function priceOf({ priceDetails, isGeoRestricted }: OfferedPackage): string {
 
 /** One package: what it costs, how long it lasts, what is in it. */
 export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancelSubscription, onLayout }: Props) {
+  const styles = useStyles();
   const { primaryColor, textColor, iconColor } = useColorPalette();
   const alias = useAlias();
   const [showsAll, setShowsAll] = useState(false);
@@ -98,7 +98,7 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   card: { width: '100%', maxWidth: isDesktop ? 300 : 500, alignItems: 'center', padding: 2, borderWidth: 2, borderRadius: 16 },
   // The wider border takes its room from the inside, so that nothing moves.
   selected: { borderWidth: 4, padding: 0 },
@@ -112,4 +112,4 @@ const styles = StyleSheet.create({
   text: { flex: 1, fontSize: 16, lineHeight: 22 },
   more: { minHeight: 44, minWidth: 120, marginBottom: 8, alignItems: 'center', justifyContent: 'center' },
   cancel: { width: '80%', marginBottom: 20 },
-});
+}));

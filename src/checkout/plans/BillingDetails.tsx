@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button } from '../../component/UI/button/Button';
 import { Input1 } from '../../component/UI/input/Input1';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form } from '../../platform/form';
 import type { BillingAddress } from '../../services/records';
-import { ADDRESS_FIELDS, toAddressText, type AddressField, type AddressText } from './address';
+import { addressFields, toAddressText, type AddressField, type AddressText } from './address';
 import { Fold } from './Fold';
 
 interface Props {
@@ -19,11 +19,11 @@ interface Props {
   onTouch(): void;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
 const LONGEST = 25;
 
 /** Whom the invoice is for: the address that is known, and the form that changes it. */
 export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
+  const isDesktop = useIsDesktop();
   const { iconColor } = useColorPalette();
   const [isOpen, setOpen] = useState(false);
   const [isChanging, setChanging] = useState(false);
@@ -73,7 +73,7 @@ export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
         {(isChanging || !userAddress) && (
           <Form onSubmit={() => void save()}>
             <View style={styles.form}>
-              {ADDRESS_FIELDS.map((field) => (
+              {addressFields(isDesktop).map((field) => (
                 <TextInputField
                   key={field.name}
                   {...field}

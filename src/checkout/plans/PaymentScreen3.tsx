@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { readableOn } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { AppliedCoupon } from '../../payments/coupons';
@@ -27,19 +28,18 @@ interface Props {
   onCancel(): void;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-const taxOf = isDesktop ? ROUNDING.desktop : ROUNDING.phone;
-
-const TITLES: Record<Step, (plan?: PurchaseOption) => string> = {
+const TITLES: Record<Step, (plan: PurchaseOption | undefined, isDesktop: boolean) => string> = {
   plans: () => 'Choose Your Plan',
   titles: (plan) => (plan ? titleOf(plan) : ''),
-  plan: (plan) => (plan && !isDesktop ? titleOf(plan) : ''),
+  plan: (plan, isDesktop) => (plan && !isDesktop ? titleOf(plan) : ''),
   regions: () => 'Playback Restrictions',
   summary: () => 'Order Summary',
 };
 
 /** Sells plans by region: the plan, where it shall play, who gets the invoice, what it comes to with tax. */
 export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Props) {
+  const isDesktop = useIsDesktop();
+  const styles = useStyles();
   // A phone's list of one plan would be a page with nothing to choose.
   const only = !isDesktop && optionsList.length === 1 ? optionsList[0] : undefined;
   const [choice, setChoice] = useState<Choice>(only ? { step: 'plan', selectedPlan: only } : START);
@@ -67,7 +67,7 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
   };
 
   const purchase: Purchase | undefined = selectedRegion && { region: selectedRegion, currency, area, coupon };
-  const summary = purchase && priceSummary(purchase, taxOf);
+  const summary = purchase && priceSummary(purchase, isDesktop ? ROUNDING.desktop : ROUNDING.phone);
   const pay = () => {
     if (!selectedPlan || !purchase || !summary) return;
     const applied = coupon && { ...coupon, couponDiscount: String(summary.total) };
@@ -81,7 +81,7 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
           <Icon iconType="Ionicons" iconName={step === 'plans' ? 'close' : 'arrow-back'} size={24} color={readableOn(buttonColor, buttonTextColor)} />
         </Touchable>
         <Text bold accessibilityRole="header" numberOfLines={2} style={styles.title}>
-          {TITLES[step](selectedPlan)}
+          {TITLES[step](selectedPlan, isDesktop)}
         </Text>
       </View>
       <ScrollView key={step === 'regions' ? 'plan' : step} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
@@ -111,11 +111,11 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   fill: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
   back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
   title: { flex: 1, fontSize: 24, lineHeight: 30 },
   page: { flexGrow: 1, width: '100%', maxWidth: 1100, alignSelf: 'center', paddingHorizontal: 16, paddingBottom: 40, paddingTop: isDesktop ? 24 : 4 },
   hidden: { display: 'none' },
-});
+}));

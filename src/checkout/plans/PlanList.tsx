@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { addAlpha } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button } from '../../component/UI/button/Button';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
@@ -16,10 +16,9 @@ interface Props {
   onTitles(plan: PurchaseOption): void;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 /** The plans to choose from. */
 export function PlanList({ plans, onSelect, onTitles }: Props) {
+  const styles = useStyles();
   const { textColor, iconColor } = useColorPalette();
   return (
     <View style={styles.list}>
@@ -48,7 +47,7 @@ export function PlanList({ plans, onSelect, onTitles }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   list: isDesktop ? { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 24 } : { gap: 16 },
   plan: { width: isDesktop ? 400 : '100%', borderRadius: 16, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: isDesktop ? 16 / 9 : 2.4 },
@@ -59,4 +58,4 @@ const styles = StyleSheet.create({
   titles: { minHeight: 44, justifyContent: 'center' },
   titlesText: { fontSize: 15, textDecorationLine: 'underline' },
   select: { width: 132, marginLeft: 'auto' },
-});
+}));

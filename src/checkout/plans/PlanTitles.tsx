@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { addAlpha } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord, type RecordQuery } from '../../core/data/useRecord';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
@@ -15,7 +15,6 @@ import { contents } from '../../services/shape/catalogue';
 
 type Kind = 'Video' | 'Audio';
 const KINDS: Kind[] = ['Video', 'Audio'];
-const isDesktop = PlatformUtility.isDesktopWeb();
 
 /** The first ten titles of a plan, or the first forty of one kind. */
 const titlesOf = (planId: string, kind?: Kind): RecordQuery<ContentRecord[]> => ({
@@ -29,6 +28,8 @@ const titlesOf = (planId: string, kind?: Kind): RecordQuery<ContentRecord[]> => 
 
 /** What a plan opens. A phone asks once and sorts the answer; a desktop asks for each kind. */
 export function PlanTitles({ planId }: { planId: string }) {
+  const isDesktop = useIsDesktop();
+  const styles = useStyles();
   const { textColor } = useColorPalette();
   const [kind, setKind] = useState<Kind>('Video');
   const { data = [], state, again } = useRecord(titlesOf(planId, isDesktop ? kind : undefined));
@@ -83,8 +84,7 @@ export function PlanTitles({ planId }: { planId: string }) {
   );
 }
 
-const columns = isDesktop ? 5 : 3;
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   page: { flexGrow: 1, gap: 20 },
   tabs: { flexDirection: 'row', gap: 8, ...(isDesktop && { alignSelf: 'center', width: 420 }) },
   tab: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   loading: { minHeight: 240, gap: 12, alignItems: 'center', justifyContent: 'center', paddingVertical: 64 },
   quiet: { fontSize: 16, opacity: 0.7 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -6, rowGap: 16 },
-  title: { width: `${100 / columns}%`, paddingHorizontal: 6, gap: 8 },
+  title: { width: `${100 / (isDesktop ? 5 : 3)}%`, paddingHorizontal: 6, gap: 8 },
   picture: { width: '100%', aspectRatio: 0.7 },
   name: { fontSize: 12, lineHeight: 16, textAlign: 'center' },
-});
+}));

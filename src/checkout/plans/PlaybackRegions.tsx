@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { useIsDesktop } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import type { PriceRow } from '../../services/records';
 import { Fold } from './Fold';
@@ -10,10 +10,10 @@ const NOTES = {
   someCountries: 'Video and Audio will play when accessed from following countries:',
   noCountry: 'Content is available worldwide without geographical restrictions.',
 };
-const isDesktop = PlatformUtility.isDesktopWeb();
 
 /** Where each region of a plan lets its titles play. */
 export function PlaybackRegions({ regions }: { regions: PriceRow[] }) {
+  const isDesktop = useIsDesktop();
   // A desktop has room for all of them.
   const [open, setOpen] = useState<ReadonlySet<PriceRow>>(() => new Set(isDesktop ? regions : []));
   const toggle = (region: PriceRow) => {

@@ -1,12 +1,12 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { ToggleButton } from '../../component/UI/toggle/ToggleButton';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { takesCoupons, type AppliedCoupon } from '../../payments/coupons';
@@ -34,10 +34,10 @@ interface Props {
   onProceed(): void;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 /** The chosen plan, and everything that its price hangs on: region, billing address and coupon. */
 export function SelectedPlan({ plan, region, userCountry, currency, userAddress, saveAddress, onRegion, onCoupon, onMoreInfo, onProceed }: Props) {
+  const isDesktop = useIsDesktop();
+  const styles = useStyles();
   const { backgroundColor } = useColorPalette();
   const offersCoupons = useScreenEnabled('coupons') || isDesktop;
   const [error, setError] = useState('');
@@ -101,15 +101,19 @@ export function SelectedPlan({ plan, region, userCountry, currency, userAddress,
   );
 }
 
-const Fact = ({ icon, children }: { icon: string; children: ReactNode }) => (
-  <View style={styles.fact}>
-    <Icon iconType="Ionicons" iconName={icon} size={20} />
-    <Text style={styles.factText}>{children}</Text>
-  </View>
-);
+const Fact = ({ icon, children }: { icon: string; children: ReactNode }) => {
+  const styles = useStyles();
+  return (
+    <View style={styles.fact}>
+      <Icon iconType="Ionicons" iconName={icon} size={20} />
+      <Text style={styles.factText}>{children}</Text>
+    </View>
+  );
+};
 
 /** What the region costs before tax. The switch only shows it in dollars: what is paid follows the buyer's country. */
 function RegionPrice({ region, userCountry }: { region: PriceRow; userCountry: string }) {
+  const styles = useStyles();
   const { iconColor } = useColorPalette();
   const [isUSD, setUSD] = useState(false);
   return (
@@ -133,7 +137,7 @@ function RegionPrice({ region, userCountry }: { region: PriceRow; userCountry: s
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   page: isDesktop ? { flexDirection: 'row', alignItems: 'flex-start', gap: 48 } : { gap: 20 },
   about: isDesktop ? { width: '34%', gap: 24 } : { flexDirection: 'row', alignItems: 'center', gap: 16 },
   picture: { width: isDesktop ? '100%' : '42%', aspectRatio: 16 / 9 },
@@ -150,4 +154,4 @@ const styles = StyleSheet.create({
   coupon: { gap: 8 },
   question: { fontSize: 18 },
   hint: { fontSize: 14, opacity: 0.75 },
-});
+}));

@@ -1,4 +1,3 @@
-import { PlatformUtility } from '../../base/PlatformUtility';
 import type { BillingAddress } from '../../services/records';
 
 export type AddressText = Required<BillingAddress>;
@@ -39,11 +38,11 @@ const DESKTOP_FIELDS: AddressField[] = [
   { name: 'country', label: 'Country*', placeholder: 'Country', autoComplete: 'country', refused: NOT_LETTERS },
 ];
 
-export const ADDRESS_FIELDS = PlatformUtility.isDesktopWeb() ? DESKTOP_FIELDS : PHONE_FIELDS;
+export const addressFields = (isDesktop: boolean) => (isDesktop ? DESKTOP_FIELDS : PHONE_FIELDS);
 
 /** Every field a text, so that a form can show it and nothing is missing unseen. */
 export const toAddressText = (address: BillingAddress | null | undefined) =>
-  Object.fromEntries(ADDRESS_FIELDS.map(({ name }) => [name, String(address?.[name] ?? '')])) as AddressText;
+  Object.fromEntries(PHONE_FIELDS.map(({ name }) => [name, String(address?.[name] ?? '')])) as AddressText;
 
 export const isComplete = (address: BillingAddress) =>
-  ADDRESS_FIELDS.every(({ name }) => name === 'streetAdd2' || Boolean(address[name]?.trim()));
+  PHONE_FIELDS.every(({ name }) => name === 'streetAdd2' || Boolean(address[name]?.trim()));

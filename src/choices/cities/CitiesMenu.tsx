@@ -1,13 +1,14 @@
 import { useEffect } from 'react';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { DataContext } from '../../core/context/DataContext';
+import { useIsDesktop } from '../../core/form';
 import { useChoice } from '../useChoice';
 import { CitiesPanel } from './CitiesPanel';
 import { CitiesSheet } from './CitiesSheet';
 
 /** The cities to choose from. It lives while it is open, so each opening begins with the stored choice. */
 export default function CitiesMenu() {
+  const isDesktop = useIsDesktop();
   const choice = useChoice('cities');
   const hasFailed = choice.state === 'failed';
   useEffect(() => {
@@ -17,5 +18,5 @@ export default function CitiesMenu() {
   }, [hasFailed]);
 
   if (choice.state !== 'ready') return null;
-  return PlatformUtility.isMobile() ? <CitiesSheet choice={choice} /> : <CitiesPanel choice={choice} />;
+  return !isDesktop ? <CitiesSheet choice={choice} /> : <CitiesPanel choice={choice} />;
 }

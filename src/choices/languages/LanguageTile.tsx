@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { hexToHsl } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon, ImageComponent, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { ChoiceRecord } from '../../services/records';
 
@@ -13,9 +13,9 @@ interface Props {
   onPress(): void;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 export function LanguageTile({ language, isChosen, width, onPress }: Props) {
+  const isDesktop = useIsDesktop();
+  const styles = useStyles();
   const { buttonColor, textColor } = useColorPalette();
   const height = width / (isDesktop ? 16 / 9 : 1.5);
   return (
@@ -46,7 +46,7 @@ export function LanguageTile({ language, isChosen, width, onPress }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   tile: {
     margin: isDesktop ? 20 : 8,
     borderRadius: 10,
@@ -66,4 +66,4 @@ const styles = StyleSheet.create({
   },
   name: { fontSize: isDesktop ? 16 : 10 },
   badge: { position: 'absolute', top: 0, right: 0, padding: 4, borderBottomLeftRadius: 8 },
-});
+}));

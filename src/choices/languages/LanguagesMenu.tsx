@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { ScrollView, View } from 'react-native';
 import { Button, Icon, ScreenHeader, Spinner, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
 import { resetTo } from '../../core/context/resetTo';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { useRouteParams } from '../../routes/navigation';
@@ -12,13 +12,14 @@ import { NativeStorage } from '../../services/store/NativeStorage';
 import { useChoice } from '../useChoice';
 import { LanguageTile } from './LanguageTile';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
 const ROUND_SHAPES = new Set([1, 3, 8]);
 
 const goHome = () => resetTo({ name: RouteNames.HOME });
 
 /** Where the viewer picks the languages that the app shows titles in. */
 export default function LanguagesMenu() {
+  const isDesktop = useIsDesktop();
+  const styles = useStyles();
   const alias = useAlias();
   const { buttonShape = 0 } = useThemeConfig();
   const { backgroundColor, iconColor, textColor } = useColorPalette();
@@ -89,7 +90,7 @@ export default function LanguagesMenu() {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   screen: { flex: 1 },
   wide: { alignItems: 'center', gap: 16, paddingVertical: 40 },
   narrow: { gap: 16, paddingHorizontal: 12, paddingBottom: 24 },
@@ -105,4 +106,4 @@ const styles = StyleSheet.create({
   },
   skip: { minHeight: 50, minWidth: 140, alignItems: 'center', justifyContent: 'center', borderWidth: 2, paddingHorizontal: 24 },
   submit: { flex: isDesktop ? 1 : undefined, alignSelf: 'stretch' },
-});
+}));

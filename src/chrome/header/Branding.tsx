@@ -1,8 +1,8 @@
 import { StyleSheet, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
 import { resetTo } from '../../core/context/resetTo';
+import { useIsDesktop } from '../../core/form';
 import { useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
@@ -17,8 +17,8 @@ const BY_TYPE: Record<string, ImageStyle> = {
   3: { width: 30, aspectRatio: 4 / 7 },
 };
 
-function shapeOf({ logoConfig, webHeader }: ThemeConfig): ImageStyle {
-  if (!PlatformUtility.isDesktopWeb()) return BY_TYPE[String(logoConfig?.logoType)] ?? CIRCLE;
+function shapeOf({ logoConfig, webHeader }: ThemeConfig, isDesktop: boolean): ImageStyle {
+  if (!isDesktop) return BY_TYPE[String(logoConfig?.logoType)] ?? CIRCLE;
   if (customWebLogo(logoConfig)) return { width: 150, aspectRatio: 3 };
   return webHeader === 1 ? { width: 45, height: 45, borderRadius: 5 } : CIRCLE;
 }
@@ -40,12 +40,12 @@ interface Props {
 
 /** The customer's logo in the shape that the theme gives it, and the app's name when asked for. */
 export function Branding({ logo, title, small, style }: Props) {
+  const isDesktop = useIsDesktop();
   const theme = useThemeConfig();
   const configuration = useConfiguration();
-  const uri = useDataContext(LogoConfigUtility.getLogoUri);
-  const isDesktop = PlatformUtility.isDesktopWeb();
+  const uri = useDataContext((context) => LogoConfigUtility.getLogoUri(context, isDesktop));
   const gap = isDesktop && !theme.sidebar && theme.leftSideGap ? 40 : 0;
-  const shape = small ? CIRCLE : shapeOf(theme);
+  const shape = small ? CIRCLE : shapeOf(theme, isDesktop);
   return (
     <Touchable
       disabled={!isDesktop}

@@ -1,6 +1,6 @@
 import { lazy, Suspense, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { useIsDesktop } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { HeaderProps } from './HeaderProps';
 import { Tabs } from './Tabs';
@@ -15,13 +15,14 @@ interface Props extends Omit<HeaderProps, 'navigation'> {
 
 /** A bar with the channels under it. */
 export function HeaderFrame({ black, children, showChannelTabs, changeChannel, saveHomeChannelId }: Props) {
+  const isDesktop = useIsDesktop();
   const { velunorHeader } = useThemeConfig();
   const isBlack = black === 'poster' ? velunorHeader : black;
   return (
     <View style={{ backgroundColor: isBlack ? 'black' : 'transparent' }}>
-      <View style={PlatformUtility.isDesktopWeb() && styles.row}>
-        <View style={PlatformUtility.isDesktopWeb() && styles.bar}>{children}</View>
-        {PlatformUtility.isDesktopWeb() && (
+      <View style={isDesktop && styles.row}>
+        <View style={isDesktop && styles.bar}>{children}</View>
+        {isDesktop && (
           <Suspense fallback={<View style={styles.profile} />}>
             <ProfileIcon />
           </Suspense>

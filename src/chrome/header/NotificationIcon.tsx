@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useIconText, useScreenEnabled, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
+import type { IconFamily } from '../../platform/iconFonts';
 import { RouteNames } from '../../routes/RouteNames';
 import type { HeaderProps } from './HeaderProps';
-import type { IconFamily } from '../../platform/iconFonts';
 
 interface Props extends Pick<HeaderProps, 'navigation'> {
   /** Icon family. */
@@ -16,11 +16,12 @@ interface Props extends Pick<HeaderProps, 'navigation'> {
 
 /** The bell, for those who are signed in. On a desktop it stands beside the profile icon. */
 export function NotificationIcon({ navigation, iconType, size = 30, style }: Props) {
+  const isDesktop = useIsDesktop();
   const [signedIn] = useUserAuthenticated();
   const switchedOn = useScreenEnabled('notifications');
   const label = useIconText('notifications');
   const { iconColor } = useColorPalette();
-  if (PlatformUtility.isDesktopWeb() || !signedIn || !switchedOn) return null;
+  if (isDesktop || !signedIn || !switchedOn) return null;
   return (
     <Touchable small accessibilityLabel={label} onPress={() => navigation.navigate(RouteNames.NOTIFICATIONS)} style={style}>
       <Icon iconType={iconType} name="notifications" size={size} color={iconColor} />

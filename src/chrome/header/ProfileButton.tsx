@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../routes/RouteNames';
 import type { HeaderProps } from './HeaderProps';
@@ -13,8 +13,9 @@ interface Props extends Pick<HeaderProps, 'navigation'> {
 
 /** Leads those who are signed in to their profile. A desktop's header ends with the profile icon instead. */
 export function ProfileButton({ navigation, style, children }: Props) {
+  const isDesktop = useIsDesktop();
   const [signedIn] = useUserAuthenticated();
-  if (PlatformUtility.isDesktopWeb() || !signedIn) return null;
+  if (isDesktop || !signedIn) return null;
   return (
     <Touchable
       small

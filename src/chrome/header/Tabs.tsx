@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutRectangle, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ChannelRecord } from '../../services/records';
@@ -11,17 +12,16 @@ import { subscriberEventEmitConfig, useTopChannels } from './useTopChannels';
 
 const REFRESH_ON = ['LOGIN', 'LOGOUT', ...Object.values(subscriberEventEmitConfig)] as const;
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 /** Inner space and distance of the tabs. */
-function spacing(isNarrowLook: boolean, creatorMode: boolean): ViewStyle {
+function spacing(isNarrowLook: boolean, creatorMode: boolean, isDesktop: boolean): ViewStyle {
   if (isDesktop && creatorMode) return { paddingHorizontal: 2 };
   if (isNarrowLook && !isDesktop) return { paddingHorizontal: 3 };
-  return PlatformUtility.isMobileWeb() ? { paddingHorizontal: 6 } : { paddingHorizontal: 15, marginRight: 12 };
+  return PlatformUtility.isWeb() && !isDesktop ? { paddingHorizontal: 6 } : { paddingHorizontal: 15, marginRight: 12 };
 }
 
 /** The strip of channel names under or beside the logo. */
 export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeChannelId'>) {
+  const isDesktop = useIsDesktop();
   const { channels, activeId, select } = useTopChannels(REFRESH_ON, callbacks);
   const { mobileTabs, webTabs, creatorMode = false, velunorHeader } = useThemeConfig();
   const colours = useColorPalette();
@@ -65,7 +65,7 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
               aria-selected={active}
               onPress={() => press(channel, index)}
               onLayout={({ nativeEvent }) => void places.current.set(channel._id, nativeEvent.layout)}
-              style={[styles.tab, spacing(look === CREATOR_LOOK, creatorMode), active ? boxes.active(colours) : boxes.inactive]}
+              style={[styles.tab, spacing(look === CREATOR_LOOK, creatorMode, isDesktop), active ? boxes.active(colours) : boxes.inactive]}
             >
               <Text
                 bold

@@ -2,10 +2,9 @@ import { expect, it } from 'vitest';
 import { createPlatformUtility } from '../../base/PlatformUtility';
 import { chooseHeader } from './chooseHeader';
 
-const phone = createPlatformUtility('android', 390);
-const narrow = createPlatformUtility('web', 390);
-const desktop = createPlatformUtility('web', 1280);
-const between = createPlatformUtility('web', 500);
+const phone = createPlatformUtility('android', () => 390);
+const narrow = createPlatformUtility('web', () => 390);
+const desktop = createPlatformUtility('web', () => 1280);
 
 it.each([
   [phone, { mobileHeader: 3, webHeader: 1 }, 'Header3'],
@@ -24,8 +23,6 @@ it.each([
   [desktop, { webHeader: 1, mobileHeader: 2 }, 'Header1'],
   [desktop, { switchers: true }, 'Header7'],
   [desktop, { switchers: true, sidebar: true, webHeader: 1 }, 'DefaultHeader'],
-  [between, { sidebar: true, webHeader: 6 }, 'Header5'],
-  [between, { switchers: true }, 'Header7'],
 ])('chooses by platform and theme (%#)', (platform, theme, expected) => {
   expect(chooseHeader(theme as object, platform)).toBe(expected);
 });

@@ -1,7 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { eventBus, type AppEvents } from '../../base/eventBus';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { useDataContext } from '../../core/context/DataContext';
+import { useIsDesktop } from '../../core/form';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { Channel } from '../../services/clients/Channel';
@@ -18,7 +20,7 @@ export const subscriberEventEmitConfig = {
   STATUS_UPDATED: 'STATUS_UPDATED',
 } as const;
 
-/** A channel that was chosen on another screen than home, which then begins with it. */
+/** A channel that was chosen on another screen than home, or under another bar, which then begins with it. */
 let chosenElsewhere: string | undefined;
 
 function takeChosenElsewhere(): number {
@@ -103,6 +105,16 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
     ];
     return () => subscriptions.forEach((end) => end());
   }, [refreshOn, select, startOver]);
+
+  // A window that becomes narrow or wide gets another bar, and keeps its channel.
+  const isDesktop = useIsDesktop();
+  useEffect(
+    () => () => {
+      const { callbacks, activeId } = latest.current;
+      if (callbacks.changeChannel && PlatformUtility.isDesktopWeb() !== isDesktop) chosenElsewhere = activeId;
+    },
+    [isDesktop],
+  );
 
   const connected = useDataContext(({ internetConnected }) => internetConnected);
   useEffect(() => {

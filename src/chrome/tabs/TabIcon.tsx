@@ -1,4 +1,4 @@
-import { Dimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
 import { SVGIcon } from '../../component/UI/icon/SVGIcon';
@@ -7,13 +7,12 @@ import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { Tab } from './configureScreens';
 import { useTabColour, useTabTint } from './useTabTint';
 
-const { width, height } = Dimensions.get('window');
-const isTablet = width >= 768 && height >= 1024;
-
 // A browser tints a picture by itself: no drawing library needs to be fetched for the first screen.
 const Logo = PlatformUtility.isWeb() ? SVGIconWeb : SVGIcon;
 
 export function TabIcon({ item, screen }: { item: { focused: boolean }; screen: Tab }) {
+  const { width, height } = useWindowDimensions();
+  const isTablet = width >= 768 && height >= 1024;
   const { controlBar } = useThemeConfig();
   const tint = useTabTint(item.focused);
   const colour = useTabColour(item.focused);

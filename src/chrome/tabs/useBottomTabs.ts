@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { eventBus } from '../../base/eventBus';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useDataContext } from '../../core/context/DataContext';
+import { useIsDesktop } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Channel } from '../../services/clients/Channel';
 import type { ChannelRecord } from '../../services/records';
@@ -12,12 +13,13 @@ const NO_TABS: Tab[] = [];
 
 /** The tabs, kept in step with theme, session and bottom channels. None on a desktop. */
 export function useBottomTabs(): readonly Tab[] {
+  const isDesktop = useIsDesktop();
   const theme = useThemeConfig();
   const isUserAuthorized = useDataContext((data) => data.isUserAuthorized);
   const [bottomChannels, setBottomChannels] = useState<ChannelRecord[]>([]);
 
   useEffect(() => {
-    if (!PlatformUtility.isMobile()) return;
+    if (isDesktop) return;
     let answeredNone = false;
     const load = async () => {
       const found = await new Channel().getBottomChannels();
@@ -27,14 +29,14 @@ export function useBottomTabs(): readonly Tab[] {
     void load();
     // None may also mean a back end that was down. The channels on top are asked for again then; so are these.
     return eventBus.on('CHANNELS', () => void (answeredNone && load()));
-  }, []);
+  }, [isDesktop]);
 
   const tabs = useMemo(
     () =>
-      PlatformUtility.isMobile()
+      !isDesktop
         ? configureScreens({ theme, bottomChannels, isUserAuthorized, isNative: PlatformUtility.isNative() })
         : NO_TABS,
-    [theme, bottomChannels, isUserAuthorized],
+    [theme, bottomChannels, isUserAuthorized, isDesktop],
   );
   useLayoutEffect(() => publishTabs(tabs), [tabs]);
   return tabs;

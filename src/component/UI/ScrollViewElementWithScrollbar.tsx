@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { useIsDesktop } from '../../core/form';
 
 type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>, scrollRef?: Ref<ScrollView>) => void;
 
@@ -31,6 +32,7 @@ export function ScrollViewElementWithScrollbar({
   scrollEventThrottle = 16,
   scrollRef,
 }: Props) {
+  const isDesktop = useIsDesktop();
   if (!PlatformUtility.isWeb()) {
     return (
       <ScrollView ref={scrollRef} style={style} showsVerticalScrollIndicator={false} {...scrollViewConfig}>
@@ -42,7 +44,7 @@ export function ScrollViewElementWithScrollbar({
     <ScrollView
       ref={scrollRef}
       style={style}
-      showsVerticalScrollIndicator={PlatformUtility.isDesktopWeb()}
+      showsVerticalScrollIndicator={isDesktop}
       scrollEventThrottle={scrollEventThrottle}
       onScroll={(event) => onScroll?.(event, scrollRef)}
     >

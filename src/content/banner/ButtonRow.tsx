@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useConfiguration, useThemeConfig, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import type { ButtonConfig } from '../../reactions/BaseButton';
@@ -31,6 +32,7 @@ const BUTTONS: Record<ButtonName, ComponentType<RowButtonProps>> = {
 
 /** The small buttons of the page, beside each other. */
 export function ButtonRow({ content, contentId, routeParams, banner, layout }: PieceProps) {
+  const isDesktop = useIsDesktop();
   const palette = useColorPalette();
   const { width = 0 } = useDimensionsContext() ?? {};
   const theme = useThemeConfig();
@@ -51,8 +53,8 @@ export function ButtonRow({ content, contentId, routeParams, banner, layout }: P
     );
   });
 
-  if (layout.centred || PlatformUtility.isDesktopWeb()) {
-    return <View style={[styles.row, PlatformUtility.isDesktopWeb() ? styles.start : styles.spread]}>{buttons}</View>;
+  if (layout.centred || isDesktop) {
+    return <View style={[styles.row, isDesktop ? styles.start : styles.spread]}>{buttons}</View>;
   }
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.slots}>

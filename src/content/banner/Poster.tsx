@@ -1,16 +1,10 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { sizedPicture } from '../../base/sizedPicture';
 import { ImageComponent } from '../../component/UI';
+import { useIsDesktop } from '../../core/form';
+import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { Picture } from '../../platform/picture';
-import { windowWidth } from '../../platform/target';
 import type { ContentRecord } from '../../services/records';
-
-const WINDOW = windowWidth();
-const isDesktop = PlatformUtility.isDesktopWeb();
-/** On a desktop the picture takes the right part of the page. */
-const WIDTH = isDesktop ? WINDOW * 0.6 : WINDOW;
-const CARD_WIDTH = WINDOW / (isDesktop ? 7 : 3);
 
 interface Props {
   content: ContentRecord;
@@ -23,18 +17,22 @@ export function Poster({ content, shape, style }: Props) {
   const { verticalThumbnail, horizontalThumbnail, blurHash } = content;
   const own = shape === 'vertical' ? verticalThumbnail : horizontalThumbnail;
   const uri = own || horizontalThumbnail || verticalThumbnail;
-  const large = sizedPicture(uri, WIDTH);
+  const isDesktop = useIsDesktop();
+  const { width = 0 } = useDimensionsContext() ?? {};
+  const cardWidth = width / (isDesktop ? 7 : 3);
+  // On a desktop the picture takes the right part of the page.
+  const large = sizedPicture(uri, isDesktop ? width * 0.6 : width);
   return (
     <>
       <ImageComponent
         source={{ uri }}
-        shownWidth={CARD_WIDTH}
+        shownWidth={cardWidth}
         blurhash={own ? blurHash?.[shape] : undefined}
         accessibilityRole="image"
         accessibilityLabel="Video thumbnail"
         style={[StyleSheet.absoluteFill, style]}
       />
-      {large !== sizedPicture(uri, CARD_WIDTH) && <Picture uri={large} style={[StyleSheet.absoluteFill, style]} />}
+      {large !== sizedPicture(uri, cardWidth) && <Picture uri={large} style={[StyleSheet.absoluteFill, style]} />}
     </>
   );
 }

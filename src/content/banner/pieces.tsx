@@ -1,8 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { View } from 'react-native';
 import { Icon, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { headingBox, headingText } from '../../core/text/headingProps';
 import { StringUtility } from '../../core/utilities/StringUtility';
@@ -25,7 +25,6 @@ import { extentOf, lengthOf, ratingOf, yearOf } from './facts';
 import type { PieceName } from './layouts';
 import { useGenrePress } from './useGenrePress';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
 /** A desktop writes longer titles smaller, so that they stay whole. */
 const LONG = 40;
 
@@ -46,24 +45,11 @@ export const PIECES: Record<PieceName, ComponentType<PieceProps>> = {
   genres: Genres,
   genreChips: GenreChips,
   rateAndViews: RateAndViews,
-  duration: ({ content }) => {
-    const length = lengthOf(content);
-    return length && <Text style={[styles.middle, { fontSize: 18 }]}>{`• ${length} •`}</Text>;
-  },
+  duration: Duration,
   yearAndExtent: ({ content }) => <Facts facts={[yearOf(content), extentOf(content)]} />,
   yearAndDuration: ({ content }) => <Facts facts={[yearOf(content), lengthOf(content)]} />,
-  ageAndYear: (props) => (
-    <View style={styles.apart}>
-      <AgeRating {...props} />
-      <Facts facts={[yearOf(props.content), extentOf(props.content)]} separator="・" />
-    </View>
-  ),
-  ageAndDuration: (props) => (
-    <View style={styles.apart}>
-      <AgeRating {...props} />
-      <Facts facts={[extentOf(props.content)]} />
-    </View>
-  ),
+  ageAndYear: (props) => <AgeAnd {...props} facts={[yearOf(props.content), extentOf(props.content)]} />,
+  ageAndDuration: (props) => <AgeAnd {...props} facts={[extentOf(props.content)]} />,
 
   widePlay: (props) => <Play {...props} isWide />,
   creator: CreatorSection,
@@ -76,6 +62,8 @@ export const PIECES: Record<PieceName, ComponentType<PieceProps>> = {
 };
 
 function Play({ content, contentId, loading, setContent, routeParams, layout, isWide }: PieceProps & { isWide?: boolean }) {
+  const isDesktop = useIsDesktop();
+  const styles = useStyles();
   return (
     <View style={isDesktop ? styles.action : { width: '100%', alignItems: 'center' }}>
       <PlayBuyComponent
@@ -91,7 +79,25 @@ function Play({ content, contentId, loading, setContent, routeParams, layout, is
   );
 }
 
+function Duration({ content }: PieceProps) {
+  const styles = useStyles();
+  const length = lengthOf(content);
+  return length && <Text style={[styles.middle, { fontSize: 18 }]}>{`• ${length} •`}</Text>;
+}
+
+function AgeAnd({ facts, ...props }: PieceProps & { facts: string[] }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.apart}>
+      <AgeRating {...props} />
+      <Facts facts={facts} separator="・" />
+    </View>
+  );
+}
+
 function PlayAndTrailer(props: PieceProps) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const { content, contentId } = props;
   if (!content.trailerUrl) return <Play {...props} />;
   return (
@@ -107,6 +113,8 @@ function PlayAndTrailer(props: PieceProps) {
 }
 
 function Trailer({ content, contentId }: PieceProps) {
+  const isDesktop = useIsDesktop();
+  const styles = useStyles();
   if (!content.trailerUrl) return null;
   return (
     <View style={isDesktop ? styles.action : styles.inMiddle}>
@@ -116,6 +124,8 @@ function Trailer({ content, contentId }: PieceProps) {
 }
 
 function Title({ content }: PieceProps) {
+  const isDesktop = useIsDesktop();
+  const styles = useStyles();
   const title = StringUtility.capitalize(content.title) || content.seriesName;
   return (
     <View {...headingBox('Video title', title)} style={{ maxWidth: '100%' }}>
@@ -136,6 +146,8 @@ function IncludedWith() {
 }
 
 function AgeRating({ content, layout }: PieceProps) {
+  const isDesktop = useIsDesktop();
+  const styles = useStyles();
   const guidance = useThemeConfig().alias.parentalGuidance || 'U/A';
   const { textColor } = useColorPalette();
   // Holds its place beside the year.
@@ -166,6 +178,7 @@ function Facts({ facts, separator = '•' }: { facts: string[]; separator?: stri
 }
 
 function Genres({ content }: PieceProps) {
+  const styles = useStyles();
   const onGenrePress = useGenrePress();
   const genres = content.genres ?? [];
   if (!genres.length) return null;
@@ -181,6 +194,7 @@ function Genres({ content }: PieceProps) {
 }
 
 function GenreChips({ content }: PieceProps) {
+  const styles = useStyles();
   const onGenrePress = useGenrePress();
   const { primaryColor } = useColorPalette();
   if (!content.genres?.length) return null;
@@ -196,6 +210,7 @@ function GenreChips({ content }: PieceProps) {
 }
 
 function RateAndViews(props: PieceProps) {
+  const styles = useStyles();
   const { content } = props;
   const { iconColor, primaryColor } = useColorPalette();
   const { likes } = useThemeConfig();
@@ -228,6 +243,7 @@ function RateAndViews(props: PieceProps) {
 }
 
 function Pill({ text, children }: { text: string; children: ReactNode }) {
+  const styles = useStyles();
   const { primaryColor } = useColorPalette();
   return (
     <View style={[styles.pill, { backgroundColor: primaryColor }]}>
@@ -237,7 +253,7 @@ function Pill({ text, children }: { text: string; children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   action: { width: 250, maxWidth: '100%' },
   beside: { width: '100%', flexDirection: 'row', gap: 8 },
   half: { flex: 1 },
@@ -263,4 +279,4 @@ const styles = StyleSheet.create({
     gap: 6,
   },
   figure: { fontSize: isDesktop ? 18 : 22 },
-});
+}));

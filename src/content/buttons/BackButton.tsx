@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { readableOn } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
@@ -20,6 +20,7 @@ interface Props {
 
 /** The arrow over the top of a page. Even where it isn't drawn, it answers the phone's own back key. */
 export function BackButton({ visible = true, onBackPress, showOnDesktop, style }: Props) {
+  const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const payment = usePaymentContext();
   const { textColor, iconColor } = useColorPalette();
@@ -55,7 +56,7 @@ export function BackButton({ visible = true, onBackPress, showOnDesktop, style }
     };
   }, [navigation]);
 
-  if (!visible || (PlatformUtility.isDesktopWeb() && !showOnDesktop)) return null;
+  if (!visible || (isDesktop && !showOnDesktop)) return null;
   return (
     <Touchable accessibilityLabel="Back" small onPress={goBack} style={[styles.button, { backgroundColor: `${textColor}90` }, style]}>
       <Icon iconType="Ionicons" iconName="arrow-back" size={28} color={readableOn(textColor, iconColor)} />

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button, Icon, Text } from '../../component/UI';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { playLabel } from './playAction';
 import { type PlayRequest, usePlay } from './usePlay';
@@ -20,6 +20,7 @@ const ROUND = new Set([0, 4]);
 
 /** The page's one big button. */
 export function PlayButton({ onContentPage, isWide, ...request }: PlayButtonProps) {
+  const isDesktop = useIsDesktop();
   const { content, loading = false } = request;
   const { playerPage, alias, icons } = useThemeConfig();
   const { primaryColor, buttonTextColor, iconColor } = useColorPalette();
@@ -28,7 +29,7 @@ export function PlayButton({ onContentPage, isWide, ...request }: PlayButtonProp
   const says = { accessibilityLabel: 'Play video', accessibilityRole: 'button', onPress: press } as const;
   const restricted = Boolean(content?.restricted);
 
-  if (!isWide && PlatformUtility.isMobile() && ROUND.has(playerPage ?? -1)) {
+  if (!isWide && !isDesktop && ROUND.has(playerPage ?? -1)) {
     return (
       <Touchable
         {...says}

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { View } from 'react-native';
 import { ImageComponent, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { formatDuration } from '../../core/utilities/formatDuration';
 import { Description } from '../../reactions/Description';
@@ -19,6 +19,8 @@ interface Props {
 
 /** An episode in its season's list; a press plays it. */
 export function EpisodeRow({ episode, number, onPress }: Props) {
+  const styles = useStyles();
+  const isWide = useIsDesktop();
   const { title, description, horizontalThumbnail, blurHash, videoMetadata, webhookResponse } = episode;
   const { buttonColor } = useColorPalette();
   const share = watchedShare(episode);
@@ -57,16 +59,14 @@ export function EpisodeRow({ episode, number, onPress }: Props) {
   );
 }
 
-const isWide = PlatformUtility.isDesktopWeb();
-const height = isWide ? 150 : 80;
-const styles = StyleSheet.create({
-  row: { marginBottom: isWide ? 24 : 20, gap: 8 },
+const useStyles = formStyles((isDesktop) => ({
+  row: { marginBottom: isDesktop ? 24 : 20, gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  top: { flex: 1, flexDirection: 'row', gap: isWide ? 20 : 12, alignItems: isWide ? 'flex-start' : 'center' },
-  picture: { height, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', backgroundColor: '#80808030' },
+  top: { flex: 1, flexDirection: 'row', gap: isDesktop ? 20 : 12, alignItems: isDesktop ? 'flex-start' : 'center' },
+  picture: { height: isDesktop ? 150 : 80, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', backgroundColor: '#80808030' },
   fill: { width: '100%', height: '100%' },
   track: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 5 },
   words: { flex: 1, gap: 4, maxWidth: 760 },
-  title: { fontSize: isWide ? 18 : 15 },
+  title: { fontSize: isDesktop ? 18 : 15 },
   facts: { fontSize: 13, opacity: 0.7 },
-});
+}));

@@ -1,7 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { ScrollView, View } from 'react-native';
 import { Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { Season } from '../../services/records';
 
@@ -15,6 +15,7 @@ export const seasonTitle = ({ title, name }: Season, index: number) => title || 
 
 /** The seasons beside each other, where there is room. */
 export function SeasonList({ seasons, activeSeasonNumber, changeSeason }: SeasonChoiceProps) {
+  const styles = useStyles();
   const { textColor, buttonColor } = useColorPalette();
   return (
     <View style={{ borderBottomWidth: 1, borderColor: `${textColor}20` }}>
@@ -40,8 +41,8 @@ export function SeasonList({ seasons, activeSeasonNumber, changeSeason }: Season
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   list: { gap: 28 },
   season: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 3 },
-  title: { fontSize: PlatformUtility.isDesktopWeb() ? 18 : 15 },
-});
+  title: { fontSize: isDesktop ? 18 : 15 },
+}));

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { View } from 'react-native';
 import { Icon, Spinner, Text } from '../../component/UI';
 import { fading } from '../../component/UI/gradient/fading';
 import { Touchable } from '../../component/UI/Touchable';
 import { useDataContext } from '../../core/context/DataContext';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { getContentId, getEpisodeContentId } from '../../core/utilities/contentKey';
@@ -34,15 +34,17 @@ interface Props {
 
 /** The seasons of a series, and the episodes of the one that is chosen. */
 export function SeriesComponent({ seasons, seasonNumber, handleSetSeason, ...series }: Props) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const heading = useThemeConfig().alias.seriesEpisodes || 'Episodes';
   const season = seasons[seasonNumber] ?? seasons[0];
   if (!season) return null;
   const active = seasons.indexOf(season);
-  const SeasonChoice = PlatformUtility.isMobile() ? SeasonButton : SeasonList;
+  const SeasonChoice = !isDesktop ? SeasonButton : SeasonList;
   return (
     <View style={styles.section}>
       <SeasonChoice seasons={seasons} activeSeasonNumber={active} changeSeason={handleSetSeason} />
-      {PlatformUtility.isDesktopWeb() && (
+      {isDesktop && (
         <Text bold accessibilityRole="header" style={styles.heading}>
           {heading}
         </Text>
@@ -96,6 +98,7 @@ const SINKING = fading('linear-gradient(to top, transparent, black 110px)');
 
 /** The same where nothing can run out by itself. */
 function Fade() {
+  const styles = useStyles();
   const { backgroundColor } = useColorPalette();
   const ground = useDataContext(({ bgGradient }) => bgGradient?.[0]) ?? backgroundColor;
   return <LinearGradient colors={[`${ground}00`, ground]} pointerEvents="none" style={styles.fade} />;
@@ -109,6 +112,7 @@ interface BarProps {
 }
 
 function Bar({ title, glyph, loading, onPress }: BarProps) {
+  const styles = useStyles();
   const { buttonColor, buttonTextColor } = useColorPalette();
   return (
     <Touchable accessibilityLabel={title} onPress={onPress} style={[styles.bar, { backgroundColor: buttonColor }]}>
@@ -126,9 +130,8 @@ function Bar({ title, glyph, loading, onPress }: BarProps) {
   );
 }
 
-const isWide = PlatformUtility.isDesktopWeb();
-const styles = StyleSheet.create({
-  section: { paddingHorizontal: isWide ? 24 : 12, marginTop: 8, marginBottom: 24 },
+const useStyles = formStyles((isDesktop) => ({
+  section: { paddingHorizontal: isDesktop ? 24 : 12, marginTop: 8, marginBottom: 24 },
   heading: { marginTop: 20, marginBottom: 12, fontSize: 18 },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 110 },
   bar: {
@@ -142,4 +145,4 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   barText: { fontSize: 16 },
-});
+}));

@@ -3,6 +3,7 @@ import type { ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useAppNavigation, type Go } from '../../routes/navigation';
 import { useDataContext } from '../context/DataContext';
+import { useIsDesktop } from '../form';
 import { DEFAULT_STRING } from '../theme/DEFAULT_STRING';
 import { DEFAULT_THEME } from '../theme/DEFAULT_THEME';
 import { completeTheme, toPalette } from '../theme/deriveTheme';
@@ -34,7 +35,10 @@ export const useTextStyles = (kind: 'normal' | 'bold' = 'normal') =>
     kind === 'bold' ? getBoldTextStyles() : getDefaultTextStyles(),
   );
 
-export const useIsSidebarEnabled = () => Boolean(useThemeConfig().sidebar) && PlatformUtility.isDesktopWeb();
+export const useIsSidebarEnabled = () => {
+  const isDesktop = useIsDesktop();
+  return Boolean(useThemeConfig().sidebar) && isDesktop;
+};
 
 export function useAppTheme() {
   const { backgroundColor } = useColorPalette();

@@ -1,6 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { useIsDesktop } from '../../core/form';
 import { type LazyRow, LazyRows } from '../../rows/LazyRows';
 import { createScrollNews, ScrollNews } from '../../rows/ScrollNews';
 
@@ -21,10 +21,10 @@ interface Props {
 }
 
 const AT_THE_END = 50;
-const isDesktop = PlatformUtility.isDesktopWeb();
 
 /** A screen that scrolls. Its rows are built when they come near, and grow in number. */
 export function LazyPage({ label, head, rows, foot, more, ahead = 0 }: Props) {
+  const isDesktop = useIsDesktop();
   const [news] = useState(createScrollNews);
   const place = useRef({ offset: 0, window: 0, content: 0 });
 

@@ -1,18 +1,16 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { View } from 'react-native';
 import { Icon, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { Portrait } from '../../rows/people/Portrait';
-import { EDGE } from './useVideoRows';
-
-const isDesktop = PlatformUtility.isDesktopWeb();
-const PICTURE = isDesktop ? 128 : 72;
+import { videoGrid } from './useVideoRows';
 
 /** The way back from a person's page. */
 export function CreatorHeader() {
+  const styles = useStyles();
   const navigation = useAppNavigation();
   return (
     <View style={styles.header}>
@@ -34,9 +32,11 @@ interface Props {
 
 /** Whose page it is. */
 export function PersonHead({ picture, name, children, action }: Props) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   return (
     <View style={styles.row}>
-      <Portrait image={picture} size={PICTURE / 2} style={styles.picture} />
+      <Portrait image={picture} size={styles.picture.width / 2} style={styles.picture} />
       <View style={styles.words}>
         <Text bold accessibilityRole="header" numberOfLines={2} style={styles.name}>
           {name}
@@ -49,8 +49,8 @@ export function PersonHead({ picture, name, children, action }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  header: { paddingHorizontal: EDGE, paddingTop: 12, paddingBottom: 8 },
+const useStyles = formStyles((isDesktop) => ({
+  header: { paddingHorizontal: videoGrid(isDesktop).edge, paddingTop: 12, paddingBottom: 8 },
   back: {
     width: 32,
     height: 32,
@@ -59,9 +59,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.55)',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: isDesktop ? 24 : 12, paddingHorizontal: EDGE, paddingVertical: 8 },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: isDesktop ? 24 : 12, paddingHorizontal: videoGrid(isDesktop).edge, paddingVertical: 8 },
+  picture: isDesktop ? { width: 128, height: 128, borderRadius: 64 } : { width: 72, height: 72, borderRadius: 36 },
   words: { flex: 1, gap: isDesktop ? 6 : 2, alignItems: 'flex-start' },
   name: { fontSize: isDesktop ? 30 : 18 },
   below: { marginTop: 8 },
-});
+}));

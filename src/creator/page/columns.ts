@@ -1,5 +1,3 @@
-import { PlatformUtility } from '../../base/PlatformUtility';
-
 type Step = readonly [from: number, columns: number];
 
 /** Cards side by side on a desktop, by the width of its window. */
@@ -10,5 +8,5 @@ const COLUMNS = {
 
 export type PageName = keyof typeof COLUMNS;
 
-export const columnsOf = (page: PageName, width: number, isDesktop = PlatformUtility.isDesktopWeb()) =>
+export const columnsOf = (page: PageName, width: number, isDesktop: boolean) =>
   (isDesktop && COLUMNS[page].find(([from]) => width >= from)?.[1]) || 2;

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { View } from 'react-native';
 import { Text } from '../../component/UI';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { useAppNavigation } from '../../routes/navigation';
@@ -21,11 +21,9 @@ export interface VideoList {
   listOf: (video: ContentRecord) => string;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-export const EDGE = isDesktop ? 32 : 16;
-const GAP = isDesktop ? 20 : 12;
-/** What a phone's card leaves free at its sides by itself. */
-const FREE = isDesktop ? { left: 0, right: 0 } : { left: 3, right: 8 };
+/** What the page keeps free at its sides, the distance between cards, and what a phone's card leaves free by itself. */
+export const videoGrid = (isDesktop: boolean) =>
+  isDesktop ? { edge: 32, gap: 20, free: { left: 0, right: 0 } } : { edge: 16, gap: 12, free: { left: 3, right: 8 } };
 /** About what the words under a card take. */
 const WORDS = 56;
 
@@ -34,11 +32,13 @@ const WORDS = 56;
  * They are made anew only for other lists.
  */
 export function useVideoRows(page: PageName, lists: readonly VideoList[]): LazyRow[] {
+  const isDesktop = useIsDesktop();
   const { width: window = 0 } = useDimensionsContext() ?? {};
-  const columns = columnsOf(page, window);
-  const width = (useContentWidth() - 2 * EDGE - GAP * (columns - 1)) / columns;
+  const columns = columnsOf(page, window, isDesktop);
+  const { edge, gap } = videoGrid(isDesktop);
+  const width = (useContentWidth() - 2 * edge - gap * (columns - 1)) / columns;
   return useMemo(() => {
-    const height = width / (isDesktop ? WIDE : POSTER) + WORDS + GAP;
+    const height = width / (isDesktop ? WIDE : POSTER) + WORDS + gap;
     return lists.flatMap((list) => [
       { key: list.title, height: 52, draw: () => <Heading text={list.title} /> },
       ...Array.from({ length: Math.ceil(list.videos.length / columns) }, (_none, row) => ({
@@ -47,14 +47,17 @@ export function useVideoRows(page: PageName, lists: readonly VideoList[]): LazyR
         draw: () => <Line list={list} from={row * columns} columns={columns} width={width} showCreator={page !== 'creator'} />,
       })),
     ]);
-  }, [page, lists, columns, width]);
+  }, [page, lists, columns, width, gap, isDesktop]);
 }
 
-const Heading = ({ text }: { text: string }) => (
-  <Text bold accessibilityRole="header" style={styles.heading}>
-    {text}
-  </Text>
-);
+function Heading({ text }: { text: string }) {
+  const styles = useStyles();
+  return (
+    <Text bold accessibilityRole="header" style={styles.heading}>
+      {text}
+    </Text>
+  );
+}
 
 interface LineProps {
   list: VideoList;
@@ -67,6 +70,9 @@ interface LineProps {
 }
 
 function Line({ list: { title, videos, listOf }, from, columns, width, showCreator }: LineProps) {
+  const isDesktop = useIsDesktop();
+  const { free } = videoGrid(isDesktop);
+  const styles = useStyles();
   const navigation = useAppNavigation();
   const guard = usePressGuard();
   const onPress = (video: ContentRecord) =>
@@ -78,7 +84,7 @@ function Line({ list: { title, videos, listOf }, from, columns, width, showCreat
   return (
     <View style={styles.line}>
       {videos.slice(from, from + columns).map((video, column) => (
-        <View key={video._id} style={{ width: width + FREE.left + FREE.right }}>
+        <View key={video._id} style={{ width: width + free.left + free.right }}>
           <Content content={video} index={from + column} playlist={playlist} row={{ navigation, onPress, showCreator }} inGrid={isDesktop} />
         </View>
       ))}
@@ -86,7 +92,10 @@ function Line({ list: { title, videos, listOf }, from, columns, width, showCreat
   );
 }
 
-const styles = StyleSheet.create({
-  heading: { paddingHorizontal: EDGE, paddingTop: 20, paddingBottom: 12, fontSize: isDesktop ? 24 : 18 },
-  line: { flexDirection: 'row', gap: GAP - FREE.left - FREE.right, paddingLeft: EDGE - FREE.left, paddingBottom: GAP },
+const useStyles = formStyles((isDesktop) => {
+  const { edge, gap, free } = videoGrid(isDesktop);
+  return {
+    heading: { paddingHorizontal: edge, paddingTop: 20, paddingBottom: 12, fontSize: isDesktop ? 24 : 18 },
+    line: { flexDirection: 'row', gap: gap - free.left - free.right, paddingLeft: edge - free.left, paddingBottom: gap },
+  };
 });

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
-import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { FlatList, ScrollView, View } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
 import { Icon, ImageComponent, Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
@@ -34,6 +34,8 @@ export default function BookScreen() {
 }
 
 function BookPage({ contentKey }: { contentKey: string }) {
+  const styles = useStyles();
+  const isWide = useIsDesktop();
   const navigation = useAppNavigation();
   const { openPaymentModal } = usePaymentContext();
   const { data, state, again } = useRecord(book(contentKey));
@@ -103,12 +105,13 @@ function BookPage({ contentKey }: { contentKey: string }) {
 }
 
 function About({ book }: { book: ContentRecord }) {
+  const styles = useStyles();
   const { verticalThumbnail, horizontalThumbnail, blurHash, name, title, description } = book;
   const upright = Boolean(verticalThumbnail);
   return (
     <View style={styles.book}>
       <ImageComponent
-        source={{ uri: sizedPicture(verticalThumbnail || horizontalThumbnail, COVER) }}
+        source={{ uri: sizedPicture(verticalThumbnail || horizontalThumbnail, styles.cover.width) }}
         blurhash={upright ? blurHash?.vertical : blurHash?.horizontal}
         upright={upright}
         borderRadius={6}
@@ -128,6 +131,7 @@ function About({ book }: { book: ContentRecord }) {
 }
 
 function ChapterRow({ chapter, isLocked, onPress }: { chapter: ListedChapter; isLocked: boolean; onPress: () => void }) {
+  const styles = useStyles();
   const { textColor } = useColorPalette();
   return (
     <Touchable onPress={onPress} style={[styles.row, { borderBottomColor: `${textColor}26` }]}>
@@ -149,22 +153,20 @@ function ChapterRow({ chapter, isLocked, onPress }: { chapter: ListedChapter; is
   );
 }
 
-const COVER = PlatformUtility.isDesktopWeb() ? 240 : 120;
-const isWide = PlatformUtility.isDesktopWeb();
-const styles = StyleSheet.create({
-  search: { flexDirection: 'row', minHeight: 56, alignItems: 'center', paddingHorizontal: isWide ? 24 : 8 },
+const useStyles = formStyles((isDesktop) => ({
+  search: { flexDirection: 'row', minHeight: 56, alignItems: 'center', paddingHorizontal: isDesktop ? 24 : 8 },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  page: { flex: 1, flexDirection: 'row', gap: 48, paddingHorizontal: isWide ? 32 : 0 },
+  page: { flex: 1, flexDirection: 'row', gap: 48, paddingHorizontal: isDesktop ? 32 : 0 },
   about: { flexGrow: 0, flexBasis: 320 },
-  chapters: { flex: 1, maxWidth: isWide ? 760 : undefined },
-  list: { flexGrow: 1, paddingHorizontal: isWide ? 0 : 16, paddingBottom: 32 },
+  chapters: { flex: 1, maxWidth: isDesktop ? 760 : undefined },
+  list: { flexGrow: 1, paddingHorizontal: isDesktop ? 0 : 16, paddingBottom: 32 },
   waiting: { flexGrow: 1, minHeight: 120 },
   nothing: { paddingVertical: 32, textAlign: 'center', opacity: 0.8 },
 
-  book: isWide ? { gap: 20, paddingVertical: 16 } : { flexDirection: 'row', gap: 16, paddingTop: 8, paddingBottom: 16 },
-  cover: { width: COVER, aspectRatio: 2 / 3 },
-  wideCover: { width: isWide ? 320 : 150, aspectRatio: 16 / 9 },
-  words: { flex: isWide ? undefined : 1, gap: 8 },
+  book: isDesktop ? { gap: 20, paddingVertical: 16 } : { flexDirection: 'row', gap: 16, paddingTop: 8, paddingBottom: 16 },
+  cover: { width: isDesktop ? 240 : 120, aspectRatio: 2 / 3 },
+  wideCover: { width: isDesktop ? 320 : 150, aspectRatio: 16 / 9 },
+  words: { flex: isDesktop ? undefined : 1, gap: 8 },
   author: { fontSize: 16 },
   description: { fontSize: 15, lineHeight: 22, opacity: 0.85 },
 
@@ -174,4 +176,4 @@ const styles = StyleSheet.create({
   summary: { fontSize: 13, opacity: 0.75 },
   lock: { opacity: 0.75 },
   number: { minWidth: 28, fontSize: 16, textAlign: 'right', fontVariant: ['tabular-nums'] },
-});
+}));

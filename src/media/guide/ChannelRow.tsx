@@ -4,11 +4,12 @@ import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Icon, ImageComponent } from '../../component/UI';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useContentWidth } from '../../rows/useSliderWidth';
 import type { EpgChannelRecord, EpgProgramme } from '../../services/records';
-import { GUIDE_EDGE, SIZES } from './guideSizes';
+import { guideSizes } from './guideSizes';
 import { clockAt, firstShown, getFormatedDate, getFormatedDay, statusOf, type ProgrammeStatus } from './guideTime';
 
 interface Props {
@@ -19,13 +20,13 @@ interface Props {
   onSelect: (channel: EpgChannelRecord) => void;
 }
 
-const STEP = SIZES.tile.width + SIZES.gap;
-/** What lies beside the programmes: the row's border, its edges and the gap after the logo. */
-const AROUND = 8 + SIZES.gap + 2 * GUIDE_EDGE;
-
 /** A channel with its programmes; it begins with what is on. */
 export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, onSelect }: Props) {
   const { textColor, iconColor } = useColorPalette();
+  const styles = useStyles();
+  const { edge, gap, logo, tile } = guideSizes(useIsDesktop());
+  // What lies beside the programmes: the row's border, its edges and the gap after the logo.
+  const around = 8 + gap + 2 * edge;
   const ground = { backgroundColor: `${textColor}30` };
   const width = useContentWidth();
   const programmes = channel.videos ?? [];
@@ -54,8 +55,8 @@ export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, o
             data={programmes}
             keyOf={({ _id }, index) => _id ?? String(index)}
             renderItem={draw}
-            sliderWidth={width - SIZES.logo.width - AROUND}
-            itemWidth={STEP}
+            sliderWidth={width - logo.width - around}
+            itemWidth={tile.width + gap}
             firstItem={first}
           />
         ) : (
@@ -75,10 +76,11 @@ interface ProgrammeProps {
   onPress: () => void;
 }
 
-const cut = (title = 'Title') => (title.length > SIZES.titleLength ? `${title.slice(0, SIZES.titleLength)}...` : title);
-
 function Programme({ programme, status, isSelected, onPress }: ProgrammeProps) {
   const { textColor } = useColorPalette();
+  const styles = useStyles();
+  const sizes = guideSizes(useIsDesktop());
+  const { title = 'Title' } = programme;
   const isNow = status === 'NOW';
   return (
     <Touchable
@@ -87,10 +89,10 @@ function Programme({ programme, status, isSelected, onPress }: ProgrammeProps) {
       style={[styles.tile, { backgroundColor: `${textColor}${isNow ? '40' : '1c'}` }]}
     >
       <View style={styles.badge}>{isSelected && status && <Badge status={status} startAt={programme.startAt} />}</View>
-      <Text bold numberOfLines={1} style={{ fontSize: SIZES.title }}>
-        {cut(programme.title)}
+      <Text bold numberOfLines={1} style={{ fontSize: sizes.title }}>
+        {title.length > sizes.titleLength ? `${title.slice(0, sizes.titleLength)}...` : title}
       </Text>
-      <Text numberOfLines={1} style={[styles.quiet, { fontSize: SIZES.time }]}>
+      <Text numberOfLines={1} style={[styles.quiet, { fontSize: sizes.time }]}>
         {`${getFormatedDate(programme.startAt)} - ${getFormatedDate(programme.endAt)}`}
       </Text>
     </Touchable>
@@ -101,6 +103,7 @@ const LIVE = '#c20d0d';
 const TO_COME = '#11eeee';
 
 function Badge({ status, startAt }: { status: ProgrammeStatus; startAt: string }) {
+  const styles = useStyles();
   const { textColor, backgroundColor } = useColorPalette();
   if (status === 'ENDED') return <Text style={[styles.status, styles.quiet]}>ENDED</Text>;
   if (status === 'NOW') {
@@ -121,14 +124,14 @@ function Badge({ status, startAt }: { status: ProgrammeStatus; startAt: string }
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: SIZES.gap, padding: 2, borderWidth: 2, borderRadius: 8 },
-  logo: { ...SIZES.logo, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 5, padding: 4 },
+const useStyles = formStyles((isDesktop) => ({
+  row: { flexDirection: 'row', gap: guideSizes(isDesktop).gap, padding: 2, borderWidth: 2, borderRadius: 8 },
+  logo: { ...guideSizes(isDesktop).logo, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 5, padding: 4 },
   name: { fontSize: 18, textAlign: 'center' },
-  tile: { ...SIZES.tile, paddingHorizontal: 8, justifyContent: 'center', gap: 2, borderRadius: 5 },
+  tile: { ...guideSizes(isDesktop).tile, paddingHorizontal: 8, justifyContent: 'center', gap: 2, borderRadius: 5 },
   badge: { minHeight: 16, justifyContent: 'center' },
   live: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 6, paddingVertical: 1, borderRadius: 20 },
   status: { fontSize: 10, lineHeight: 14 },
   quiet: { opacity: 0.8 },
-  nothing: { ...SIZES.tile, justifyContent: 'center', paddingHorizontal: 8 },
-});
+  nothing: { ...guideSizes(isDesktop).tile, justifyContent: 'center', paddingHorizontal: 8 },
+}));

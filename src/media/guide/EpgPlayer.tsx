@@ -1,17 +1,18 @@
 import { useEffect } from 'react';
-import { Dimensions, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { useWindowDimensions, View } from 'react-native';
 import { useIsSeen } from '../../core/data/useIsSeen';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import type { EpgChannelRecord } from '../../services/records';
 import { PlayerPage } from '../player/PlayerPage';
 import { turn } from '../player/useLandscape';
 import { clockAt, getFormatedDate, statusOf } from './guideTime';
 
-const HEIGHT = Math.round(Dimensions.get('window').height / 3.5);
-
 /** Plays the selected channel of the guide. */
 export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: number }) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
+  const { height } = useWindowDimensions();
   const isSeen = useIsSeen();
   const { playerUrl, title, description } = channel;
   // However it is left: nothing else lies.
@@ -19,7 +20,7 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
   if (!playerUrl) return null;
   return (
     <View style={styles.place}>
-      <View style={styles.player}>
+      <View style={[styles.player, { height: Math.round(height / 3.5) }]}>
         {isSeen && (
           <PlayerPage
             key={playerUrl}
@@ -31,7 +32,7 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
           />
         )}
       </View>
-      {PlatformUtility.isMobile() ? (
+      {!isDesktop ? (
         <Text bold numberOfLines={1} style={styles.line}>
           {[title, description].filter(Boolean).join(' - ')}
         </Text>
@@ -44,6 +45,7 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
 
 /** Fills the desk's width beside the player: what is on. */
 function About({ channel, now }: { channel: EpgChannelRecord; now: number }) {
+  const styles = useStyles();
   const clock = clockAt(now, channel.timezone);
   const current = channel.videos?.find((programme) => statusOf(programme, clock) === 'NOW');
   return (
@@ -57,12 +59,10 @@ function About({ channel, now }: { channel: EpgChannelRecord; now: number }) {
   );
 }
 
-const isWide = !PlatformUtility.isMobile();
-const styles = StyleSheet.create({
-  place: isWide ? { flexDirection: 'row', gap: 32, alignItems: 'center', marginLeft: 4, marginBottom: 24 } : { marginBottom: 5 },
+const useStyles = formStyles((isDesktop) => ({
+  place: isDesktop ? { flexDirection: 'row', gap: 32, alignItems: 'center', marginLeft: 4, marginBottom: 24 } : { marginBottom: 5 },
   player: {
-    height: HEIGHT,
-    ...(isWide ? { aspectRatio: 16 / 9, borderRadius: 12 } : { width: '100%' }),
+    ...(isDesktop ? { aspectRatio: 16 / 9, borderRadius: 12 } : { width: '100%' }),
     overflow: 'hidden',
     backgroundColor: '#000000',
   },
@@ -70,4 +70,4 @@ const styles = StyleSheet.create({
   about: { flex: 1, gap: 8 },
   channel: { fontSize: 16, opacity: 0.8 },
   programme: { fontSize: 28 },
-});
+}));

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { FlatList, View } from 'react-native';
 import { Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { usePages } from '../../core/data/usePages';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
@@ -15,7 +15,7 @@ import { MediaHeader } from '../page/MediaHeader';
 import { guideChannels } from '../queries';
 import { ChannelRow } from './ChannelRow';
 import { EpgPlayer } from './EpgPlayer';
-import { GUIDE_EDGE } from './guideSizes';
+import { guideSizes } from './guideSizes';
 
 const MINUTE = 60000;
 
@@ -53,6 +53,8 @@ export default function GuideScreen() {
 }
 
 function Guide() {
+  const styles = useStyles();
+  const isWide = useIsDesktop();
   const { items, state, isReading, hasMore, more, again } = usePages(guideChannels);
   const now = useMinute();
   const [selected, setSelected] = useState<EpgChannelRecord>();
@@ -89,9 +91,8 @@ function Guide() {
   );
 }
 
-const isWide = PlatformUtility.isDesktopWeb();
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   page: { flex: 1 },
-  list: { gap: isWide ? 10 : 2, paddingHorizontal: GUIDE_EDGE, paddingBottom: 24 },
+  list: { gap: isDesktop ? 10 : 2, paddingHorizontal: guideSizes(isDesktop).edge, paddingBottom: 24 },
   more: { height: 72 },
-});
+}));

@@ -1,12 +1,12 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList } from 'react-native';
 import { readableOn } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { sizedPicture } from '../../base/sizedPicture';
 import { Icon, ImageComponent, Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
@@ -21,14 +21,18 @@ export default function MultiIframeScreen() {
   const { textColor, buttonColor } = useColorPalette();
   const { data, state, again } = useRecord(hostedPages);
   const pages = data?.iframes ?? [];
+  const styles = useStyles();
+  const columns = columnsOf(useIsDesktop());
   return (
     <LinearGradientWidget>
       {state === 'loading' ? (
         <Spinner visible />
       ) : pages.length ? (
         <FlatList
+          // Another number of columns needs another list.
+          key={columns}
           data={pages}
-          numColumns={COLUMNS}
+          numColumns={columns}
           keyExtractor={({ title, url }) => title + url}
           renderItem={({ item }) => <Tile page={item} />}
           ListHeaderComponent={
@@ -58,13 +62,16 @@ export default function MultiIframeScreen() {
 
 function Tile({ page: { title, thumbnail } }: { page: MultiIframe }) {
   const navigation = useAppNavigation();
+  const styles = useStyles();
+  // At most so wide, in points.
+  const width = useIsDesktop() ? 300 : 220;
   const open = () => {
     // A second press before the page has taken over would open it twice.
     if (navigation.isFocused()) navigation.navigate(RouteNames.THIRD_PARTY_MULTI, { title });
   };
   return (
     <Touchable accessibilityLabel={title} onPress={open} style={styles.tile}>
-      <ImageComponent source={{ uri: sizedPicture(thumbnail, TILE) }} borderRadius={10} style={styles.picture} />
+      <ImageComponent source={{ uri: sizedPicture(thumbnail, width) }} borderRadius={10} style={styles.picture} />
       <Text numberOfLines={2} style={styles.name}>
         {title}
       </Text>
@@ -72,16 +79,14 @@ function Tile({ page: { title, thumbnail } }: { page: MultiIframe }) {
   );
 }
 
-const COLUMNS = PlatformUtility.isDesktopWeb() ? 4 : 2;
-/** At most so wide, in points. */
-const TILE = PlatformUtility.isDesktopWeb() ? 300 : 220;
-const styles = StyleSheet.create({
+const columnsOf = (isDesktop: boolean) => (isDesktop ? 4 : 2);
+const useStyles = formStyles((isDesktop) => ({
   list: { maxWidth: 1300, paddingHorizontal: 16, paddingBottom: 32 },
   // Beside the way back.
   title: { minHeight: 60, paddingLeft: 48, paddingVertical: 16, fontSize: 20 },
   row: { gap: 16 },
-  tile: { width: `${100 / COLUMNS - 2}%`, paddingBottom: 24, gap: 8 },
+  tile: { width: `${100 / columnsOf(isDesktop) - 2}%`, paddingBottom: 24, gap: 8 },
   picture: { width: '100%', aspectRatio: 1.5 },
   name: { fontSize: 15 },
   back: { position: 'absolute', top: 10, left: 10, width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
-});
+}));

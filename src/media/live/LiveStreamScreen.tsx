@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { sizedPicture } from '../../base/sizedPicture';
 import { Icon, ImageComponent, Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
@@ -10,6 +9,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { contentDetails } from '../../core/data/contentDetails';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useRecord } from '../../core/data/useRecord';
+import { formStyles } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
@@ -39,6 +39,7 @@ export default function LiveStreamScreen() {
 }
 
 function LiveStream({ contentKey }: { contentKey: string }) {
+  const styles = useStyles();
   const { data, isWhole, state, again } = useRecord(contentDetails(contentKey));
   const donations = useDonations(decodeContentId(contentKey).contentId);
   const player = useRef<PlayerControl>(null);
@@ -75,6 +76,7 @@ interface StageProps {
 
 /** The stream, or its picture for whoever has to buy it first. */
 function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
+  const styles = useStyles();
   const isSeen = useIsSeen();
   const { openPaymentModal } = usePaymentContext();
   const { buttonColor } = useColorPalette();
@@ -124,6 +126,7 @@ interface ActionsProps {
 }
 
 function Actions({ contentKey, content, mute }: ActionsProps) {
+  const styles = useStyles();
   const { likes } = useThemeConfig();
   const { buttonColor, textColor } = useColorPalette();
   const { openPaymentModal, visible } = usePaymentContext();
@@ -166,18 +169,17 @@ function Actions({ contentKey, content, mute }: ActionsProps) {
 }
 
 const WIDEST = 1100;
-const isWide = PlatformUtility.isDesktopWeb();
-const styles = StyleSheet.create({
-  page: isWide ? { flex: 1, flexDirection: 'row', gap: 32, paddingHorizontal: 32 } : { flex: 1 },
-  stream: isWide ? { flex: 1, maxWidth: WIDEST } : {},
-  stage: { width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000', borderRadius: isWide ? 12 : 0 },
+const useStyles = formStyles((isDesktop) => ({
+  page: isDesktop ? { flex: 1, flexDirection: 'row', gap: 32, paddingHorizontal: 32 } : { flex: 1 },
+  stream: isDesktop ? { flex: 1, maxWidth: WIDEST } : {},
+  stage: { width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000', borderRadius: isDesktop ? 12 : 0 },
   play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000059' },
   disc: { position: 'absolute', width: 48, height: 48, borderRadius: 24, backgroundColor: '#ffffff' },
-  about: { padding: 16, gap: 16, paddingHorizontal: isWide ? 0 : 16 },
+  about: { padding: 16, gap: 16, paddingHorizontal: isDesktop ? 0 : 16 },
   title: { fontSize: 25, lineHeight: 32 },
   actions: { flexDirection: 'row', gap: 8, maxWidth: 560 },
   action: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   donate: { flex: 1, gap: 8, paddingHorizontal: 12 },
   small: { width: '15%', minWidth: 48 },
-  donations: { flex: isWide ? undefined : 1, width: isWide ? 320 : undefined, minHeight: 0, paddingHorizontal: isWide ? 0 : 16 },
-});
+  donations: { flex: isDesktop ? undefined : 1, width: isDesktop ? 320 : undefined, minHeight: 0, paddingHorizontal: isDesktop ? 0 : 16 },
+}));

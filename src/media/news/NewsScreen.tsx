@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
 import { DataContext } from '../../core/context/DataContext';
 import { contentDetails } from '../../core/data/contentDetails';
 import { useRecord } from '../../core/data/useRecord';
+import { formStyles } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import { knownContent } from '../../core/utilities/knownContent';
@@ -45,6 +45,7 @@ function useWithoutMiniPlayers(isOpen: boolean) {
 }
 
 function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime?: number }) {
+  const styles = useStyles();
   const navigation = useAppNavigation();
   const { data, state, isWhole, again } = useRecord(contentDetails(contentKey));
   // Without the back end the article can still be read as its card knew it.
@@ -86,6 +87,7 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
 }
 
 function ArticleText({ content }: { content: ContentRecord }) {
+  const styles = useStyles();
   const { textColor } = useColorPalette();
   const [isLoaded, setIsLoaded] = useState(false);
   const { title, description = '', showTitle = true } = content;
@@ -119,13 +121,12 @@ const SETTINGS = {
   originWhitelist: ['*'],
 };
 
-const isWide = PlatformUtility.isDesktopWeb();
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   // Beside each other on a desk: the film, and the text in lines that are good to read.
-  page: isWide
+  page: isDesktop
     ? { flex: 1, flexDirection: 'row-reverse', justifyContent: 'flex-end', gap: 32, paddingHorizontal: 32 }
     : { flex: 1 },
-  film: isWide ? { flex: 1, maxWidth: 640, paddingTop: 16 } : {},
+  film: isDesktop ? { flex: 1, maxWidth: 640, paddingTop: 16 } : {},
   // The page of the text has an edge of its own.
-  text: { flex: 1, ...(isWide && { maxWidth: 760, marginLeft: -16 }) },
-});
+  text: { flex: 1, ...(isDesktop && { maxWidth: 760, marginLeft: -16 }) },
+}));

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { View } from 'react-native';
 import { ScreenHeader } from '../../component/UI';
+import { formStyles, useIsDesktop } from '../../core/form';
 
 /** The title bar with room for a few buttons at its end. */
 export function MediaHeader({ title, children }: { title?: string; children?: ReactNode }) {
+  const isWide = useIsDesktop();
+  const styles = useStyles();
   // A desk has no way back in it: without a title or buttons there is nothing to show.
   if (isWide && !title && !children) return <View style={styles.edge} />;
   return (
@@ -17,16 +19,15 @@ export function MediaHeader({ title, children }: { title?: string; children?: Re
   );
 }
 
-const isWide = PlatformUtility.isDesktopWeb();
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   edge: { height: 32 },
   bar: {
     minHeight: 56,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
-    paddingLeft: isWide ? 18 : 0,
-    paddingRight: isWide ? 32 : 8,
+    paddingLeft: isDesktop ? 18 : 0,
+    paddingRight: isDesktop ? 32 : 8,
   },
   title: { flex: 1 },
-});
+}));

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon, ImageComponent, Text } from '../../component/UI';
 import { ProgressRing } from '../../component/UI/ProgressRing';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useRecord } from '../../core/data/useRecord';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { decodeContentId } from '../../core/utilities/contentKey';
@@ -26,6 +26,8 @@ const SECONDS = 10;
 
 /** What follows starts by itself unless the viewer wants otherwise. With nothing to follow, nothing shows. */
 export function Autoplay({ item, onSkip }: Props) {
+  const isSmall = !useIsDesktop();
+  const styles = useStyles();
   const navigation = useAppNavigation();
   const { backgroundColor, buttonColor, textColor } = useColorPalette();
   const { height = 0 } = useDimensionsContext() ?? {};
@@ -100,6 +102,8 @@ function useCountdown(isOn: boolean, onEnd: () => void): number {
 }
 
 function Choice({ text, ground, border, onPress }: { text: string; ground: string; border: string; onPress: () => void }) {
+  const styles = useStyles();
+  const isSmall = !useIsDesktop();
   const { textColor } = useColorPalette();
   return (
     <Touchable onPress={onPress} style={[styles.choice, { backgroundColor: ground, borderColor: border }]}>
@@ -110,15 +114,14 @@ function Choice({ text, ground, border, onPress }: { text: string; ground: strin
   );
 }
 
-const isSmall = PlatformUtility.isMobile();
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   overlay: { ...StyleSheet.absoluteFill, zIndex: 20, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000cc' },
   card: { maxWidth: '94%', gap: 12, padding: 16, borderRadius: 16 },
   ring: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   // The ring is seen on any picture.
   disc: { borderRadius: 40, backgroundColor: '#00000080' },
   glyph: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: isSmall ? 14 : 18, lineHeight: isSmall ? 19 : 24 },
+  title: { fontSize: !isDesktop ? 14 : 18, lineHeight: !isDesktop ? 19 : 24 },
   buttons: { flexDirection: 'row', gap: 12 },
   choice: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 10, borderWidth: 1 },
-});
+}));

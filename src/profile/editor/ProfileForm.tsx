@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { View } from 'react-native';
 import { Button, Icon, Toast } from '../../component/UI';
 import { EditableInputComponent } from '../../component/UI/input/EditableInputComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { resetTo } from '../../core/context/resetTo';
+import { formStyles } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
@@ -28,6 +28,7 @@ const locked = {
 } as const;
 
 export function ProfileForm({ user }: { user: UserRecord }) {
+  const styles = useStyles();
   const { iconText } = useThemeConfig();
   const alias = useAlias();
   const [edits, setEdits] = useState<ProfileEdits>({});
@@ -119,6 +120,7 @@ export function ProfileForm({ user }: { user: UserRecord }) {
 }
 
 function Field({ problem, children }: { problem?: string; children: React.ReactNode }) {
+  const styles = useStyles();
   return (
     <View style={styles.field}>
       {children}
@@ -130,6 +132,7 @@ function Field({ problem, children }: { problem?: string; children: React.ReactN
 }
 
 function PasswordRow({ onPress }: { onPress: () => void }) {
+  const styles = useStyles();
   const alias = useAlias();
   const { buttonColor, iconColor } = useColorPalette();
   return (
@@ -140,8 +143,7 @@ function PasswordRow({ onPress }: { onPress: () => void }) {
   );
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   form: { gap: 16 },
   fields: { flexDirection: isDesktop ? 'row' : 'column', flexWrap: isDesktop ? 'wrap' : 'nowrap', columnGap: 24 },
   field: isDesktop ? { width: '48%', flexGrow: 1 } : { width: '100%' },
@@ -150,4 +152,4 @@ const styles = StyleSheet.create({
   password: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: 8, borderTopWidth: 1 },
   passwordText: { fontSize: 16 },
   save: { width: '100%', maxWidth: 360, alignSelf: 'center' },
-});
+}));

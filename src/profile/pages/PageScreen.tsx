@@ -1,16 +1,17 @@
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { View } from 'react-native';
 import { StaticPagesConfigs } from '../../chrome/footer/StaticPagesConfigs';
 import { usePageContent } from '../../chrome/footer/usePageContent';
 import { ScreenHeader } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { PageContent } from '../../component/UI/page/PageContent';
+import { formStyles } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { hyphenToCamelCase } from '../../core/utilities/letterCase';
 import { useRouteParams } from '../../routes/navigation';
 
 /** One of the customer's own pages: terms, policies, questions and answers. */
 export default function PageScreen() {
+  const styles = useStyles();
   const { key = '' } = useRouteParams('pages');
   const themeConfig = useThemeConfig();
   // Any word may stand in the address, and the configuration holds more than pages.
@@ -27,6 +28,6 @@ export default function PageScreen() {
   );
 }
 
-const styles = StyleSheet.create({
-  column: { flex: 1, paddingHorizontal: PlatformUtility.isDesktopWeb() ? '15%' : 0 },
-});
+const useStyles = formStyles((isDesktop) => ({
+  column: { flex: 1, paddingHorizontal: isDesktop ? '15%' : 0 },
+}));

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { Modal, ScrollView, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { Icon } from '../../component/UI/icon/Icon';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import { isFailedReply, messageOf } from '../../services/base/reply';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -26,6 +27,8 @@ function reasonOf(reply: unknown): string {
 
 /** The application of somebody who wants to publish in the app. Closed, it forgets everything. */
 export default function ContentPartnerRegistrationForm({ closeModal }: { closeModal: () => void }) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const [form, setForm] = useState(EMPTY_FORM);
   const [errors, setErrors] = useState<PartnerErrors>({});
   const [step, setStep] = useState(0);
@@ -69,7 +72,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
     if (kind === 'logo') {
       return <LogoField value={form.logo} onChange={(logo) => change({ logo })} onError={(logo) => setErrors((before) => ({ ...before, logo }))} />;
     }
-    const given = { placeholder: (PlatformUtility.isMobileWeb() && short) || placeholder, value: form[key] };
+    const given = { placeholder: (!isDesktop && PlatformUtility.isWeb() && short) || placeholder, value: form[key] };
     if (kind === 'verified') {
       return <VerifiedField {...given} kind={key as Address} control={proofs[key as Address]} onChange={(text) => change({ [key]: text })} />;
     }
@@ -118,6 +121,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
 }
 
 function Steps({ current }: { current: number }) {
+  const styles = useStyles();
   return (
     <View style={styles.steps}>
       {MARKERS.map((label, index) => (
@@ -134,22 +138,21 @@ function Steps({ current }: { current: number }) {
   );
 }
 
-const isNarrow = !PlatformUtility.isDesktopWeb();
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.5)' },
-  page: { flexGrow: 1, alignItems: 'center', paddingVertical: isNarrow ? 0 : 32 },
+  page: { flexGrow: 1, alignItems: 'center', paddingVertical: !isDesktop ? 0 : 32 },
   card: {
-    width: isNarrow ? '100%' : '60%',
-    minWidth: isNarrow ? 0 : 420,
+    width: !isDesktop ? '100%' : '60%',
+    minWidth: !isDesktop ? 0 : 420,
     maxWidth: 880,
-    minHeight: isNarrow ? '100%' : 900,
+    minHeight: !isDesktop ? '100%' : 900,
     gap: 16,
-    padding: isNarrow ? 16 : 32,
-    borderRadius: isNarrow ? 0 : 16,
+    padding: !isDesktop ? 16 : 32,
+    borderRadius: !isDesktop ? 0 : 16,
     backgroundColor: '#ffffff',
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  title: { flex: 1, color: INK, fontSize: isNarrow ? 20 : 24, textAlign: 'center' },
+  title: { flex: 1, color: INK, fontSize: !isDesktop ? 20 : 24, textAlign: 'center' },
   steps: { flexDirection: 'row', marginVertical: 8 },
   step: { flex: 1, alignItems: 'center', gap: 6 },
   marker: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center', backgroundColor: '#e4e4e8' },
@@ -158,4 +161,4 @@ const styles = StyleSheet.create({
   section: { color: INK, fontSize: 18 },
   field: { gap: 6 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 'auto', paddingTop: 16 },
-});
+}));

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
+import { useIsDesktop } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import { SENDABLE, type Address } from './partnerForm';
 import { Box, DEEP_GREEN, GreenButton, INK, Problem } from './pieces';
@@ -16,6 +17,7 @@ interface Props {
 
 /** An address that counts once its owner has typed the code that went there. */
 export function VerifiedField({ kind, placeholder, value, onChange, control }: Props) {
+  const isDesktop = useIsDesktop();
   const { proof, isBusy, send, check, type, edit } = control;
   if (proof.state === 'none') {
     return (
@@ -26,7 +28,7 @@ export function VerifiedField({ kind, placeholder, value, onChange, control }: P
     );
   }
   return (
-    <View style={[styles.row, proof.state === 'sent' && PlatformUtility.isMobileWeb() && styles.stacked]}>
+    <View style={[styles.row, proof.state === 'sent' && !isDesktop && PlatformUtility.isWeb() && styles.stacked]}>
       <View style={styles.address}>
         <Text style={styles.value}>{value}</Text>
         <Icon iconType="AntDesign" iconName="edit" size={26} color={DEEP_GREEN} accessibilityLabel={`Change ${kind}`} onPress={edit} />

@@ -1,10 +1,10 @@
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getContrastingColor } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Spinner, Text } from '../../component/UI';
 import { Notice } from '../../component/UI/page/Notice';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { CommentField } from './CommentField';
@@ -55,8 +55,9 @@ const CREATOR: CommentsLook = {
 
 /** The comments on a title's page: the first of them on a card that opens the rest; beside each other on a wide page. */
 export function CommentsV2(props: CommentsV2Props) {
+  const isDesktop = useIsDesktop();
   const { creatorType } = useThemeConfig();
-  if (!PlatformUtility.isMobile()) return <CommentsWeb {...props} />;
+  if (isDesktop) return <CommentsWeb {...props} />;
   return <Preview {...props} look={Number(creatorType) === 1 ? CREATOR : TITLE} />;
 }
 

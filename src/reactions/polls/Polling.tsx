@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { ContentRecord } from '../../services/records';
 import { usePoll, type PollKind } from './usePoll';
@@ -18,6 +18,7 @@ const SKIPPED = 5;
 
 /** A question to the viewers of an item, with its options. Nothing while there is none. */
 export function Polling({ content, kind = 'normal' }: Props) {
+  const isDesktop = useIsDesktop();
   const { backgroundColor, buttonColor, textColor } = useColorPalette();
   const { poll, answer } = usePoll(content, kind);
   const [chosen, setChosen] = useState<number>();
@@ -29,9 +30,9 @@ export function Polling({ content, kind = 'normal' }: Props) {
   const isQuiz = kind === 'quizShow';
   // A quiz show counts its options from one.
   const first = isQuiz ? 1 : 0;
-  const canSkip = isQuiz || PlatformUtility.isMobile();
+  const canSkip = isQuiz || !isDesktop;
   // Over a film there is little height to spare.
-  const isWide = isQuiz || !PlatformUtility.isMobile();
+  const isWide = isQuiz || isDesktop;
   return (
     <View style={[styles.box, isQuiz && styles.overFilm, { backgroundColor, borderColor: `${textColor}40` }]}>
       <Text bold style={styles.question}>

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon, Text } from '../../component/UI';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles } from '../../core/form';
 import { clipboard } from '../../platform/clipboard';
 import { share } from '../../platform/share';
 import type { Shared, ShareTarget } from '../../platform/share/contract';
@@ -20,6 +21,7 @@ const LINK = /https?:\/\/\S+/;
 
 /** The few ways to share that most viewers want; the system's sheet has the others. */
 export function ShareSheet({ visible, oncloseHandler, openShareHandler, getShareOption }: Props) {
+  const styles = useStyles();
   const [disabled, setDisabled] = useState(false);
   const [copied, setCopied] = useState(false);
 
@@ -76,9 +78,9 @@ export function ShareSheet({ visible, oncloseHandler, openShareHandler, getShare
 }
 
 const GREY = '#6b6b6b';
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   sheet: {
-    width: PlatformUtility.isDesktopWeb() ? 350 : '100%',
+    width: isDesktop ? 350 : '100%',
     padding: 16,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
@@ -88,4 +90,4 @@ const styles = StyleSheet.create({
   heading: { marginVertical: 12, fontSize: 20, color: GREY },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 16 },
   name: { fontSize: 15, color: '#000000' },
-});
+}));

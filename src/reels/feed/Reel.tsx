@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles, useIsDesktop } from '../../core/form';
 import type { ContentRecord } from '../../services/records';
 import { preCache } from '../preCache/preCache';
 import { Film } from '../upright/Film';
@@ -21,10 +21,10 @@ interface Props {
   onMute: (isMuted: boolean) => void;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 /** One page of the feed: the film, with everything that can be done about it under the thumb. */
 export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, onPlay, onMute }: Props) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const buttons = <ReelButtons reel={reel} onPlay={onPlay} />;
   return (
     <UprightPage item={reel} beside={buttons}>
@@ -64,7 +64,7 @@ export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, on
   );
 });
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '33%' },
   middle: { alignItems: 'center', justifyContent: 'center' },
   mute: {
@@ -81,4 +81,4 @@ const styles = StyleSheet.create({
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row', alignItems: 'flex-end', gap: 12, padding: 16, paddingRight: isDesktop ? 16 : 8 },
   words: { flex: 1, gap: 6 },
   title: { color: '#ffffff', fontSize: 18, lineHeight: 24 },
-});
+}));

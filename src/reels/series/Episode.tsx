@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon, ImageComponent, Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import type { ContentRecord } from '../../services/records';
@@ -36,12 +37,12 @@ interface Props {
   onGoTo: (index: number, animated: boolean) => void;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
 const WHITE = '#ffffff';
 const MOST = 50;
 
 /** One episode. A press on the film hides and shows what lies over it. */
 export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted, choices, onPlay, onMute, onChoose, onGoTo }: Props) {
+  const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const [isBare, setIsBare] = useState(false);
   const [sheet, setSheet] = useState<'series' | 'episodes'>();

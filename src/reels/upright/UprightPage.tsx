@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { Picture } from '../../platform/picture';
 import type { ContentRecord } from '../../services/records';
 
@@ -12,10 +13,10 @@ interface Props {
   beside: ReactNode;
 }
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 /** The page of an upright film: all of a phone's screen, or a frame in the middle of a desktop's window. */
 export function UprightPage({ item, children, beside }: Props) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   return (
     <View style={styles.page}>
       {PlatformUtility.isWeb() && item.blurHash?.vertical && (
@@ -34,7 +35,7 @@ const BESIDE = 64;
 /** A desktop's frame in a window of that height. */
 export const frameWidth = (windowHeight: number) => ((windowHeight - 2 * GAP) * 9) / 16;
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   page: {
     flex: 1,
     flexDirection: 'row',
@@ -49,4 +50,4 @@ const styles = StyleSheet.create({
   // No part of the row: the film stands in the middle.
   beside: { width: 0, paddingBottom: 16, alignItems: 'flex-start', overflow: 'visible', left: GAP },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.3 },
-});
+}));

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { RAIL_WIDTH } from '../../chrome/menu/SideRail';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
+import { useIsDesktop } from '../../core/form';
 import { useIsSidebarEnabled } from '../../core/hooks/ThemeHooks';
 import { frameWidth } from './UprightPage';
 
@@ -17,10 +17,11 @@ interface Props {
 
 /** Slides up over an upright film, as wide as that, and leaves the rest of it in sight. */
 export function UprightSheet({ height, colour = '#1E1E1E', onClose, children }: Props) {
+  const isDesktop = useIsDesktop();
   const window = useWindowDimensions();
   // The film stands in the middle of what the rail leaves.
   const shift = useIsSidebarEnabled() ? RAIL_WIDTH / 2 : 0;
-  const width = PlatformUtility.isDesktopWeb() ? Math.min(window.width, frameWidth(window.height)) : window.width;
+  const width = isDesktop ? Math.min(window.width, frameWidth(window.height)) : window.width;
   return (
     <ActionSheet
       visible

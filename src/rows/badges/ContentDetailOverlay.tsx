@@ -1,5 +1,6 @@
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../component/UI/icon/Icon';
+import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { Text } from '../../core/text/Text';
 import { formatDuration } from '../../core/utilities/formatDuration';
 import type { ContentRecord } from '../../services/records';
@@ -7,15 +8,16 @@ import { ageText } from './ageText';
 
 interface Props {
   content: ContentRecord;
+  /** Follows the window's width when it is not given. */
   fontSize?: number;
   iconSize?: number;
 }
 
-const USUAL_FONT_SIZE = Dimensions.get('window').width * 0.027;
-
 /** How old an item is, how often it was seen and how long it runs. */
-export function ContentDetailOverlay({ content, fontSize = USUAL_FONT_SIZE, iconSize = 16 }: Props) {
+export function ContentDetailOverlay({ content, fontSize: given, iconSize = 16 }: Props) {
   const { goLiveTime, createdAt, videoviews, videoMetadata } = content;
+  const { width = 0 } = useDimensionsContext() ?? {};
+  const fontSize = given ?? width * 0.027;
   const facts = [
     { icon: 'calendar', text: ageText(goLiveTime || createdAt) },
     { icon: 'eye', text: videoviews ? String(videoviews) : '' },

@@ -1,13 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { hexToHsl } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { formStyles } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 
 /** The name of a genre, on its tile. */
 export function InBoxTitle({ content, gradientColor }: { content: ContentRecord; gradientColor: string }) {
+  const styles = useStyles();
   const { textColor } = useColorPalette();
   return (
     <View style={[StyleSheet.absoluteFill, styles.shade]}>
@@ -25,8 +26,8 @@ export function InBoxTitle({ content, gradientColor }: { content: ContentRecord;
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   shade: { backgroundColor: '#00000099' },
   gradient: { flex: 1, justifyContent: 'flex-end', paddingHorizontal: 8, paddingBottom: 8 },
-  name: { fontSize: PlatformUtility.isDesktopWeb() ? 30 : 13 },
-});
+  name: { fontSize: isDesktop ? 30 : 13 },
+}));

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { useDataContext } from '../../core/context/DataContext';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 
@@ -10,11 +10,11 @@ const SIZES: Record<number, number> = { 1: 120, 2: 60, 3: 50 };
 const USUAL_SIZE = 80;
 
 /** Fonts whose figures stand higher or lower on their line than others. */
-const BOTTOMS: Record<string, number> = {
+const bottoms = (isDesktop: boolean): Record<string, number> => ({
   PlayfairDisplayBold: 0,
   GeorgiaBold: -6,
-  KalamBold: PlatformUtility.isDesktopWeb() ? -29.6 : -16,
-};
+  KalamBold: isDesktop ? -29.6 : -16,
+});
 const USUAL_BOTTOM = -8;
 
 /** The place of a card in a row of the ten best. Its foot is dark, so that the figure is read on every picture. */
@@ -27,7 +27,7 @@ export function RankNumber({ rank, numberOfCards = 0 }: { rank: number; numberOf
       <LinearGradient colors={['#00000000', '#000000c0']} style={[styles.fade, { height: size * 1.4 }]} />
       <Text
         bold
-        style={[styles.number, { bottom: BOTTOMS[font ?? ''] ?? USUAL_BOTTOM, fontSize: size, color: iconColor }]}
+        style={[styles.number, { bottom: bottoms(useIsDesktop())[font ?? ''] ?? USUAL_BOTTOM, fontSize: size, color: iconColor }]}
       >
         {rank}
       </Text>

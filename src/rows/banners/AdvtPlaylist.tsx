@@ -4,6 +4,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { ContentRecord } from '../../services/records';
 import { WIDE } from '../card/cardPicture';
@@ -19,6 +20,7 @@ const keyOf = ({ _id }: ContentRecord) => _id;
 
 /** Pictures of the app's sponsors; each leads to its own address. */
 export function AdvtPlaylist({ playlist }: RowProps) {
+  const isDesktop = useIsDesktop();
   const isOn = useScreenEnabled('thirdPartyLinks');
   const hasAdvert = useScreenEnabled('admobAds');
   const { cardType } = useThemeConfig();
@@ -55,7 +57,7 @@ export function AdvtPlaylist({ playlist }: RowProps) {
         keyOf={keyOf}
         renderItem={renderItem}
         sliderWidth={width}
-        itemWidth={PlatformUtility.isMobile() ? width : Math.round(width * 0.315)}
+        itemWidth={!isDesktop ? width : Math.round(width * 0.315)}
         layout={PlatformUtility.isNative() ? 'tinder' : 'default'}
       />
       <Suspense fallback={null}>{hasAdvert && <BannerAds />}</Suspense>

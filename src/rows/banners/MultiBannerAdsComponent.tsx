@@ -5,11 +5,12 @@ import { PaginationDots } from '../../component/UI/carousel/PaginationDots';
 import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carousel/SnapCarousel';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { imageButton } from '../card/imageButton';
-import { CARD_INSET, RIGHT_EDGE, rowIndent } from '../rowIndent';
+import { rowEdges } from '../rowEdges';
 import type { RowProps } from '../RowProps';
 import { useContentWidth } from '../useSliderWidth';
 import { usePressedLink } from './usePressedLink';
@@ -22,7 +23,8 @@ const keyOf = ({ _id }: ContentRecord) => _id;
 export function MultiBannerAdsComponent({ playlist, navigation }: RowProps) {
   const theme = useThemeConfig();
   const { multiBannerAds } = theme;
-  const left = rowIndent(theme) + CARD_INSET;
+  const { indent, inset, right } = rowEdges(theme, useIsDesktop());
+  const left = indent + inset;
   const hasQuiz = useScreenEnabled('quiz');
   const width = useContentWidth();
   const [index, setIndex] = useState(0);
@@ -43,7 +45,7 @@ export function MultiBannerAdsComponent({ playlist, navigation }: RowProps) {
           accessibilityLabel={`Video thumbnail ${banner.title}`}
           pressedOpacity={1}
           onPress={press}
-          style={{ marginLeft: left, marginRight: RIGHT_EDGE }}
+          style={{ marginLeft: left, marginRight: right }}
         >
           <ImageComponent
             source={{ uri: banner.horizontalThumbnail }}
@@ -54,7 +56,7 @@ export function MultiBannerAdsComponent({ playlist, navigation }: RowProps) {
         </Touchable>
       );
     },
-    [navigation, ask, left],
+    [navigation, ask, left, right],
   );
 
   if (!multiBannerAds || !banners.length) return null;

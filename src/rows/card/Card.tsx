@@ -1,5 +1,6 @@
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Text } from '../../core/text/Text';
@@ -10,10 +11,6 @@ import { InBoxTitle } from '../badges/InBoxTitle';
 import { PlayIcon } from '../badges/PlayIcon';
 import { cardPicture, POSTER, WIDE } from './cardPicture';
 import type { DrawnCardProps } from './CardProps';
-
-const WINDOW = windowWidth();
-/** A grid has about so many beside each other. */
-const COLUMNS = WINDOW > 500 ? 6 : 2.5;
 
 /** Any colour, for a tile without a picture. */
 const generateColor = () => `#${Math.floor(Math.random() * 0xffffff).toString(16).padStart(6, '0')}`;
@@ -77,7 +74,8 @@ export function Card(props: Props) {
           blurhash={blurhash}
           resizeMode="stretch"
           upright={ratio === POSTER}
-          shownWidth={WINDOW / (props.numberOfCards || COLUMNS)}
+          // A grid has about so many beside each other.
+          shownWidth={windowWidth() / (props.numberOfCards || (PlatformUtility.isDesktopWeb() ? 6 : 2.5))}
           accessibilityRole="image"
           accessibilityLabel="Video thumbnail"
           accessibilityValue={{ text: name }}

@@ -2,6 +2,7 @@ import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
+import { useIsDesktop } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { DrawnCardProps } from './CardProps';
@@ -23,10 +24,11 @@ export const hasDetails = ({ showName, showDescription, showGenre, showTime }: D
 
 /** The words under a card: title, description, genres and length, as far as the row shows them. */
 export function ContentDetails(props: Props) {
+  const isDesktop = useIsDesktop();
   const { content, numberOfCards = 0, playlist, open, onLongPress, numOfLinesForTitle } = props;
   const { cardType, creatorMode } = useThemeConfig();
   // What nobody is named for, such as an article, is told as everywhere else.
-  if (creatorMode && PlatformUtility.isMobile() && content.userInfo) {
+  if (creatorMode && !isDesktop && content.userInfo) {
     return (
       <Suspense fallback={<View style={{ height: 44 }} />}>
         <CreatorDetails content={content} isLarge={Boolean(props.isHero)} />

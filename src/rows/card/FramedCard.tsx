@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { BgColorTool } from '../../base/colours';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { TileBox } from '../../platform/tile';
 import { ContentProgress } from '../badges/ContentProgress';
@@ -24,13 +25,12 @@ type Props = DrawnCardProps & {
 /** A card in its box, with the watched part and the details below it. */
 export function FramedCard({ frame, details, ...card }: Props) {
   const { content, playlist, row } = card;
-  const tile = <Card {...card} borderOn={frame === 'CardType3'} bottom={frame === 'CardType1' ? undefined : getBottomMargin(card)} />;
+  const place = { inGrid: card.inGrid, horizontal: card.horizontal, isDesktop: useIsDesktop() };
+  const tile = <Card {...card} borderOn={frame === 'CardType3'} bottom={frame === 'CardType1' ? undefined : getBottomMargin(place)} />;
   return (
-    <TileBox style={cellStyle(frame, card)}>
+    <TileBox style={cellStyle(frame, place)}>
       {frame === 'CardType1' ? (
-        <ShadowBox inGrid={card.inGrid} horizontal={card.horizontal}>
-          {tile}
-        </ShadowBox>
+        <ShadowBox {...place}>{tile}</ShadowBox>
       ) : (
         tile
       )}

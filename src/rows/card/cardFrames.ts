@@ -1,22 +1,20 @@
-import { Dimensions, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import type { DrawnCardProps } from './CardProps';
 
 /** The boxes that the ordinary cards come in. */
 export type CardFrame = 'genreCard' | 'CardType1' | 'CardType2' | 'CardType3' | 'CardType4';
 
-type Place = Pick<DrawnCardProps, 'inGrid' | 'horizontal'>;
+type Place = Pick<DrawnCardProps, 'inGrid' | 'horizontal'> & { isDesktop: boolean };
 
-const windowWidth = Dimensions.get('window').width;
 const isWeb = PlatformUtility.isWeb();
-const isDesktop = PlatformUtility.isDesktopWeb();
 
 const styles = StyleSheet.create({
   row: { paddingLeft: 3, paddingRight: 8 },
   shadowedRow: { paddingLeft: 4, paddingRight: isWeb ? 16 : 8, paddingTop: 6 },
   // A phone's grid: the share that a cell leaves free on each side stands for the gaps.
-  posters: { width: '100%', maxWidth: (windowWidth - 18) / 3, paddingHorizontal: '3.5%', paddingBottom: '5%' },
-  wide: { width: '100%', maxWidth: windowWidth / 2, paddingTop: 3, paddingHorizontal: '3.5%' },
+  posters: { width: '100%', paddingHorizontal: '3.5%', paddingBottom: '5%' },
+  wide: { width: '100%', paddingTop: 3, paddingHorizontal: '3.5%' },
   filled: { width: '100%' },
   underRow: { marginBottom: 12 },
   underPosters: { marginBottom: 2 },
@@ -24,13 +22,13 @@ const styles = StyleSheet.create({
 });
 
 /** The room that a card leaves free between itself and its neighbours. */
-export function cellStyle(frame: CardFrame, { inGrid, horizontal }: Place): ViewStyle {
+export function cellStyle(frame: CardFrame, { inGrid, horizontal, isDesktop }: Place): ViewStyle {
   if (inGrid && isDesktop) return styles.filled;
   if (inGrid) return horizontal ? styles.wide : styles.posters;
   return frame === 'CardType1' ? styles.shadowedRow : styles.row;
 }
 
-export function getBottomMargin({ inGrid, horizontal }: Place): ViewStyle {
+export function getBottomMargin({ inGrid, horizontal, isDesktop }: Place): ViewStyle {
   if (!inGrid || isDesktop) return styles.underRow;
   return horizontal ? styles.underWide : styles.underPosters;
 }

@@ -5,9 +5,8 @@ import { cardPicture } from './cardPicture';
 import { chooseCard } from './chooseCard';
 import { detailLines } from './detailLines';
 
-const phone = createPlatformUtility('android', 400);
-const desktop = createPlatformUtility('web', 1280);
-const between = createPlatformUtility('web', 500);
+const phone = createPlatformUtility('android', () => 400);
+const desktop = createPlatformUtility('web', () => 1280);
 const video = { type: 'video' };
 const creators = { creatorMode: true, cardType: 2 };
 
@@ -17,13 +16,11 @@ it.each([
   ['a creator film on a phone', video, undefined, creators, phone, 'CreatorCard'],
   ['the same, in the second look', video, undefined, { ...creators, creatorType: '1' }, phone, 'CreatorCard2'],
   ['the same on a desktop', video, undefined, creators, desktop, 'CreatorCardType0'],
-  ['the same in a window of 500', video, undefined, creators, between, 'CreatorCardType0'],
   ['news among creators', { ...video, isNews: true }, undefined, creators, phone, 'CardType2'],
   ['an advert among creators', { ...video, link: '' }, undefined, creators, desktop, 'CardType2'],
   ['a series among creators', { type: 'series' }, undefined, creators, phone, 'CardType2'],
   ['look 5 on a desktop', video, undefined, { cardType: 5 }, desktop, 'CardType0'],
   ['look 5 on a phone', video, undefined, { cardType: 5 }, phone, 'CardType4'],
-  ['look 5 in a window of 500', video, undefined, { cardType: 5 }, between, 'CardType4'],
   ['no look', video, undefined, {}, phone, 'CardType4'],
 ] as const)('%s gets the right card', (_name, item, row, theme, platform, expected) => {
   expect(chooseCard(item, row, theme, platform)).toBe(expected);

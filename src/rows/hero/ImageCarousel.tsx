@@ -5,13 +5,14 @@ import { fading } from '../../component/UI/gradient/fading';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { ContentRecord } from '../../services/records';
 import { shapedPicture, WIDE } from '../card/cardPicture';
 import { imageButton } from '../card/imageButton';
 import { PlaylistNameComponent } from '../PlaylistNameComponent';
-import { CARD_INSET, RIGHT_EDGE, rowIndent } from '../rowIndent';
+import { rowEdges } from '../rowEdges';
 import type { RowProps } from '../RowProps';
 import { useContentWidth } from '../useSliderWidth';
 import { autoplayOf } from './autoplayOf';
@@ -28,8 +29,9 @@ export function ImageCarousel(props: RowProps) {
   const theme = useThemeConfig();
   const { cardType, playlistConfiguration } = theme;
   const { primaryColor, textColor } = useColorPalette();
-  const left = rowIndent(theme) + CARD_INSET;
-  const pageWidth = useContentWidth() - left - RIGHT_EDGE;
+  const { indent, inset, right } = rowEdges(theme, useIsDesktop());
+  const left = indent + inset;
+  const pageWidth = useContentWidth() - left - right;
 
   const renderItem = useCallback(
     (item: ContentRecord) => {

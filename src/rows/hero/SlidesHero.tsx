@@ -4,6 +4,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { PaginationDots } from '../../component/UI/carousel/PaginationDots';
 import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carousel/SnapCarousel';
 import { DataContext } from '../../core/context/DataContext';
+import { useIsDesktop } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
@@ -26,6 +27,7 @@ const keyOf = ({ _id }: ContentRecord) => _id;
 
 /** A hero of the phone: one large picture after another, beginning at the left edge. */
 export function SlidesHero({ hero, Slide, ...props }: RowProps & { hero: HeroLayout; Slide: ComponentType<SlideProps> }) {
+  const isDesktop = useIsDesktop();
   const { playlist, navigation } = props;
   const { playlistConfiguration } = useThemeConfig();
   const { width = 0 } = useDimensionsContext() ?? {};
@@ -34,7 +36,7 @@ export function SlidesHero({ hero, Slide, ...props }: RowProps & { hero: HeroLay
   // All slides of a hero share one.
   const guard = usePressGuard();
   const { edge } = hero;
-  const layout = PlatformUtility.isMobileWeb() ? 'default' : hero.layout;
+  const layout = !isDesktop && PlatformUtility.isWeb() ? 'default' : hero.layout;
   const gap = layout === 'tinder' ? 0 : hero.gap;
 
   const renderItem = useCallback(

@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { Modal, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Modal, ScrollView, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon, Spinner, Text } from '../../component/UI';
 import { Notice } from '../../component/UI/page/Notice';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
+import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { getContentId } from '../../core/utilities/contentKey';
 import { useAppNavigation } from '../../routes/navigation';
@@ -36,6 +36,8 @@ const titlesOf = ({ _id }: CastRecord) => ({
 
 /** A person of the cast: picture, life, and everything here that they are in. */
 export default function CastModal({ person, onPress, onClose }: Props) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const { height } = useWindowDimensions();
   const { backgroundColor, textColor, iconColor } = useColorPalette();
   const { name, about, image } = person;
@@ -43,7 +45,7 @@ export default function CastModal({ person, onPress, onClose }: Props) {
   return (
     <Modal transparent visible animationType="fade" onRequestClose={close}>
       <ScrollView style={styles.backdrop} contentContainerStyle={[styles.middle, { minHeight: height }]}>
-        <SafeAreaView edges={['top']} style={[styles.panel, { backgroundColor, minHeight: PlatformUtility.isDesktopWeb() ? 0 : height }]}>
+        <SafeAreaView edges={['top']} style={[styles.panel, { backgroundColor, minHeight: isDesktop ? 0 : height }]}>
           <View>
             <Portrait image={image} size={160} style={[styles.picture, { maxHeight: height * 0.6 }]} />
             <LinearGradient colors={['#00000000', '#000000b3']} pointerEvents="none" style={styles.shade} />
@@ -63,6 +65,7 @@ export default function CastModal({ person, onPress, onClose }: Props) {
 }
 
 function About({ text }: { text: string }) {
+  const styles = useStyles();
   const { alias } = useThemeConfig();
   const { iconColor } = useColorPalette();
   const [isWhole, setIsWhole] = useState(false);
@@ -82,6 +85,7 @@ function About({ text }: { text: string }) {
 
 /** What the person is in. Whoever goes on from here closes the person first, so that back leads to the page. */
 function Titles({ person, onPress, onClose }: Props) {
+  const styles = useStyles();
   const navigation = useAppNavigation();
   const { data: playlist, state, again } = useRecord(titlesOf(person));
   if (state === 'loading') {
@@ -100,14 +104,13 @@ function Titles({ person, onPress, onClose }: Props) {
   return <Playlist showMore playlist={playlist} onPress={onPress} navigation={leaving} />;
 }
 
-const isWide = PlatformUtility.isDesktopWeb();
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   backdrop: { flex: 1, backgroundColor: 'rgba(18,18,18,0.83)' },
   middle: { alignItems: 'center', justifyContent: 'center' },
-  panel: { width: '100%', maxWidth: 680, gap: 16, paddingBottom: 24, borderRadius: isWide ? 16 : 0, overflow: 'hidden' },
+  panel: { width: '100%', maxWidth: 680, gap: 16, paddingBottom: 24, borderRadius: isDesktop ? 16 : 0, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: 1 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 160 },
-  name: { position: 'absolute', left: 16, right: 16, bottom: 12, color: '#ffffff', fontSize: isWide ? 44 : 34, lineHeight: isWide ? 54 : 42 },
+  name: { position: 'absolute', left: 16, right: 16, bottom: 12, color: '#ffffff', fontSize: isDesktop ? 44 : 34, lineHeight: isDesktop ? 54 : 42 },
   about: { paddingHorizontal: 16, fontSize: 16, lineHeight: 24 },
   coming: { height: 160 },
   back: {
@@ -121,4 +124,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-});
+}));

@@ -1,8 +1,8 @@
 import { lazy, Suspense, useCallback, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { ScrollView, View } from 'react-native';
 import { Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
+import { formStyles } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { headingText } from '../../core/text/headingProps';
 import { pageHistory } from '../../platform/pageHistory';
@@ -55,6 +55,7 @@ function useOpenPerson() {
 
 /** The people of an item, beside each other. A press tells about one, and what else they are in. */
 export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props) {
+  const styles = useStyles();
   const { alias, playlistConfiguration } = useThemeConfig();
   const { textColor } = useColorPalette();
   const { person, open, close } = useOpenPerson();
@@ -99,13 +100,12 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
   );
 }
 
-const side = PlatformUtility.isDesktopWeb() ? 24 : 10;
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   section: { marginBottom: 24 },
-  heading: { marginBottom: 12, paddingHorizontal: side, fontSize: PlatformUtility.isDesktopWeb() ? 18 : 16 },
-  people: { gap: 12, paddingHorizontal: side },
+  heading: { marginBottom: 12, paddingHorizontal: isDesktop ? 24 : 10, fontSize: isDesktop ? 18 : 16 },
+  people: { gap: 12, paddingHorizontal: isDesktop ? 24 : 10 },
   card: { width: 140, alignItems: 'center', gap: 6, padding: 12, borderRadius: 12 },
   picture: { width: 100, height: 100, borderRadius: 50 },
   name: { fontSize: 14, lineHeight: 18, textAlign: 'center' },
   role: { fontSize: 12, opacity: 0.7 },
-});
+}));

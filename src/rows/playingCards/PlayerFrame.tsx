@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { HostedPage, type WebPage } from '../../component/UI/page/HostedPage';
+import { useIsDesktop } from '../../core/form';
 
 interface Props {
   address: string;
@@ -21,6 +22,7 @@ const styles = StyleSheet.create({ touchable: { position: 'absolute', top: 0, le
 
 /** The hosted player inside a card. */
 export function PlayerFrame({ address, title, onStart, setMuted }: Props) {
+  const isDesktop = useIsDesktop();
   const page = useRef<WebPage>(null);
 
   const onMessage = (message: unknown) => {
@@ -34,7 +36,7 @@ export function PlayerFrame({ address, title, onStart, setMuted }: Props) {
     <View style={StyleSheet.absoluteFill}>
       <HostedPage ref={page} address={address} title={title} onLoad={onStart} onMessage={onMessage} />
       {/* A page in a frame keeps every touch to itself: only its controls may, so that the row can be moved and pressed. */}
-      {PlatformUtility.isMobileWeb() && <View style={styles.touchable} />}
+      {!isDesktop && PlatformUtility.isWeb() && <View style={styles.touchable} />}
     </View>
   );
 }

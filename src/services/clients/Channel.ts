@@ -34,7 +34,11 @@ async function storedChoices() {
 
 /** The app's channels. Their lists outlive the client: the header and the tab bar read them. */
 export class Channel extends SDK {
-  static TOP_CHANNELS: ChannelRecord[] = [];
+  private static known: ChannelRecord[] = [];
+  /** A phone has room for some of them only. */
+  static get TOP_CHANNELS(): ChannelRecord[] {
+    return Channel.known.filter(({ showOnAppTopBar }) => showOnAppTopBar || PlatformUtility.isDesktopWeb());
+  }
   static BOTTOM_CHANNELS: ChannelRecord[] = [];
   /** The first rows of the home channel. */
   static PLAYLISTS: PlaylistRecord[] = [];
@@ -99,7 +103,7 @@ export class Channel extends SDK {
 
   saveChannels(channels: ChannelRecord[]) {
     const shown = channels.filter(({ playlists }) => playlists?.length);
-    Channel.TOP_CHANNELS = shown.filter(({ showOnAppTopBar }) => showOnAppTopBar || PlatformUtility.isDesktopWeb());
+    Channel.known = shown;
     Channel.BOTTOM_CHANNELS = shown.filter(({ showOnAppBottomBar }) => showOnAppBottomBar);
     eventBus.emit('CHANNELS');
   }

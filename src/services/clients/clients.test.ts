@@ -386,7 +386,7 @@ describe('the channels', () => {
   });
 
   it('have one that the app opens with', () => {
-    Channel.TOP_CHANNELS = [];
+    new Channel().saveChannels([]);
     Channel.BOTTOM_CHANNELS = [{ _id: 'first', name: '', playlists: [] }];
     expect([Channel.isPrimaryChannel('first'), Channel.isPrimaryChannel('first', true)]).toEqual([true, false]);
   });

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Dimensions, StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useColorPalette, useConfiguration, useScreenEnabled } from '../../../core/hooks/ThemeHooks';
 import { CityButton } from '../CityButton';
 import { HeaderFrame } from '../HeaderFrame';
@@ -12,6 +12,9 @@ import { useLogos } from '../useLogos';
 export default function Header2({ navigation, ...rest }: HeaderProps) {
   const { logoUri } = useLogos();
   const { primaryColor, backgroundColor } = useColorPalette();
+  const { width, height } = useWindowDimensions();
+  // A fifth of a phone's width; a desktop's logo stays a logo.
+  const size = { width: Math.min(Math.max(width * 0.2, 55), 120), height: Math.max(height * 0.056, 55) };
   const hasBell = useScreenEnabled('notifications');
   const showsThrough = (useConfiguration()?.theme?.bgGradient?.length ?? 0) >= 5;
   return (
@@ -20,7 +23,7 @@ export default function Header2({ navigation, ...rest }: HeaderProps) {
         colors={showsThrough ? ['transparent', 'transparent'] : [primaryColor, backgroundColor]}
         style={styles.bar}
       >
-        <HeaderLogo uri={logoUri} shape={styles.logo} brandingStyle={styles.branding} />
+        <HeaderLogo uri={logoUri} shape={[styles.logo, size]} brandingStyle={styles.branding} />
         <CityButton style={[styles.city, { right: hasBell ? 65 : 21 }]} />
         <NotificationIcon navigation={navigation} iconType="MaterialCommunityIcons" style={styles.bell} />
       </LinearGradient>
@@ -28,16 +31,9 @@ export default function Header2({ navigation, ...rest }: HeaderProps) {
   );
 }
 
-const { width, height } = Dimensions.get('window');
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 72, width: '100%' },
-  logo: {
-    // A fifth of a phone's width; a desktop's logo stays a logo.
-    width: Math.min(Math.max(width * 0.2, 55), 120),
-    height: Math.max(height * 0.056, 55),
-    borderRadius: 10,
-    margin: 4,
-  },
+  logo: { borderRadius: 10, margin: 4 },
   branding: { marginTop: 8 },
   city: { position: 'absolute', top: 0, bottom: 0 },
   bell: { position: 'absolute', top: 0, bottom: 0, right: 20, justifyContent: 'center' },

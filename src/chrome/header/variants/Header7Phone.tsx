@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { SWITCHER_ICON } from '../../../choices/switchers/switcherIcon';
-import { SwitchersMenuMobile, TILE } from '../../../choices/switchers/SwitchersMenuMobile';
+import { SwitchersMenuMobile, useSwitcherSize } from '../../../choices/switchers/SwitchersMenuMobile';
 import { SwitcherUtility } from '../../../choices/switchers/SwitcherUtility';
 import { Icon } from '../../../component/UI/icon/Icon';
 import { Touchable } from '../../../component/UI/Touchable';
@@ -25,6 +25,7 @@ const lockPortrait = () =>
 /** A phone's top bar of an app that can be switched. A press on the logo ends the choice. */
 export function Header7Phone({ navigation, showChannelTabs, changeChannel, saveHomeChannelId }: HeaderProps) {
   const { deselectSwitcher } = SwitcherUtility();
+  const size = useSwitcherSize();
   const { citiesSelection } = useThemeConfig();
   const [signedIn] = useUserAuthenticated();
   const more = useAlias()('moreSwitcherText', 'More');
@@ -42,11 +43,11 @@ export function Header7Phone({ navigation, showChannelTabs, changeChannel, saveH
       <View style={styles.top}>
         <View style={styles.switchers}>
           <SwitchersMenuMobile />
-          <Touchable small onPress={open(RouteNames.MORE)} style={{ width: TILE.width }}>
+          <Touchable small onPress={open(RouteNames.MORE)} style={{ width: size.width }}>
             <Text bold numberOfLines={1} style={styles.name}>
               {more}
             </Text>
-            <Picture uri={SWITCHER_ICON} fit="contain" style={TILE} />
+            <Picture uri={SWITCHER_ICON} fit="contain" style={size} />
           </Touchable>
         </View>
         <View style={styles.icons}>
@@ -85,7 +86,6 @@ function LabelledIcon({ label, glyph, onPress }: { label: string; glyph: string;
   );
 }
 
-const { width } = Dimensions.get('window');
 const styles = StyleSheet.create({
   header: { backgroundColor: 'transparent', paddingTop: 8 },
   top: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', paddingHorizontal: 8, paddingBottom: 8, minHeight: 64 },
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   icons: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   icon: { alignItems: 'center', gap: 4 },
   label: { fontSize: 9, textAlign: 'center' },
-  logo: { width: width * 0.14 },
+  logo: { width: '14%' },
   picture: { width: '100%', height: 56 },
 });

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../../base/PlatformUtility';
 import { CitiesPopUp } from '../../../choices/cities/CitiesPopUp';
-import { SwitchersMenuMobile } from '../../../choices/switchers/SwitchersMenuMobile';
 import { SwitcherUtility } from '../../../choices/switchers/SwitcherUtility';
 import { Icon } from '../../../component/UI/icon/Icon';
 import { Touchable } from '../../../component/UI/Touchable';
@@ -15,10 +13,6 @@ import type { HeaderProps } from '../HeaderProps';
 import { SwitchersMenuWeb } from '../SwitchersMenuWeb';
 import { Tabs } from '../Tabs';
 
-/** What the customer's app can be switched between. */
-const SwitchersMenu = () =>
-  PlatformUtility.isDesktopWeb() ? <SwitchersMenuWeb /> : <SwitchersMenuMobile />;
-
 /** A desktop's top bar of an app that can be switched. A press on the logo ends the choice. */
 export function Header7Web({ navigation, changeChannel, saveHomeChannelId }: HeaderProps) {
   const { deselectSwitcher } = SwitcherUtility();
@@ -27,7 +21,7 @@ export function Header7Web({ navigation, changeChannel, saveHomeChannelId }: Hea
   if (!useConfiguration()) return null;
   return (
     <View style={[styles.bar, { backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}>
-      <SwitchersMenu />
+      <SwitchersMenuWeb />
       <View style={styles.channels}>
         <Tabs changeChannel={changeChannel} saveHomeChannelId={saveHomeChannelId} />
       </View>

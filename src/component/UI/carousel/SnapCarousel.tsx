@@ -1,6 +1,6 @@
 import { memo, useImperativeHandle, useMemo, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
-import { PlatformUtility } from '../../../base/PlatformUtility';
+import { useIsDesktop } from '../../../core/form';
 import { focusWalk } from '../../../platform/focusWalk';
 import { createScrollLink, LinkedScrollView, LinkedView } from '../../../platform/scrollLink';
 import { inBrowser } from '../../../platform/target';
@@ -74,6 +74,7 @@ export function SnapCarousel<Item>({
   onLayout,
   ...told
 }: SnapCarouselProps<Item>) {
+  const isDesktop = useIsDesktop();
   const count = data.length;
   const edge = align === 'center' ? Math.max(0, (sliderWidth - itemWidth) / 2) : inset;
   const inView = Math.max(1, Math.ceil((sliderWidth - edge) / itemWidth));
@@ -101,7 +102,7 @@ export function SnapCarousel<Item>({
 
   const hover = useHover((isOver) => {
     carousel.hover(isOver);
-    if (PlatformUtility.isDesktopWeb()) setHovered(isOver);
+    if (isDesktop) setHovered(isOver);
   });
   return (
     <View
@@ -138,7 +139,7 @@ export function SnapCarousel<Item>({
         })}
         {places < count && <View style={{ width: (count - places) * itemWidth }} />}
       </LinkedScrollView>
-      {PlatformUtility.isDesktopWeb() && (hovered || keepArrows) && (
+      {isDesktop && (hovered || keepArrows) && (
         <SideArrows back={!carousel.atStart} forward={!carousel.atEnd} onMove={carousel.movePage} />
       )}
     </View>

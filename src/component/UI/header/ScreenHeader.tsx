@@ -1,6 +1,7 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { PlatformUtility } from '../../../base/PlatformUtility';
+import { formStyles, useIsDesktop } from '../../../core/form';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { TextUtility } from '../../../core/text/TextUtility';
@@ -9,12 +10,12 @@ import { useAppNavigation } from '../../../routes/navigation';
 import { Icon } from '../icon/Icon';
 import { Touchable } from '../Touchable';
 
-const headerStyles = StyleSheet.create({
+const useHeaderStyles = formStyles((isDesktop) => ({
   titleContainer: { flexDirection: 'row', marginLeft: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, justifyContent: 'center', padding: PlatformUtility.isDesktopWeb() ? 10 : 0 },
+  title: { flex: 1, justifyContent: 'center', padding: isDesktop ? 10 : 0 },
   titleText: { textTransform: 'capitalize', padding: 4 },
   backArrow: { padding: 10, marginTop: PlatformUtility.isIOS() ? 4 : 1 },
-});
+}));
 
 export interface ScreenHeaderProps {
   title?: string;
@@ -47,12 +48,13 @@ export function ScreenHeader({
   showHelpIcon,
   iconOnPress,
 }: ScreenHeaderProps) {
+  const headerStyles = useHeaderStyles();
   const navigation = useAppNavigation();
   const { bgGradient, playlistConfiguration, sso, transparentStatusBar } = useThemeConfig();
   const { backgroundColor, iconColor } = useColorPalette();
+  const isDesktop = useIsDesktop();
   if (!visible) return null;
 
-  const isDesktop = PlatformUtility.isDesktopWeb();
   const colour = customColor || iconColor;
   const profilePage = thirdPartyProfileUpdate && sso?.thirdPartyProfileUpdate && sso.thirdPartyProfileURL;
   // The screen's own gradient shows through.

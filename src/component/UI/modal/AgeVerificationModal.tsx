@@ -3,6 +3,7 @@ import { Modal as Window, StyleSheet, View } from 'react-native';
 import { Button, Icon } from '..';
 import { readableOn } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
+import { formStyles } from '../../../core/form';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { Touchable } from '../Touchable';
@@ -19,6 +20,7 @@ interface Props {
 
 /** Asks whether the viewer is old enough. Whoever shows it decides what comes of the answer. */
 export function AgeVerificationModal({ visible, handleAgree, handleDisagree, showCheckBox = true, showHeading = true }: Props) {
+  const styles = useStyles();
   const { globalMessage = '', contentMessage = '' } = useThemeConfig().adultAppConfig ?? {};
   const { backgroundColor, primaryColor, textColor, buttonColor } = useColorPalette();
   const [isTicked, setIsTicked] = useState(false);
@@ -78,14 +80,14 @@ export function AgeVerificationModal({ visible, handleAgree, handleDisagree, sho
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   backdrop: { zIndex: 10000 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  card: { width: PlatformUtility.isMobile() ? '90%' : 600, padding: 10, borderRadius: 20 },
+  card: { width: !isDesktop ? '90%' : 600, padding: 10, borderRadius: 20 },
   heading: { marginVertical: 10, fontSize: 18, textAlign: 'center' },
   message: { fontSize: 16, lineHeight: 22, textAlign: 'justify', padding: 6 },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingHorizontal: 6 },
   choiceText: { flex: 1, fontSize: 14 },
   buttons: { flexDirection: 'row', alignSelf: 'center', width: 280 },
   button: { width: 110, margin: 10 },
-});
+}));

@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../../base/PlatformUtility';
+import { View } from 'react-native';
+import { formStyles } from '../../../core/form';
 import { useColorPalette, useFontFamily } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { fontAddress } from '../../../core/theme/loadFonts';
@@ -17,6 +17,7 @@ interface Props {
 
 /** A text of the customer's own in the theme's font and colour. It has no part in the app's own data. */
 export function PageContent({ title, content, isOnlyText = false }: Props) {
+  const styles = useStyles();
   const { textColor } = useColorPalette();
   const fontFamily = useFontFamily();
   if (!content || !fontFamily) {
@@ -45,12 +46,12 @@ export function PageContent({ title, content, isOnlyText = false }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = formStyles((isDesktop) => ({
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: {
     flex: 1,
     paddingVertical: Sizes.fixPadding + 5,
     paddingHorizontal: Sizes.fixPadding * 2,
-    marginHorizontal: PlatformUtility.isDesktopWeb() ? 16 : 0,
+    marginHorizontal: isDesktop ? 16 : 0,
   },
-});
+}));

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../../base/PlatformUtility';
 import { Icon, Text } from '../../../component/UI';
+import { useIsDesktop } from '../../../core/form';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { BaseButton } from '../../../reactions/BaseButton';
 import { LIKED } from '../../../reactions/Likes';
@@ -12,10 +12,11 @@ import type { PieceProps } from '../BannerProps';
 
 /** What one can do with a creator's film, and how many have done it. */
 export function CreatorActions({ content, contentId, routeParams }: PieceProps) {
+  const isDesktop = useIsDesktop();
   const { likes } = useThemeConfig();
   const button = { content, contentId, showTitle: true };
   return (
-    <View style={[styles.row, PlatformUtility.isDesktopWeb() ? styles.start : styles.spread]}>
+    <View style={[styles.row, isDesktop ? styles.start : styles.spread]}>
       <WatchLaterButton {...button} routeParams={routeParams} />
       {likes && <LikeButton content={content} />}
       <Views count={content.videoviews ?? 0} />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../../base/PlatformUtility';
 import { Text } from '../../../component/UI';
 import { Touchable } from '../../../component/UI/Touchable';
+import { useIsDesktop } from '../../../core/form';
 import { useConfiguration } from '../../../core/hooks/ThemeHooks';
 import { SubscribePill } from '../../../reactions/SubscribePill';
 import { nameOf, useChannelNews, useSubscription } from '../../../reactions/useSubscription';
@@ -10,10 +10,9 @@ import { RouteNames } from '../../../routes/RouteNames';
 import { Portrait } from '../../../rows/people/Portrait';
 import type { PieceProps } from '../BannerProps';
 
-const isDesktop = PlatformUtility.isDesktopWeb();
-
 /** Who made the item. A press leads to everything else of theirs. */
 export function CreatorSection({ content, routeParams }: PieceProps) {
+  const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const logo = useConfiguration()?.logoUrl;
   const creatorId = content.userInfo?._id ?? content.userId;

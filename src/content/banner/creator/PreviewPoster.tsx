@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../../base/PlatformUtility';
 import { ImageComponent } from '../../../component/UI';
 import { Touchable } from '../../../component/UI/Touchable';
 import { resetTo } from '../../../core/context/resetTo';
+import { useIsDesktop } from '../../../core/form';
 import { useConfiguration } from '../../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../../routes/RouteNames';
 import { ContentDetailOverlay } from '../../../rows/badges/ContentDetailOverlay';
@@ -62,9 +62,10 @@ export function PreviewPoster({ content }: Pick<PieceProps, 'content'>) {
 
 /** The same pictures in a row, for a desktop, whose page has room for them below the words. */
 export function Previews({ content }: PieceProps) {
+  const isDesktop = useIsDesktop();
   const [open, preview] = usePreview(content.isPortrait ? TALL : WIDE);
   const previews = previewsOf(content);
-  if (!PlatformUtility.isDesktopWeb() || !previews.length) return null;
+  if (!isDesktop || !previews.length) return null;
   return (
     <View style={styles.line}>
       {previews.map((uri) => (

@@ -1,7 +1,8 @@
 // Holds the structure of the house: no room imports from a floor above it, nor from its neighbours on the same one,
-// and only `src/platform` knows which device it runs on.
+// only `src/platform` knows which device it runs on, and nobody asks for the window's size before drawing.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
+import { parseSync } from 'vite';
 import { root } from './tools.mjs';
 
 /** From the ground up; the README's table of rooms tells what each is for. */
@@ -36,6 +37,23 @@ function objection(room, target) {
 const IMPORT = /(?:from|import|require)\s*\(?\s*['"]([^'"]+)['"]/g;
 const PLATFORM_WORDS = /\bPlatform\.(OS|select)\b|process\.env\.VANTOR_|from 'expo-(device|secure-store|network|screen|splash|navigation-bar)/;
 
+const WINDOW = /^(PlatformUtility\.(isDesktopWeb|isMobileWeb|isMobile|select)|windowWidth|Dimensions\.get)\(/;
+/** Its answer is the context's first one, until the provider tells better. */
+const MAY_ASK_EARLY = 'src/core/form.ts';
+
+/** Questions about the window that are asked while a module loads: the answer would be wrong once the window has changed. */
+function earlyQuestions(file, text) {
+  const found = [];
+  const look = (node) => {
+    if (Array.isArray(node)) return node.forEach(look);
+    if (!node || typeof node !== 'object' || /Function/.test(node.type)) return;
+    if (node.type === 'CallExpression' && WINDOW.test(text.slice(node.start, node.end))) found.push(text.slice(node.start, node.end));
+    Object.values(node).forEach(look);
+  };
+  look(parseSync(file, text).program.body);
+  return found;
+}
+
 const files = readdirSync(src, { recursive: true, withFileTypes: true })
   .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name) && !entry.name.includes('.test.'))
   .map((entry) => join(entry.parentPath, entry.name));
@@ -52,7 +70,8 @@ const faults = files.flatMap((file) => {
     .filter(([, why]) => why)
     .map(([target, why]) => `imports from ${target}, ${why}`);
   const words = room !== 'platform' && PLATFORM_WORDS.test(text) ? ['asks for the device itself; ask src/platform'] : [];
-  return [...refused, ...words].map((fault) => `${relative(root, file)} ${fault}`);
+  const early = relative(root, file) === MAY_ASK_EARLY ? [] : earlyQuestions(file, text).map((question) => `asks ${question} while it loads; ask useIsDesktop when drawing`);
+  return [...refused, ...words, ...early].map((fault) => `${relative(root, file)} ${fault}`);
 });
 
 for (const fault of faults) console.error(fault);
