@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { ConfigurationRecord, ResponseEnvelope } from '../src/services/records';
-import { configuration } from '../src/services/shape/configuration';
+import { configuration } from '../src/services/records/configuration';
 
 export interface BackEnd {
   get<Data>(path: string, headers?: Record<string, string>): Promise<Data>;

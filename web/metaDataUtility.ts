@@ -1,5 +1,6 @@
 import type { ConfigurationRecord, ContentRecord, SeoEntry } from '../src/services/records';
-import { content, contentDetails } from '../src/services/shape/catalogue';
+import { content } from '../src/services/records/content';
+import { contentDetails } from '../src/services/records/playlists';
 import type { BackEnd } from './backEnd';
 
 /** What a shared link shows of its page. Every member is empty when it is missing. */

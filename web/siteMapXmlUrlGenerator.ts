@@ -1,8 +1,8 @@
 import { getContentId, type ContentKind } from '../src/core/utilities/contentKey';
 import { getUrlTitle } from '../src/core/utilities/getUrlTitle';
 import type { ContentRecord } from '../src/services/records';
-import { channel } from '../src/services/shape/catalogue';
-import { list } from '../src/services/shape/readers';
+import { channel } from '../src/services/records/playlists';
+import { list } from '../src/services/records/readers';
 import type { BackEnd } from './backEnd';
 import { escapeHtml } from './escapeHtml';
 

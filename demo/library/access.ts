@@ -52,7 +52,7 @@ export function rentalEnd(state: DemoState, userId: string, titleId: string): nu
   const starts = state.records.orders
     .filter((order) => order.senderId === userId && order.videoId === titleId && order.status === 'payment_verified')
     .filter(({ type }) => type === 'ppv' || type === 'ppv-credit')
-    .map(({ updatedAt }) => Date.parse(updatedAt));
+    .map(({ updatedAt, createdAt }) => Date.parse(updatedAt ?? createdAt));
   return starts.length ? Math.max(...starts) + length : 0;
 }
 

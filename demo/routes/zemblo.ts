@@ -26,7 +26,7 @@ function interactions({ state, params }: Call): InteractionRecord[] {
     if (videoId === params.id && !parentID) entryOf(userId, userName).comment = { _id, message };
   }
   for (const { userId, contentId, rating } of state.ratings) if (contentId === params.id) entryOf(userId).rating = { rating };
-  for (const { userId, liked } of state.likesOf(params.id!)) entryOf(userId).liked = { liked };
+  for (const { userId, liked = false } of state.likesOf(params.id!)) entryOf(userId).liked = { liked };
   return [...entries.values()];
 }
 

@@ -94,7 +94,7 @@ async function isSettled({ _id }: OrderRecord): Promise<boolean> {
 function assignPackageToUser({ products = [] }: OrderRecord, { geoData }: Purchase) {
   const { _id: pkgId = '', days, validity = 0, price = 0, currency = 'INR' } = products[0] ?? {};
   const region = geoData && { regionId: geoData.regionId ?? 'global' };
-  void create('user').setUserPackage({ pkgId, validity: days || validity, ...region });
+  void create('user').setUserPackage({ pkgId, validity: days || Number(validity), ...region });
   if (!PlatformUtility.isIOS()) appEvents.purchase(price, currency).catch((error) => console.error('Error in assignPackageToUser', error));
 }
 

@@ -2,7 +2,7 @@ import { listOf } from './base/reply';
 import type { SDKRequest } from './base/SDK';
 import type { ContentRecord } from './records';
 import { SDKFactory, type ClientKey } from './SDKFactory';
-import * as shape from './shape/catalogue';
+import { contents } from './records/content';
 
 export type SearchKind = 'videos' | 'reels' | 'audios' | 'news' | 'series' | 'books' | 'shortReel' | 'casts' | 'channels' | 'playlists';
 
@@ -74,7 +74,7 @@ export const SearchService = {
     const search = escapePattern(text);
     if (!search) return [];
     const { client, request } = KINDS[kind];
-    return listOf(await new SDKFactory().create(client).read(request({ search, genres: isGenre ? search : undefined, page }), shape.contents));
+    return listOf(await new SDKFactory().create(client).read(request({ search, genres: isGenre ? search : undefined, page }), contents));
   },
 
   /** Whatever has to do with a text, the newest first. A kind that can't be had is left out. */

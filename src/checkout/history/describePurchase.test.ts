@@ -1,5 +1,5 @@
+import type { ListedOrder } from '../../services/records';
 import { describe, expect, it } from 'vitest';
-import type { ListedOrder } from '../../services/shape/orders';
 import { describePurchase, endOf, type PurchaseContext } from './describePurchase';
 
 const bought = '2030-03-01T10:00:00.000Z';

@@ -1,4 +1,4 @@
-import type { ListedOrder } from '../../services/shape/orders';
+import type { ListedOrder } from '../../services/records';
 import { dateText, type HistoryEntry, type HistoryStatus } from './HistoryEntry';
 
 /** What a history has to know beside its orders. */
@@ -25,10 +25,10 @@ const isDonation = ({ type }: ListedOrder) => type === 'donation';
 const isRental = ({ type }: ListedOrder) => type === 'ppv-credit';
 
 /** "30.12.5" is thirty days, twelve hours and five minutes. */
-const partsOf = (validity = '') => validity.split('.').map((part) => Number(part) || 0) as [number, number?, number?];
+const partsOf = (validity: string | number = '') => String(validity).split('.').map((part) => Number(part) || 0) as [number, number?, number?];
 
 function validityOf(order: ListedOrder) {
-  if (isRental(order)) return partsOf(String(order.videoDetails?.TVOD?.validity || 1));
+  if (isRental(order)) return partsOf(order.videoDetails?.TVOD?.validity || 1);
   return partsOf(order.products?.[0]?.validity);
 }
 

@@ -1,9 +1,9 @@
+import type { ListedOrder } from '../../services/records';
 import { DataContext } from '../../core/context/DataContext';
 import type { PagesQuery } from '../../core/data/usePages';
 import type { RecordQuery } from '../../core/data/useRecord';
 import type { OrderType } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
-import type { ListedOrder } from '../../services/shape/orders';
 
 const PAGE_SIZE = 10;
 

@@ -11,7 +11,7 @@ import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
-import { contents } from '../../services/shape/catalogue';
+import { contents } from '../../services/records/content';
 
 type Kind = 'Video' | 'Audio';
 const KINDS: Kind[] = ['Video', 'Audio'];

@@ -1,5 +1,4 @@
 import { readRecord, type RecordQuery } from '../../core/data/useRecord';
-import { dataOf } from '../../services/base/reply';
 import type { ContentRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 
@@ -20,7 +19,7 @@ export const NO_REVIEW: Review = { rating: 0, isLiked: false, comment: '' };
 export const keptReview = (contentId: string, userId: string): RecordQuery<KeptReview> => ({
   key: ['review', contentId, userId],
   async read() {
-    const entries = dataOf(await new SDKFactory().create('interaction').getInteraction(contentId));
+    const entries = await new SDKFactory().create('interaction').getInteraction(contentId);
     if (!Array.isArray(entries)) throw new Error('The reviews could not be read.');
     const own = entries.find(({ user }) => user?._id === userId)?.interaction;
     if (!own) return null;

@@ -12,7 +12,7 @@ import { Text } from '../../core/text/Text';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
-import type { MultiIframe } from '../../services/records/MultiIframeSet';
+import type { MultiIframe } from '../../services/records';
 import { hostedPages } from '../queries';
 
 /** The pages that the customer lists, as a grid. */

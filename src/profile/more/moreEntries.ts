@@ -3,7 +3,7 @@ import { camelCaseToHyphen } from '../../core/utilities/letterCase';
 import type { Target } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ConfigurationRecord, ThemeConfig } from '../../services/records';
-import type { StaticPageKey } from '../../services/records/ConfigurationRecord';
+import type { StaticPageKey } from '../../services/records';
 
 export interface MoreEntry {
   /** Logical icon name. */

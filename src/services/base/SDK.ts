@@ -4,7 +4,7 @@ import { absoluteAddress, settings } from '../../base/settings';
 import { inBrowser, platformName } from '../../platform/target';
 import { getBaseAPIUrl, setMultiRegionalDomain, webEnvironment } from '../environment/webEnvironment';
 import type { FailedReply, ResponseEnvelope } from '../records';
-import { anything, type Reader } from '../shape/readers';
+import type { Reader } from '../records/readers';
 import { getCountryFromIp } from './country';
 import { http, type HttpReply, type HttpRequest } from './http';
 import { MultiRegionHandler } from './MultiRegionHandler';
@@ -93,8 +93,8 @@ export class SDK {
    * What the back end holds: the reply's payload in the shape that it ought to have, nothing when it refused. It fails
    * when no reply came.
    */
-  async read<Data = unknown>(request: SDKRequest, shape: Reader<Data> = anything): Promise<Data | undefined> {
-    const reply = await this.request<Reply<Data>>(request);
+  async read<Data>(request: SDKRequest, shape: Reader<Data>): Promise<Data | undefined> {
+    const reply = await this.request<Reply>(request);
     // One in trouble has not said that there is nothing.
     if (!reply || (codeOf(reply) ?? 0) >= 500) throw new Error('The back end did not answer.');
     return shape(dataOf(reply));

@@ -1,5 +1,5 @@
 import { SDK } from '../base/SDK';
-import * as shape from '../shape/catalogue';
+import { creator } from '../records/playlists';
 
 export class AdminUser extends SDK {
   constructor() {
@@ -7,5 +7,5 @@ export class AdminUser extends SDK {
   }
 
   getCreator = (id: string, page = 0, pageSize = 30) =>
-    this.read({ path: ['creator', id], query: { videos: true, page, pageSize } }, shape.creator);
+    this.read({ path: ['creator', id], query: { videos: true, page, pageSize } }, creator);
 }

@@ -1,14 +1,7 @@
 import { SDK } from '../base/SDK';
-import type { PlaylistRecord } from '../records';
-
-/** An advert that leads out of the app. */
-export interface AdvertLink {
-  _id: string;
-  title: string;
-  /** The picture. */
-  file: string;
-  link: string;
-}
+import type { AdvertLink, PlaylistRecord } from '../records';
+import { advertLink } from '../records/playlists';
+import { list } from '../records/readers';
 
 /** The operator's own adverts, as a row of cards. */
 export class Advt extends SDK {
@@ -22,8 +15,8 @@ export class Advt extends SDK {
   async getAdvt(configurationId = this.appId): Promise<AdvertLink[] | undefined> {
     if (Advt.thirdPartyAds) return Advt.thirdPartyAds;
     try {
-      const links = await this.read<AdvertLink[]>({ path: [configurationId, 'third-party-links'] });
-      if (Array.isArray(links)) Advt.thirdPartyAds = links;
+      const links = await this.read({ path: [configurationId, 'third-party-links'] }, list(advertLink));
+      if (links) Advt.thirdPartyAds = links;
       else console.log('No advt found');
     } catch (error) {
       console.error('error while getting the adverts: ', error);

@@ -1,5 +1,6 @@
 import type { Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
+import { playlist } from '../records/playlists';
 
 /** Whom the signed-in user follows. The back end knows the user by the request's token. */
 export class CREATOR extends SDK {
@@ -9,5 +10,5 @@ export class CREATOR extends SDK {
 
   subscribeCreator = (id: string) => this.request<Reply>({ verb: 'put', path: ['subscribe', id], body: {} });
   unsubscribeCreator = (id: string) => this.request<Reply>({ verb: 'put', path: ['unsubscribe', id], body: {} });
-  getTrendingCreatorPlaylist = () => this.read({ path: 'trending/getTrendingSubscribers' });
+  getTrendingCreatorPlaylist = () => this.read({ path: 'trending/getTrendingSubscribers' }, playlist);
 }

@@ -5,8 +5,8 @@ import { SDK, type SDKRequest } from '../base/SDK';
 import { isOffered, type Choice } from '../choice';
 import { pageConfiguration } from '../environment/pageConfiguration';
 import type { ChannelRecord, ConfigurationRecord, PlaylistRecord } from '../records';
-import * as shape from '../shape/catalogue';
-import { list } from '../shape/readers';
+import { channel as readChannelRecord } from '../records/playlists';
+import { anything, list, table } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
 import { storedUser } from '../store/session';
 
@@ -94,7 +94,7 @@ export class Channel extends SDK {
    */
   async getChannelRetry(query: SDKRequest['query'], retries: number, until = Date.now() + PATIENCE): Promise<ChannelRecord[] | undefined> {
     const sending = { retries: 0, timeout: Math.min(TRY, until - Date.now()) };
-    const channels = await this.read({ query, sending }, list(shape.channel)).catch(() => undefined);
+    const channels = await this.read({ query, sending }, list(readChannelRecord)).catch(() => undefined);
     if (channels?.length || retries <= 0 || Date.now() + PAUSE >= until) return channels;
     console.log('No channels found about to retry');
     if (!channels) await new Promise((resolve) => setTimeout(resolve, PAUSE));
@@ -109,7 +109,7 @@ export class Channel extends SDK {
   }
 
   getBottomChannels = (): Promise<ChannelRecord[]> =>
-    this.read({ query: { bottom: true } }, list(shape.channel)).then(listOf, (error) => {
+    this.read({ query: { bottom: true } }, list(readChannelRecord)).then(listOf, (error) => {
       console.error('error while getting the bottom channels: ', error);
       return [];
     });
@@ -134,8 +134,10 @@ export async function readChannel(
     source: PlatformUtility.isNative() ? 'phone' : undefined,
   };
   try {
-    const channel = await client.read({ path, query }, shape.channel);
-    return channel && { ...channel, playlists: listOf(channel.playlists).filter((row) => row._id || row.content?.length) };
+    // Its id is known, whatever the answer says.
+    const reply = await client.read({ path, query }, table(anything));
+    const channel = readChannelRecord(reply && { ...reply, _id: id });
+    return channel && { ...channel, playlists: channel.playlists.filter((row) => row._id || row.content.length) };
   } catch (error) {
     console.error('error while getting channel by Id: ', id, error);
     throw error;

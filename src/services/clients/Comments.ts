@@ -1,5 +1,7 @@
 import { SDK } from '../base/SDK';
 import type { CommentRecord } from '../records';
+import { comment } from '../records/people';
+import { list, number } from '../records/readers';
 
 const nothing = (error: unknown) => void console.error('error while getting the comments: ', error);
 
@@ -11,11 +13,11 @@ export class Comments extends SDK {
 
   /** `delta` counts pages. */
   getAllComments = (videoId: string, delta = 0, limit = 50) =>
-    this.read<CommentRecord[]>({ query: { videoId, delta, limit } }).catch(nothing);
+    this.read({ query: { videoId, delta, limit } }, list(comment)).catch(nothing);
 
-  getCommentsTotalCount = (videoId: string) => this.read<number>({ query: { videoId, count: true } }).catch(nothing);
+  getCommentsTotalCount = (videoId: string) => this.read({ query: { videoId, count: true } }, number).catch(nothing);
 
-  postComment = (comment: Omit<CommentRecord, '_id'>) => this.write<CommentRecord>({ verb: 'post', body: comment });
+  postComment = (written: Omit<CommentRecord, '_id'>) => this.write<CommentRecord>({ verb: 'post', body: written });
 
   async deleteComment(id: string): Promise<void> {
     await this.write({ verb: 'delete', path: [id] });

@@ -1,6 +1,7 @@
 import { bodyOf, confirmed } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { CommentPage, PagedComment } from '../records';
+import { commentPage } from '../records/people';
 
 function need(condition: unknown, failure: string) {
   if (condition) return;
@@ -24,7 +25,7 @@ export class CommentsSDK extends SDK {
   ): Promise<CommentPage | undefined> {
     need(videoId, 'videoId is required but was not provided');
     const query = { page, limit, sortOrder, search: search || undefined };
-    return bodyOf(await this.request<CommentPage>({ path: ['comments', videoId], query }));
+    return commentPage(bodyOf(await this.request({ path: ['comments', videoId], query })));
   }
 
   async postComment(videoId: string, message: string, parentID?: string | null): Promise<PagedComment> {

@@ -1,8 +1,8 @@
 import type { Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { ContributionDetails, ContributionOrder, ContributionReceiver } from '../records';
-import * as shape from '../shape/orders';
-import { list } from '../shape/readers';
+import { contributionOrder, receiver } from '../records/orders';
+import { list, text } from '../records/readers';
 import type { StripeClientSecret, StripeRequest } from './Payment';
 
 export interface NewContribution {
@@ -19,9 +19,9 @@ export class Contribution extends SDK {
   }
 
   getContributionReceivers = (pageNum = 0, pageSize = 10) =>
-    this.read({ query: { pageNum, pageSize } }, list(shape.receiver)).catch(report);
+    this.read({ query: { pageNum, pageSize } }, list(receiver)).catch(report);
 
-  getContributionReceiverById = (id: string) => this.read({ path: [id] }, shape.receiver).catch(report);
+  getContributionReceiverById = (id: string) => this.read({ path: [id] }, receiver).catch(report);
 
   /** The operator's own page: its HTML is the first entry's `content`. */
   getEditorTemplate = () => this.request<Reply<{ content: string }[]>>({ path: 'page' });
@@ -32,7 +32,7 @@ export class Contribution extends SDK {
     this.write<ContributionOrder>({ verb: 'post', path: 'orders', body: order });
 
   /** The order's status is what tells whether it was paid. */
-  getOrderById = (id: string) => this.read<ContributionOrder>({ path: ['orders', id] }).catch(report);
+  getOrderById = (id: string) => this.read({ path: ['orders', id] }, contributionOrder).catch(report);
 
   /** Only a hint: the back end looks for itself whether the money came. */
   updatePaymentOrder = async (id: string, fields: { status: string; donorId: string }) =>
@@ -42,7 +42,7 @@ export class Contribution extends SDK {
   fetchAllContributionOrders = (currentPage = 0) =>
     this.request<Reply<ContributionOrder[]>>({ path: 'orders/user', query: { pageSize: 10, currentPage } });
 
-  fetchOrderInvoice = (id: string) => this.read<string>({ path: ['orders', 'invoice', id] });
+  fetchOrderInvoice = (id: string) => this.read({ path: ['orders', 'invoice', id] }, text);
 
   // The gateway's side
 

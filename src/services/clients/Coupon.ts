@@ -1,6 +1,6 @@
 import type { Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
-import type { CouponRecord } from '../records';
+import { coupon } from '../records/orders';
 import { currentUserId } from '../store/session';
 
 export class Coupon extends SDK {
@@ -9,7 +9,7 @@ export class Coupon extends SDK {
   }
 
   /** Nothing when no coupon has the code. */
-  getCouponByName = async (code: string) => (await this.read<CouponRecord>({ path: 'code', query: { code } })) ?? undefined;
+  getCouponByName = (code: string) => this.read({ path: 'code', query: { code } }, coupon);
 
   async useCoupon(id: string): Promise<Reply> {
     const body = { userId: await currentUserId() };

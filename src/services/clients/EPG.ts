@@ -1,6 +1,8 @@
 import { confirmed, listOf } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { EpgChannelRecord, ResponseEnvelope } from '../records';
+import { guideChannel } from '../records/playlists';
+import { list, number } from '../records/readers';
 
 /** The programme guide. */
 export class EPG extends SDK {
@@ -11,9 +13,10 @@ export class EPG extends SDK {
   /** One page of the guide, and how many channels there are in all. */
   async getEpgChannelsVideos(pageNumber = 0, pageSize = 20): Promise<{ data: EpgChannelRecord[]; count: number }> {
     const request = { path: 'program/all-videos', query: { pageSize, pageNumber } };
-    const { data, count } = confirmed(await this.request<ResponseEnvelope<EpgChannelRecord[]>>(request));
-    return data ? { data, count: count ?? data.length } : { data: [], count: 0 };
+    const reply = confirmed(await this.request<ResponseEnvelope>(request));
+    const data = list(guideChannel)(reply.data) ?? [];
+    return { data, count: number(reply.count) ?? data.length };
   }
 
-  getEpgChannels = async () => listOf(await this.read<EpgChannelRecord[]>({ path: 'program' }));
+  getEpgChannels = async () => listOf(await this.read({ path: 'program' }, list(guideChannel)));
 }

@@ -1,7 +1,7 @@
 import { SDK } from '../base/SDK';
 import type { GenreRecord, PlaylistRecord } from '../records';
-import * as shape from '../shape/catalogue';
-import { list } from '../shape/readers';
+import { genre } from '../records/playlists';
+import { list } from '../records/readers';
 
 export class Genre extends SDK {
   /** Genres hardly ever change: one answer serves the whole run. */
@@ -14,7 +14,7 @@ export class Genre extends SDK {
   async getGenre(): Promise<GenreRecord[]> {
     if (Genre.genres) return Genre.genres;
     try {
-      const genres = await this.read({}, list(shape.genre));
+      const genres = await this.read({}, list(genre));
       if (Array.isArray(genres)) Genre.genres = genres;
       return Genre.genres ?? [];
     } catch (error) {

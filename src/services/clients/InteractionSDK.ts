@@ -1,6 +1,8 @@
-import type { Reply } from '../base/reply';
+import { listOf } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { InteractionRecord } from '../records';
+import { interaction } from '../records/people';
+import { list } from '../records/readers';
 
 /** Each user's like, rating and comment on an item, together. */
 export class InteractionSDK extends SDK {
@@ -8,8 +10,8 @@ export class InteractionSDK extends SDK {
     super('zemblo');
   }
 
-  async getInteraction(videoId: string): Promise<Reply<InteractionRecord[]>> {
+  async getInteraction(videoId: string): Promise<InteractionRecord[]> {
     if (!videoId) throw new Error('videoId is required but not provided');
-    return this.request({ path: ['content', 'interaction', videoId] });
+    return listOf(await this.read({ path: ['content', 'interaction', videoId] }, list(interaction)));
   }
 }

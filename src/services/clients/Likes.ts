@@ -1,7 +1,9 @@
 import { dataOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { LikeRecord } from '../records';
-import * as shape from '../shape/catalogue';
+import { like } from '../records/people';
+import { list, number } from '../records/readers';
+import { contents } from '../records/content';
 import { storedUser } from '../store/session';
 
 async function userId(): Promise<string> {
@@ -30,19 +32,19 @@ export class Likes extends SDK {
     return Boolean(dataOf(await this.request<Reply>({ path: [videoId], query: { userId: user._id } })));
   }
 
-  getLikesCount = (videoId: string) => this.read<number>({ path: [videoId, 'users'], query: { count: true } });
+  getLikesCount = (videoId: string) => this.read({ path: [videoId, 'users'], query: { count: true } }, number);
 
-  getLikesCountById = (videoId: string) => this.read<number>({ query: { videoId, count: true } });
+  getLikesCountById = (videoId: string) => this.read({ query: { videoId, count: true } }, number);
 
   async isLikedVideo(videoId: string): Promise<boolean> {
     const user = await storedUser();
     if (!user) return false;
-    const likes = await this.read<LikeRecord[]>({ query: { videoId, userId: user._id } });
+    const likes = await this.read({ query: { videoId, userId: user._id } }, list(like));
     return Boolean(likes?.length);
   }
 
   /** Everything that the user likes. */
-  userlikedVideos = async () => this.read({ path: ['user', await userId()] }, shape.contents);
+  userlikedVideos = async () => this.read({ path: ['user', await userId()] }, contents);
 
   /** Gives a like again that was taken back, by its id. */
   updateLikedStatus = (likeId: string, status: 'like') => this.write<LikeRecord>({ verb: 'put', path: [likeId, status] });

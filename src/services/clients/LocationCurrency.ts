@@ -1,11 +1,8 @@
 import { SDK } from '../base/SDK';
+import { record, text, type Read } from '../records/readers';
 import { currencySymbol } from '../currencySymbols';
 
-interface Place {
-  currency?: string;
-  countryCode?: string;
-  country?: string;
-}
+const place = record({ currency: text, countryCode: text, country: text });
 
 const INDIA = new Set(['Asia/Calcutta', 'Asia/Kolkata']);
 const timezone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
@@ -21,12 +18,12 @@ export class LocationCurrency extends SDK {
   getCountryName = async () => (await this.getPlace()).country;
   getCurrencySymbol = (code = 'INR') => currencySymbol(code);
 
-  private async getPlace(): Promise<Place> {
+  private async getPlace(): Promise<Read<typeof place>> {
     const request = { path: 'currency/get-local-currency', query: { timezone: timezone() } };
-    const place = await this.read<Place>(request).catch((error) => {
+    const found = await this.read(request, place).catch((error) => {
       console.error('error while getting the local currency: ', error);
       return undefined;
     });
-    return place ?? {};
+    return found ?? {};
   }
 }

@@ -1,7 +1,7 @@
 import { SDK } from '../base/SDK';
 import type { PlaylistRecord } from '../records';
-import * as shape from '../shape/catalogue';
-import { list } from '../shape/readers';
+import { playlist } from '../records/playlists';
+import { list } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
 
 /** The back end counts rows from 1, and gives each advert one picture for both shapes. */
@@ -30,7 +30,7 @@ export class MultiBannerAds extends SDK {
 
   private async fetchRows(): Promise<PlaylistRecord[]> {
     try {
-      const rows = (await this.read({ query: { status: 'active' } }, list(shape.playlist)))?.map(toRow);
+      const rows = (await this.read({ query: { status: 'active' } }, list(playlist)))?.map(toRow);
       if (rows) await NativeStorage.setItem('multiBannerAds', rows, true);
       return rows ?? [];
     } catch (error) {

@@ -1,5 +1,7 @@
 import { SDK } from '../base/SDK';
 import type { NotificationRecord } from '../records';
+import { notification } from '../records/people';
+import { list } from '../records/readers';
 import { storedUser } from '../store/session';
 
 /** The push notifications that were sent to the signed-in user. */
@@ -12,6 +14,6 @@ export class Notifications extends SDK {
     const user = await storedUser();
     if (!user) throw new Error('Nobody is signed in.');
     const query = { pageNum, pageSize, subscriberId: user._id };
-    return this.read({ path: [this.appId, 'push-notifications', ''], query });
+    return this.read({ path: [this.appId, 'push-notifications', ''], query }, list(notification));
   }
 }

@@ -1,8 +1,8 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { SDK } from '../base/SDK';
-import type { ContentRecord, DonationEntry, OrderRecord, OrderType, PackageRecord, UserRecord } from '../records';
-import { listedOrder, type ListedOrder } from '../shape/orders';
-import { list } from '../shape/readers';
+import type { ContentRecord, OrderRecord, OrderType, PackageRecord, UserRecord } from '../records';
+import { donationEntry, listedOrder, transaction } from '../records/orders';
+import { flag, list, number, orElse, record, text, type Read } from '../records/readers';
 import { storedUser } from '../store/session';
 
 /** An order as it is sent; the back end works out what is to be paid. */
@@ -24,11 +24,10 @@ export interface DonationRequest {
   currency?: string;
 }
 
-export interface RentalStatus {
-  isPurchased: boolean;
-  expiresAt?: string;
-  expiration?: string;
-}
+const rentalStatus = record({ isPurchased: orElse(flag, () => false), expiresAt: text, expiration: text });
+export type RentalStatus = Read<typeof rentalStatus>;
+
+const orderPage = record({ orders: orElse(list(listedOrder), () => []), count: orElse(number, () => 0) });
 
 async function buyer(): Promise<UserRecord> {
   const user = await storedUser();
@@ -60,25 +59,24 @@ export class Orders extends SDK {
   updateOrder = (fields: Partial<OrderRecord>, id: string) =>
     this.write<OrderRecord>({ verb: 'put', path: [id], body: fields, sending: ONCE });
 
-  getOrderDetailsById = (id: string) => this.read<OrderRecord>({ path: [id] });
+  getOrderDetailsById = (id: string) => this.read({ path: [id] }, listedOrder);
 
   /** What the gateway has reported about an order so far. */
   getMoreInfo = (hrId: string) =>
-    this.read<Pick<OrderRecord, 'transaction'>>({ path: [hrId, 'moreInfo'], query: { hrId: true } });
+    this.read({ path: [hrId, 'moreInfo'], query: { hrId: true } }, record({ transaction }));
 
-  getInvoiceUrl = (hrId: string) => this.read<string>({ path: [hrId, 'invoice', ''], query: { hrId: true } });
+  getInvoiceUrl = (hrId: string) => this.read({ path: [hrId, 'invoice', ''], query: { hrId: true } }, text);
 
   /** Whether the user's rental of the item still runs. */
   async isAlreadyPurchasedVideo(videoId: string, validity?: string | number): Promise<RentalStatus> {
     if (!(await storedUser())) return { isPurchased: false };
-    return (await this.read<RentalStatus>({ path: ['video', videoId], query: { validity } })) ?? { isPurchased: false };
+    return (await this.read({ path: ['video', videoId], query: { validity } }, rentalStatus)) ?? { isPurchased: false };
   }
 
   /** Ten orders a page, and how many there are in all. An empty type lists every kind. */
   async getUserOrderDetails(page = 0, type: OrderType | '' = '') {
     const path = [(await buyer())._id, 'getOrdersByOttUser'];
-    const data = await this.read<{ orders: ListedOrder[]; count: number }>({ path, query: { pagesize: 10, currentpage: page, type } });
-    return data && { orders: list(listedOrder)(data.orders) ?? [], count: Number(data.count) || 0 };
+    return this.read({ path, query: { pagesize: 10, currentpage: page, type } }, orderPage);
   }
 
   async inAppPurchase(product: PackageRecord) {
@@ -108,5 +106,5 @@ export class Orders extends SDK {
   }
 
   /** Oldest first. */
-  getUsersDonatedOnVideoById = (videoId: string) => this.read<DonationEntry[]>({ path: ['video', videoId, 'getUsers'] });
+  getUsersDonatedOnVideoById = (videoId: string) => this.read({ path: ['video', videoId, 'getUsers'] }, list(donationEntry));
 }

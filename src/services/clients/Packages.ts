@@ -1,6 +1,7 @@
 import { listOf } from '../base/reply';
 import { SDK } from '../base/SDK';
-import type { PackageRecord } from '../records';
+import { packageRecord } from '../records/orders';
+import { list, record, text } from '../records/readers';
 
 /** What is on sale as a subscription. */
 export class Packages extends SDK {
@@ -9,9 +10,9 @@ export class Packages extends SDK {
   }
 
   getPkgs = async (query?: 'all' | 'source=android' | 'source=ios') =>
-    listOf(await this.read<PackageRecord[]>({ path: query && `?${query}` }));
+    listOf(await this.read({ path: query && `?${query}` }, list(packageRecord)));
 
-  getUniversalPackages = async () => listOf(await this.read<PackageRecord[]>({ path: '/universal-package' }));
+  getUniversalPackages = async () => listOf(await this.read({ path: '/universal-package' }, list(packageRecord)));
 
-  getPincodeInfo = (pincode: string) => this.read<{ state?: string }>({ path: ['pincodes', pincode] });
+  getPincodeInfo = (pincode: string) => this.read({ path: ['pincodes', pincode] }, record({ state: text }));
 }

@@ -1,8 +1,9 @@
 import { listOf } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { ContentRecord, DefaultPlaylistKey, PlaylistRecord, SeriesRecord } from '../records';
-import * as shape from '../shape/catalogue';
-import { list } from '../shape/readers';
+import { contents } from '../records/content';
+import { playlist as readPlaylist } from '../records/playlists';
+import { list } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
 import { ContinueWatching } from './ContinueWatching';
 import { Drive } from './Drive';
@@ -62,7 +63,7 @@ export class Playlists extends SDK {
     const known = delta === 0 ? Playlists.playlists.get(id) : undefined;
     if (known) return known;
     try {
-      const playlist = await this.read({ path: [id, ''], query: { limit, delta, all: all || undefined } }, shape.playlist);
+      const playlist = await this.read({ path: [id, ''], query: { limit, delta, all: all || undefined } }, readPlaylist);
       if (delta === 0 && playlist?.content?.length) Playlists.playlists.set(id, playlist);
       return playlist;
     } catch (error) {
@@ -145,10 +146,10 @@ export class Playlists extends SDK {
   }
 
   getPlaylistVideo = (id: string, limit?: number, delta?: number) =>
-    this.read({ path: [id], query: { limit, delta } }, shape.playlist);
+    this.read({ path: [id], query: { limit, delta } }, readPlaylist);
 
   getSeasons = (seriesName: string, limit?: number, delta?: number) =>
-    this.read({ query: { seriesName, limit, delta } }, list(shape.playlist));
+    this.read({ query: { seriesName, limit, delta } }, list(readPlaylist));
 
   _isCustomPlaylist = (id: string) => Object.hasOwn(CUSTOM, id);
   _getCustomPlaylistKey = (id: string) => CUSTOM[id]?.key;
@@ -161,7 +162,7 @@ export class Playlists extends SDK {
     castId: string,
   ): Promise<PlaylistRecord | undefined> {
     const search = (text: string, pageSize?: number) =>
-      new Drive().read({ query: { search: text, consumer: 'app', videos: true, pageSize } }, shape.contents).then(listOf);
+      new Drive().read({ query: { search: text, consumer: 'app', videos: true, pageSize } }, contents).then(listOf);
 
     switch (id) {
       case 'cast_playlist_id':

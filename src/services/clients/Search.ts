@@ -1,6 +1,7 @@
 import { SDK } from '../base/SDK';
 import type { ContentRecord } from '../records';
-import * as shape from '../shape/catalogue';
+import { list, record, text } from '../records/readers';
+import { contents } from '../records/content';
 
 /** What others search for, and what completes a text that is being typed. */
 export class Search extends SDK {
@@ -14,7 +15,7 @@ export class Search extends SDK {
   async getMostSearched(): Promise<ContentRecord[]> {
     if (Search.top) return Search.top;
     try {
-      const items = await this.read({ path: ['top', this.appId] }, shape.contents);
+      const items = await this.read({ path: ['top', this.appId] }, contents);
       if (Array.isArray(items)) Search.top = items;
     } catch (error) {
       console.error('error while getting the most searched items: ', error);
@@ -25,12 +26,12 @@ export class Search extends SDK {
   saveMostSearched = (item: ContentRecord) =>
     this.request({ verb: 'post', path: 'top', body: { ...item, appId: this.appId } });
 
-  async getQuery(text: string): Promise<string[] | undefined> {
-    const query = { q: text.toLowerCase() };
-    const entries = await this.read<{ query: string }[]>({ path: ['popular', this.appId], query });
+  async getQuery(typed: string): Promise<string[] | undefined> {
+    const query = { q: typed.toLowerCase() };
+    const entries = await this.read({ path: ['popular', this.appId], query }, list(record({ query: text }, 'query')));
     return entries?.map(({ query }) => query);
   }
 
-  saveSuggestions = (text: string) =>
-    this.read({ verb: 'post', path: 'popular', body: { query: text, appId: this.appId } });
+  saveSuggestions = (typed: string) =>
+    this.request({ verb: 'post', path: 'popular', body: { query: typed, appId: this.appId } });
 }

@@ -1,19 +1,19 @@
 import { SDK } from '../base/SDK';
-import type { ContentRecord } from '../records';
-import * as shape from '../shape/catalogue';
-import { list, record } from '../shape/readers';
+import { contents, series } from '../records/content';
+import { playlist } from '../records/playlists';
+import { list, record } from '../records/readers';
 
-const page = record<{ content: ContentRecord[] }>(() => ({ content: shape.contents }));
+const page = record({ content: contents });
 
 export class Series extends SDK {
   constructor() {
     super('series/v2');
   }
 
-  getSeriesById = (id: string, limit?: number) => this.read({ path: ['', id], query: { limit } }, shape.series);
+  getSeriesById = (id: string, limit?: number) => this.read({ path: ['', id], query: { limit } }, series);
 
   getSeriesByIds = (seriesIds: string[]) =>
-    this.read({ verb: 'post', path: 'bulk', query: { bulk: true }, body: { seriesIds } }, list(shape.series));
+    this.read({ verb: 'post', path: 'bulk', query: { bulk: true }, body: { seriesIds } }, list(series));
 
   /** Episodes of a season, each with the place where the given user left it. */
   async getMoreSeasonEpisodes(seriesId: string, seasonId: string, userId = '', pageNumber = 0, pageSize = 5) {
@@ -22,10 +22,10 @@ export class Series extends SDK {
     return (await this.read({ path, query }, page))?.content;
   }
 
-  getMoreFromSeries = (id: string, seasons = false) => this.read({ path: ['', id, 'more', ''], query: { seasons } });
+  getMoreFromSeries = (id: string, seasons = false) => this.read({ path: ['', id, 'more', ''], query: { seasons } }, playlist);
 
-  getPopulatedSeriesById = (id: string) => this.read({ path: ['', id, 'populated'] }, shape.series);
+  getPopulatedSeriesById = (id: string) => this.read({ path: ['', id, 'populated'] }, series);
 
   getSearchedSeries = (search: string, page = 1, limit = 10) =>
-    this.read({ path: '/search/', query: { search, page, limit } }, list(shape.series));
+    this.read({ path: '/search/', query: { search, page, limit } }, list(series));
 }

@@ -1,7 +1,7 @@
 import { bodyOf, listOf } from '../base/reply';
 import { SDK } from '../base/SDK';
-import type { QuizQuestion } from '../records';
-import * as shape from '../shape/catalogue';
+import { playlist, quizQuestion } from '../records/playlists';
+import { list } from '../records/readers';
 
 export type QuizLevel = 'basic' | (string & {});
 
@@ -16,12 +16,12 @@ export class SmartQuiz extends SDK {
   getBuilderQuestion = (subject: string, count: number, _kind?: unknown, level: QuizLevel = 'basic') =>
     this.readQuestions('builder-question', subject, count, level);
 
-  getTopics = () => this.read({ path: 'topics' }, shape.playlist);
+  getTopics = () => this.read({ path: 'topics' }, playlist);
 
   /** A question whose answer is not among its options can't be answered, so it is left out. */
   private async readQuestions(path: string, subject: string, noOfQuestion: number, level: QuizLevel) {
     const query = { subject, noOfQuestion, level };
-    const questions = listOf(bodyOf(await this.request<QuizQuestion[]>({ path, query })));
-    return questions.filter(({ options, answer }) => options?.includes(answer));
+    const questions = listOf(list(quizQuestion)(bodyOf(await this.request({ path, query }))));
+    return questions.filter(({ options, answer }) => options.includes(answer));
   }
 }

@@ -1,6 +1,6 @@
 import { SDK } from '../base/SDK';
 import type { PlaylistRecord } from '../records';
-import * as shape from '../shape/catalogue';
+import { playlist } from '../records/playlists';
 
 export class Trending extends SDK {
   constructor() {
@@ -8,7 +8,7 @@ export class Trending extends SDK {
   }
 
   getTrendingVideosPlaylist = (videoAppId: string): Promise<PlaylistRecord | undefined> =>
-    this.read({ path: 'playlist/', query: { videoAppId } }, shape.playlist).catch((error) => {
+    this.read({ path: 'playlist/', query: { videoAppId } }, playlist).catch((error) => {
       console.error('error while getting the trending playlist: ', error);
       return undefined;
     });

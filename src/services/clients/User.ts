@@ -13,6 +13,9 @@ import type {
   UserPackage,
   UserRecord,
 } from '../records';
+import { userPackage } from '../records/orders';
+import { device, deviceLimits, user as readUser } from '../records/people';
+import { flag, list, record } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
 import { currentUserId, pendingUserId, storedUser } from '../store/session';
 import type { StorageKey } from '../store/storageKeys';
@@ -182,10 +185,10 @@ export class User extends SDK {
       Toast.showInfo('Device has been logged out!');
       return null;
     }
-    const reply = await this.request<Reply<UserRecord>>({ path: [user._id] });
+    const reply = await this.request<Reply>({ path: [user._id] });
     // Somebody may have signed out, or in, while the answer was on its way.
     if ((await storedUser())?._id !== user._id) return undefined;
-    const fresh = dataOf(reply);
+    const fresh = readUser(dataOf(reply));
     if (fresh?.status === 1 && fresh.verified) {
       await NativeStorage.setItem('user', fresh);
       return fresh;
@@ -196,8 +199,8 @@ export class User extends SDK {
 
   async updateProfile(changes: Partial<UserRecord>): Promise<UserRecord> {
     const userId = (await storedUser())?._id;
-    const user = await this.read<UserRecord>({ verb: 'put', path: [userId], body: changes });
-    if (!user?._id) throw new Error('Email/Mobile already exists!');
+    const user = await this.read({ verb: 'put', path: [userId], body: changes }, readUser);
+    if (!user) throw new Error('Email/Mobile already exists!');
     await NativeStorage.setItem('user', user);
     return user;
   }
@@ -227,7 +230,7 @@ export class User extends SDK {
     // The back end enters a purchase a moment after it was paid.
     await pause(PACKAGES_DELAY);
     try {
-      const data = await this.read<{ packages?: UserPackage[] }[]>({ path: [userId, 'packages'] });
+      const data = await this.read({ path: [userId, 'packages'] }, list(record({ packages: list(userPackage) })));
       return listOf(listOf(data)[0]?.packages).filter(
         ({ expiresAt }) => expiresAt && new Date(expiresAt).getTime() >= Date.now(),
       );
@@ -246,19 +249,19 @@ export class User extends SDK {
   }
 
   async isGlobalPackagePurchased(userId: string): Promise<boolean | undefined> {
-    const data = await this.read<{ isPurchased: boolean }>({ path: [userId, 'packages', 'global-package-purchased'] });
+    const data = await this.read({ path: [userId, 'packages', 'global-package-purchased'] }, record({ isPurchased: flag }));
     return data?.isPurchased;
   }
 
   async isMaxGlobalPackagePurchased(userId: string): Promise<{ isMaxGlobalPackagePurchased: boolean }> {
     const none = { isMaxGlobalPackagePurchased: false };
     if (userId?.length !== 24) return none;
-    return (await this.read<typeof none>({ path: [userId, 'packages', 'max-global-package-purchased'] })) ?? none;
+    return (await this.read({ path: [userId, 'packages', 'max-global-package-purchased'] }, record({ isMaxGlobalPackagePurchased: flag }, 'isMaxGlobalPackagePurchased'))) ?? none;
   }
 
   async PackageCanPurchase(packageId: string): Promise<{ canPurchase: boolean } | undefined> {
     const userId = (await NativeStorage.getItem<string>('userId')) || (await storedUser())?._id;
-    return this.read({ verb: 'post', path: [userId, 'packages', 'allowed-to-purchase'], body: { packageId } });
+    return this.read({ verb: 'post', path: [userId, 'packages', 'allowed-to-purchase'], body: { packageId } }, record({ canPurchase: flag }, 'canPurchase'));
   }
 
   async getQualityMaxDevicesAndLimits(): Promise<Reply<DeviceLimits>> {
@@ -268,16 +271,16 @@ export class User extends SDK {
   async getMaxAllCongratulation(): Promise<DeviceLimits | null | undefined> {
     const user = await storedUser();
     if (!user) return null;
-    return dataOf(await this.request<Reply<DeviceLimits>>({ path: [user._id, 'packages', 'max-device-quality'] }));
+    return deviceLimits(dataOf(await this.request<Reply>({ path: [user._id, 'packages', 'max-device-quality'] })));
   }
 
   // Devices
 
   async getDevicesByUserId(userId: string): Promise<DeviceRecord[]> {
-    const reply = await this.request<Reply<DeviceRecord[]>>({ path: ['devices', 'user', userId] });
+    const reply = await this.request<Reply>({ path: ['devices', 'user', userId] });
     if (!reply) throw new Error('The devices could not be listed.');
-    const status = reply.status as { data?: DeviceRecord[] };
-    return listOf(dataOf(reply) ?? status?.data);
+    const status = reply.status as { data?: unknown };
+    return listOf(list(device)(dataOf(reply) ?? status?.data));
   }
 
   async logoutUserDevice(userId: string, deviceId: string): Promise<unknown> {
@@ -290,7 +293,7 @@ export class User extends SDK {
     outbox.post(`device ${deviceId}`, this.xresource, { verb: 'delete', path: ['devices', deviceId, 'user', userId] });
 
   /** The device's record, which has an `_id` while the device is signed in. */
-  getDeviceInfoFromDB = (deviceId: string) => this.read<Partial<DeviceRecord>>({ path: ['devices', deviceId] });
+  getDeviceInfoFromDB = (deviceId: string) => this.read({ path: ['devices', deviceId] }, device);
 
   // Polls
 

@@ -1,7 +1,7 @@
 import { bodyOf } from '../base/reply';
 import { SDK, type SDKRequest } from '../base/SDK';
 import type { ContentRecord, PlaylistRecord } from '../records';
-import { playlist } from '../shape/catalogue';
+import { playlist } from '../records/playlists';
 import { storedUser } from '../store/session';
 
 /**

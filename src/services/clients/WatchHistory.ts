@@ -1,12 +1,12 @@
 import { bodyOf, confirmed } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { ContentRecord, PlaylistRecord } from '../records';
-import { content } from '../shape/catalogue';
-import { list, record } from '../shape/readers';
+import { content } from '../records/content';
+import { list, record } from '../records/readers';
 import { storedUser } from '../store/session';
 import { YOX } from './YOX';
 
-const entry = record<{ video: ContentRecord }>(() => ({ video: content }), 'video');
+const entry = record({ video: content }, 'video');
 
 /** Everything that the user watched. The service answers without an envelope. */
 export class WatchHistory extends SDK {

@@ -5,8 +5,9 @@ import { dataOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import { getYoxConfigByDomain } from '../environment/pageConfiguration';
 import type { ConfigurationRecord, MultiIframeSet } from '../records';
-import { configuration } from '../shape/configuration';
-import { list } from '../shape/readers';
+import { configuration } from '../records/configuration';
+import { hostedPages } from '../records/playlists';
+import { list } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
 
 export interface KeycloakAuthUrl {
@@ -62,8 +63,7 @@ export class YOX extends SDK {
   }
 
   async getAllMultiIframes(): Promise<MultiIframeSet[]> {
-    const reply = await this.request<Reply<MultiIframeSet[]>>({ path: [this.appId, 'multi-iframes'] });
-    const sets = dataOf(reply);
+    const sets = list(hostedPages)(dataOf(await this.request<Reply>({ path: [this.appId, 'multi-iframes'] })));
     if (!sets) {
       const error = new Error('The hosted pages could not be listed.');
       console.error('Error while getting MultipleIframes: ', error.message);

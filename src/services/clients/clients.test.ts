@@ -228,7 +228,7 @@ describe('every client gets what its callers need', () => {
       },
       { comments: [{ message: 'Good & bad' }], totalComments: 1 },
     ],
-    ['interaction', 'reviews', () => create('interaction').getInteraction(ids.film), { data: [] }],
+    ['interaction', 'reviews', () => create('interaction').getInteraction(ids.film), []],
     ['advt', 'row', () => create('advt').getOrvaneAdvertisementPlaylist(), { _id: 'advertisement_playlist', content: [] }],
     ['advtConfigs', 'configurations', () => create('advtConfigs').getAdvtConfigs(), []],
     ['multiBannerAds', 'rows', () => create('multiBannerAds').getMultiBannerAds(), []],

@@ -1,6 +1,6 @@
 import type { SDK } from '../base/SDK';
 import type { ContentDetailsReply } from '../records';
-import * as shape from '../shape/catalogue';
+import { contentDetails } from '../records/playlists';
 import { NativeStorage } from '../store/NativeStorage';
 
 /** Keys of search results end so: "_vsp", "_ssp"... Their neighbours are the other results. */
@@ -21,5 +21,5 @@ export async function readContentDetails(
     path: [...path, key, ...(userId ? [''] : [])],
     query: { userId: userId || undefined },
     body: { pageNumber, pageSize, ...search },
-  }, shape.contentDetails);
+  }, contentDetails);
 }

@@ -1,5 +1,5 @@
 import type { ConfigurationRecord } from '../records';
-import { configuration } from '../shape/configuration';
+import { configuration } from '../records/configuration';
 import { NativeStorage } from '../store/NativeStorage';
 import { getBaseAPIUrl, setMultiRegionalDomain, webEnvironment } from './webEnvironment';
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { deriveLook } from '../../core/theme/deriveTheme';
-import { channel, content } from './catalogue';
+import { content } from './content';
+import { channel } from './playlists';
 import { configuration } from './configuration';
 
 const film = { _id: 'f1', title: 'Night Train', type: 'video' };

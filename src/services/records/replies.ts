@@ -1,6 +1,20 @@
-import type { FailedReply } from './FailedReply';
-import type { ResponseEnvelope } from './ResponseEnvelope';
-import type { UserRecord } from './UserRecord';
+import type { UserRecord } from './people';
+
+/** The body of nearly every reply. A refusal may come with HTTP 200 and `status.code` 400. */
+export interface ResponseEnvelope<Data = unknown> {
+  status: { code: number; message: string };
+  data: Data;
+  /** Some lists tell how many entries there are in all. */
+  count?: number;
+}
+
+/** What a client hands back for a reply outside HTTP 200–299: `data` is the whole error body. */
+export interface FailedReply {
+  status: number;
+  statusText: string;
+  data: unknown;
+  headers: Record<string, string>;
+}
 
 /** Who was refused: code 400 with "DEVICES_LIMIT_REACHED" or "DEVICE_NOT_SUPPORTED" as its message. */
 export interface RefusedUser {

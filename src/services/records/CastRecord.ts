@@ -1,9 +1,0 @@
-export interface CastRecord {
-  _id: string;
-  name: string;
-  image?: string;
-  /** Goes before it. */
-  thumbnail?: string;
-  about?: string;
-  designation?: string;
-}

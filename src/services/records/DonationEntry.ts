@@ -1,6 +1,0 @@
-/** One donation that an item has received. */
-export interface DonationEntry {
-  orderId: string;
-  userName: string;
-  amount: number;
-}

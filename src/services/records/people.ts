@@ -1,0 +1,112 @@
+import { name } from './content';
+import { flag, list, number, orElse, record, text, type Read } from './readers';
+
+const billingAddress = record({
+  name: text,
+  mobile: text,
+  streetAdd1: text,
+  streetAdd2: text,
+  city: text,
+  state: text,
+  zipCode: text,
+  country: text,
+});
+export type BillingAddress = Read<typeof billingAddress>;
+
+export const user = record(
+  {
+    _id: text,
+    /** Only in replies to a sign-in. */
+    token: text,
+    deviceId: text,
+    username: text,
+    name: text,
+    email: text,
+    mobile: text,
+    phoneCountryCode: text,
+    dob: text,
+    img: text,
+    languages: list(text),
+    switchers: list(text),
+    cities: list(text),
+    platforms: list(text),
+    country: text,
+    /** 1 = active. */
+    status: number,
+    verified: flag,
+    appId: text,
+    billingAddress,
+    isSocialAuthVerified: flag,
+  },
+  '_id',
+);
+export type UserRecord = Read<typeof user>;
+
+/** One signed-in device of a user. */
+export const device = record({ _id: text, deviceName: name, deviceType: name, createdAt: name, status: number }, '_id');
+export type DeviceRecord = Read<typeof device>;
+
+/** Where and on how many devices a user may watch. */
+export const deviceLimits = record({
+  /** The user's packages limit the devices. */
+  restrictionEnabled: orElse(flag, () => false),
+  maxDevices: number,
+  platforms: list(text),
+});
+export type DeviceLimits = Read<typeof deviceLimits>;
+
+export const notification = record(
+  {
+    _id: text,
+    createdAt: name,
+    heading: name,
+    title: name,
+    image: text,
+    redirectionURL: text,
+    /** A coupon code to copy. */
+    coupon: text,
+  },
+  '_id',
+);
+export type NotificationRecord = Read<typeof notification>;
+
+/** A comment of the first comments service. */
+export const comment = record({ _id: text, message: name, username: name, userId: name, appId: text, videoId: name, orgId: text }, '_id');
+export type CommentRecord = Read<typeof comment>;
+
+/** A comment of the paged comments service. */
+export const pagedComment = record(
+  {
+    _id: text,
+    userId: name,
+    userName: text,
+    message: name,
+    createdAt: name,
+    /** The comment that this one answers. */
+    parentID: text,
+  },
+  '_id',
+);
+export type PagedComment = Read<typeof pagedComment>;
+
+const zero = orElse(number, () => 0);
+export const commentPage = record({ comments: orElse(list(pagedComment), () => []), totalPages: zero, totalComments: zero });
+export type CommentPage = Read<typeof commentPage>;
+
+/** What one user said about one item. */
+export const interaction = record(
+  {
+    user: record({ _id: text, name: text }, '_id'),
+    interaction: record({
+      comment: record({ _id: name, message: text }, 'message'),
+      rating: record({ rating: number }, 'rating'),
+      liked: record({ liked: flag }, 'liked'),
+    }),
+  },
+  'user',
+  'interaction',
+);
+export type InteractionRecord = Read<typeof interaction>;
+
+export const like = record({ _id: text, videoId: name, userId: name, appId: text, orgId: text, liked: flag, status: number }, '_id');
+export type LikeRecord = Read<typeof like>;

@@ -1,0 +1,145 @@
+import { contents, content, items, name, series } from './content';
+import { flag, list, loose, number, orElse, record, text, type Read } from './readers';
+
+/** One row of a channel, a list of recommendations or one of the viewer's own lists. */
+export const playlist = record({
+  /** An id that ends in "_cw" marks the place of the viewer's own rows in a channel. */
+  _id: name,
+  name,
+  /** What a screen reader calls the row, in place of the name. */
+  title: text,
+  /** "hero", "multiBannerAds", "genres", "trending-creators" or "top 10". Any other, or none, is an ordinary row of cards. */
+  type: text,
+  /** "default" or "tinder". */
+  heroPlaylistType: text,
+  /** "single": one banner fills the row. */
+  layout: text,
+  /** Seconds between automatic steps. */
+  delay: loose,
+  autoMove: flag,
+  showHorizontal: flag,
+  showName: flag,
+  showDescription: flag,
+  showGenre: flag,
+  showTime: flag,
+  numberOfCardsForApp: number,
+  numberOfCardsForWeb: number,
+  orderIndex: number,
+  /** 0 hides the row. */
+  status: number,
+  content: items,
+  /** Read before `content` where a list of recommendations has it. */
+  videos: contents,
+  /** Other albums, shown beside an album. */
+  albums: contents,
+});
+export type PlaylistRecord = Read<typeof playlist>;
+
+/** Without an id it can't be opened. */
+export const channel = record(
+  {
+    _id: text,
+    name,
+    logo: text,
+    showOnAppTopBar: flag,
+    showOnAppBottomBar: flag,
+    /** A channel without playlists is never shown. */
+    playlists: orElse(list(playlist), () => []),
+  },
+  '_id',
+);
+export type ChannelRecord = Read<typeof channel>;
+
+export const contentDetails = record({
+  /** Missing when only a page of the list was asked for. */
+  content,
+  recommendations: record({ playlist }),
+  /** Present for an episode. */
+  series,
+});
+export type ContentDetailsReply = Read<typeof contentDetails>;
+
+/** A language, switcher or city that a viewer can pick. */
+export const choice = record({ _id: text, name: text, thumbnail: text, selectedThumbnail: text }, '_id', 'name');
+export type ChoiceRecord = Read<typeof choice>;
+
+export const genre = record(
+  {
+    _id: text,
+    name: text,
+    thumbnail: text,
+    /** Stands in for it. */
+    image: text,
+    /** Set by the app on the cards of the genre row. */
+    isGenre: flag,
+  },
+  '_id',
+  'name',
+);
+export type GenreRecord = Read<typeof genre>;
+
+export const creator = record(
+  {
+    _id: text,
+    name: text,
+    userName: text,
+    img: text,
+    description: text,
+    creator: record({
+      subscribers: record({ count: number, subscriberIds: list(text) }),
+      videos: record({ totalCount: number }),
+    }),
+  },
+  '_id',
+);
+export type CreatorProfile = Read<typeof creator>;
+
+const programme = record({ _id: text, title: text, description: text, startAt: text, endAt: text }, 'startAt', 'endAt');
+export type EpgProgramme = Read<typeof programme>;
+
+export const guideChannel = record(
+  {
+    _id: text,
+    title: name,
+    description: text,
+    logo: text,
+    /** IANA name. */
+    timezone: text,
+    playerUrl: text,
+    videos: orElse(list(programme), () => []),
+  },
+  '_id',
+);
+export type EpgChannelRecord = Read<typeof guideChannel>;
+
+const hostedPage = record(
+  {
+    title: text,
+    url: text,
+    thumbnail: text,
+    /** 1 = shown. */
+    status: number,
+  },
+  'title',
+  'url',
+);
+export type MultiIframe = Read<typeof hostedPage>;
+
+export const hostedPages = record({ title: name, iframes: orElse(list(hostedPage), () => []) });
+export type MultiIframeSet = Read<typeof hostedPages>;
+
+/** An advert that leads out of the app. */
+export const advertLink = record(
+  {
+    _id: text,
+    title: name,
+    /** The picture. */
+    file: text,
+    link: text,
+  },
+  '_id',
+);
+export type AdvertLink = Read<typeof advertLink>;
+
+export const quizQuestion = record({ question: text, options: list(text), answer: text }, 'question', 'options', 'answer');
+export type QuizQuestion = Read<typeof quizQuestion>;
