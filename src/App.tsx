@@ -1,20 +1,16 @@
 import { Fragment, useEffect, useRef, useState } from 'react';
 import { AppState, Dimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { signOnAtStart } from './auth/sso/atStart';
 import { PlatformUtility } from './base/PlatformUtility';
 import type { ToasterHandle } from './base/Toast';
-import { loadedScreen } from './component/UI/loadedScreen';
 import { Toaster } from './component/UI/toast/Toaster';
 import { useDataContext } from './core/context/DataContext';
 import { DataContextProvider } from './core/context/DataContextProvider';
-import { handIn } from './core/context/upperRooms';
 import { ContinueWatchingContextProvider } from './core/lists/ContinueWatchingContext';
 import { WatchLaterContextProvider } from './core/lists/WatchLaterContext';
 import { DimensionsProvider } from './core/providers/DimensionsProvider';
 import { PaymentContextProvider } from './core/providers/PaymentContext';
 import { QuestionsContextProvider } from './core/providers/QuestionsContext';
-import { audioSession } from './platform/audio';
 import { doubleClick } from './platform/doubleClick';
 import { errorReports } from './platform/errorReports';
 import { orientation } from './platform/orientation';
@@ -23,6 +19,7 @@ import { inBrowser } from './platform/target';
 import { DeviceUtility } from './services/DeviceUtility';
 import { outbox } from './services/outbox';
 import { NativeStorage } from './services/store/NativeStorage';
+import { signOnAtStart } from './session/sso/atStart';
 import { BottomNavigation } from './shell/BottomNavigation';
 import { ScreenBoundary } from './shell/ScreenBoundary';
 import { AppLoader } from './shell/start/AppLoader';
@@ -34,18 +31,9 @@ import { InAppUpdateComponent } from './shell/start/InAppUpdateComponent';
 import { NoInternetInfo } from './shell/start/NoInternetInfo';
 import { nameReportedUser } from './shell/start/reportedUser';
 
-const loadSignOut = () => import('./auth/session/signOut');
-
 errorReports.start();
 splash.keep();
 doubleClick.guard();
-handIn({
-  initializePlayer: audioSession.prepare,
-  // Preloaded with the likely next screens: who signs out may be without a connection.
-  logout: async (...settings) => (await loadSignOut()).logout(...settings),
-  ContentPartnerForm: loadedScreen(() => import('./profile/partner/ContentPartnerForm')),
-  ...signOnAtStart,
-});
 
 /** Payments that the last run left in the middle. What asks about them comes only when there are any. */
 async function resumePayments() {
@@ -70,7 +58,6 @@ function useAppRun() {
     const endOutbox = outbox.follow();
     // An interrupted download goes on by itself.
     if (PlatformUtility.isNative()) void import('./downloads/downloads').catch(() => undefined);
-    const signOutTimer = setTimeout(() => void loadSignOut().catch(() => undefined), 4000);
     void nameReportedUser();
     resumePayments().catch((error) => console.error('error while resuming payments: ', error));
     errorReports.setCrashCollection(false).catch((error) => console.warn('Crash collection stays on:', error));
@@ -80,7 +67,6 @@ function useAppRun() {
       appState.remove();
       endOutbox();
       clearTimeout(timer);
-      clearTimeout(signOutTimer);
       void DeviceUtility.setDeviceInfo();
     };
   }, []);
@@ -105,7 +91,7 @@ function App() {
   const [firstSafeArea] = useState(safeArea);
   return (
     <errorReports.TouchBoundary>
-      <DataContextProvider>
+      <DataContextProvider signOn={signOnAtStart}>
         <PaymentContextProvider>
           <DimensionsProvider>
             <QuestionsContextProvider>

@@ -12,7 +12,7 @@ export function NothingYet({ state, again }: Pick<ReadRecord<unknown>, 'state' |
       {state === 'loading' ? (
         <Spinner visible />
       ) : (
-        <Notice text="No Content Available" retry={state === 'failed' ? () => void again() : undefined} />
+        <Notice text="No Content Available" retry={state === 'failed' ? again : undefined} />
       )}
     </>
   );

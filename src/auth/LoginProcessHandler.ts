@@ -6,7 +6,7 @@ import { isOffered, type Choice } from '../services/choice';
 import type { ChoiceRecord, SignInReply } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 import { NativeStorage } from '../services/store/NativeStorage';
-import { validateEmail } from './session/accountName';
+import { validateEmail } from '../session/accountName';
 
 type Context = Pick<DataContextValue, 'checkAuthStatus' | 'setUser' | 'themeConfig' | 'user'>;
 /** The context changes with every step; this reads it as it is now. */

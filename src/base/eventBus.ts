@@ -5,6 +5,8 @@ export interface AppEvents {
   YOX_CONFIG: ConfigurationRecord;
   /** The channel lists were replaced. */
   CHANNELS: undefined;
+  /** The back end has refused the login that the app goes by. */
+  UNAUTHORIZED: undefined;
   LOGIN: undefined;
   LOGOUT: undefined;
   PAYMENTLOGIN: undefined;

@@ -50,7 +50,7 @@ export default function ChannelScreen() {
           {isBusy ? (
             <Spinner visible />
           ) : (
-            <HomeContent key={id} playlists={data?.playlists ?? []} activeChannelId={id} retry={() => void again()} />
+            <HomeContent key={id} playlists={data?.playlists ?? []} activeChannelId={id} retry={again} />
           )}
         </ScrollView>
       </ScrollNews>

@@ -49,7 +49,7 @@ export default function HomeScreen() {
     setChosen({ id });
   }, []);
   // Without a channel the list of them is what failed; when it comes, the top bar chooses.
-  const retry = useCallback(() => void (chosen?.id ? again() : new Channel().getChannels(true)), [chosen?.id, again]);
+  const retry = useCallback(() => (chosen?.id ? again() : new Channel().getChannels(true)), [chosen?.id, again]);
 
   const refresh = async () => {
     if (!DataContext.get().internetConnected) return;

@@ -33,7 +33,7 @@ export default function MorePlaylistScreen() {
       ) : id && !isBegun && state === 'loading' ? (
         <Spinner visible />
       ) : (
-        <Notice text="No Content Available" retry={state === 'failed' ? () => void again() : undefined} />
+        <Notice text="No Content Available" retry={state === 'failed' ? again : undefined} />
       )}
     </LinearGradientWidget>
   );

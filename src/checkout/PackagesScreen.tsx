@@ -67,7 +67,7 @@ export default function PackagesScreen() {
         <ScreenHeader title={title} />
       </View>
       {state === 'loading' && <Spinner visible />}
-      {state === 'failed' && <Notice text="The subscriptions could not be loaded." retry={() => void again()} />}
+      {state === 'failed' && <Notice text="The subscriptions could not be loaded." retry={again} />}
       {state === 'ready' && !packages.length && <Notice text="There are no subscriptions at the moment." />}
       {packages.length > 0 && (
         <>

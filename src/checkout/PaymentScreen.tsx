@@ -33,7 +33,7 @@ export default function PaymentScreen() {
 
   const draw: { [Stage in Checkout['at']]: (at: Extract<Checkout, { at: Stage }>) => ReactNode } = {
     loading: () => <Waiting />,
-    failed: () => <Notice text="This could not be loaded." retry={() => void start()} />,
+    failed: () => <Notice text="This could not be loaded." retry={start} />,
     notice: () => <StopPurchaseModal onClose={close} />,
 
     options({ options, content, isGeoRestricted }) {

@@ -54,7 +54,7 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
         {page.loading ? (
           <Spinner visible />
         ) : (
-          <Notice text="No Content Available" retry={() => void page.load()} />
+          <Notice text="No Content Available" retry={page.load} />
         )}
       </View>
     );

@@ -47,7 +47,7 @@ export default function CastScreen() {
       ) : (
         <>
           <CreatorHeader />
-          <Notice text="This page could not be loaded" retry={castId ? () => void again() : undefined} />
+          <Notice text="This page could not be loaded" retry={castId ? again : undefined} />
         </>
       )}
     </LinearGradientWidget>

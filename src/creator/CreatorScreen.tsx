@@ -86,7 +86,7 @@ function CreatorPage({ creatorId }: { creatorId: string }) {
       more={isGrowing ? more : undefined}
       foot={
         state === 'failed' ? (
-          <Notice text="The videos could not be loaded" retry={() => void again()} />
+          <Notice text="The videos could not be loaded" retry={again} />
         ) : (
           (isGrowing || state === 'loading') && <Spinner visible size={32} />
         )

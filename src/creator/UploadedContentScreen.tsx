@@ -64,7 +64,7 @@ function Uploads() {
 
   if (!items.length) {
     if (state === 'loading') return <Spinner visible />;
-    return <Notice text="No Content Available" retry={state === 'failed' ? () => void again() : undefined} />;
+    return <Notice text="No Content Available" retry={state === 'failed' ? again : undefined} />;
   }
   const height = ((width - 2 * EDGE) * 9) / 16 + WORDS;
   const rows = items.map((item) => ({ key: item._id, height, draw: () => <UploadCard item={item} /> }));

@@ -35,7 +35,7 @@ export default function Notifications() {
       {state === 'loading' ? (
         <Spinner visible />
       ) : state === 'failed' ? (
-        <Notice onDark text="Notifications could not be loaded." retry={() => void again()} />
+        <Notice onDark text="Notifications could not be loaded." retry={again} />
       ) : (
         <FlatList
           data={items}
@@ -43,7 +43,7 @@ export default function Notifications() {
           extraData={copiedIndex}
           showsVerticalScrollIndicator={isDesktop}
           contentContainerStyle={styles.cards}
-          onEndReached={() => void more()}
+          onEndReached={more}
           onEndReachedThreshold={5}
           ListEmptyComponent={<Text style={styles.empty}>No Notification Available</Text>}
           renderItem={({ item, index }) => (

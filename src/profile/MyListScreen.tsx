@@ -38,7 +38,7 @@ export default function MyListScreen() {
         <Notice
           text={purpose}
           detail="No Data Available!"
-          retry={isShown && state === 'failed' ? () => void again() : undefined}
+          retry={isShown && state === 'failed' ? again : undefined}
           action={
             isSignedIn
               ? { title: homeTitle, onPress: () => navigation.navigate(RouteNames.HOME) }

@@ -5,7 +5,7 @@ import { Button, Input, Toast } from '../component/UI';
 import { ActionSheet } from '../component/UI/sheet/ActionSheet';
 import { DataContext } from '../core/context/DataContext';
 import { resetTo } from '../core/context/resetTo';
-import { upperRooms } from '../core/context/upperRooms';
+import { logout } from '../services/session/signOut';
 import { useColorPalette, useHideBottomBar, useHideStatusBar } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -59,10 +59,10 @@ export default function TellUsMoreScreen() {
     setIsBusy(false);
   };
 
-  const logout = async () => {
+  const leave = async () => {
     setAsksToLeave(false);
     // Before home shows again: it would send a viewer without a name straight back here.
-    await upperRooms.logout(true, DataContext.get());
+    await logout(true, DataContext.get());
     resetTo({ name: RouteNames.HOME });
   };
 
@@ -115,7 +115,7 @@ export default function TellUsMoreScreen() {
             </Text>
             <Text style={styles.note}>You will be asked to complete your profile on your next login</Text>
             <View style={styles.half}>
-              <Button title="Log Out" titleSize={20} onPress={() => void logout()} />
+              <Button title="Log Out" titleSize={20} onPress={() => void leave()} />
             </View>
             <Button type="text" title="Cancel" textStyle={styles.cancel} onPress={() => setAsksToLeave(false)} />
           </>

@@ -39,7 +39,7 @@ function Grid() {
   const [width, setWidth] = useState(0);
   const columns = useIsDesktop() ? 6 : 3;
   if (state === 'loading') return <Spinner visible />;
-  if (state === 'failed') return <Notice persistent text="Your saved reels could not be loaded." retry={() => void again()} />;
+  if (state === 'failed') return <Notice persistent text="Your saved reels could not be loaded." retry={again} />;
   if (!data.length) return <Notice text="No Content Available" />;
 
   const tile = { width: width / columns, aspectRatio: 9 / 16 };

@@ -21,7 +21,7 @@ export default function ShortSeriesScreen() {
   return (
     <View style={styles.screen}>
       {state === 'loading' && <Spinner visible color="#ffffff" />}
-      {state === 'failed' && <Notice onDark persistent text="The series could not be loaded." retry={() => void again()} />}
+      {state === 'failed' && <Notice onDark persistent text="The series could not be loaded." retry={again} />}
       {state === 'ready' && <Notice onDark text="No Content" />}
       <BackArrow onPress={() => NavigationUtility.goBack(navigation)} />
     </View>

@@ -11,9 +11,9 @@ import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
 import type { DeviceRecord } from '../../services/records';
 import { NativeStorage } from '../../services/store/NativeStorage';
+import { pendingSignIn } from '../../session/pendingSignIn';
+import { signDeviceOut } from '../../session/signDeviceOut';
 import { useNavigator } from '../form/useNavigator';
-import { pendingSignIn } from '../session/pendingSignIn';
-import { signDeviceOut } from '../session/signDeviceOut';
 import { deviceCard } from './deviceCardStyle';
 
 const GLYPHS: Record<string, string> = {

@@ -11,9 +11,9 @@ import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/Them
 import { Text } from '../../core/text/Text';
 import { Picture } from '../../platform/picture';
 import { RouteNames } from '../../routes/RouteNames';
+import { HELD_UP } from '../../session/readSignInReply';
 import { useNavigator } from '../form/useNavigator';
 import { MessageDivider } from '../login/MessageDivider';
-import { HELD_UP } from '../session/readSignInReply';
 import { DeviceCard } from './DeviceCard';
 import { deviceCard } from './deviceCardStyle';
 import type { useDevices } from './useDevices';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { open, useAppNavigation, type Go, type Target } from '../../routes/navigation';
 import type { ScreenName } from '../../routes/RouteParams';
-import type { SignInNavigator } from '../session/Navigator';
+import type { SignInNavigator } from '../../session/Navigator';
 
 /**
  * The way on from this screen. Once the viewer has left it, an answer that comes late moves them nowhere; and

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Notice } from '../../component/UI/page/Notice';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { keycloakLogin } from '../../session/sso/keycloakLogin';
 import { BackgroundUI } from '../form/BackgroundUI';
 import { olderScreen } from '../older/olderScreen';
-import { keycloakLogin } from '../sso/keycloakLogin';
 import { Content } from './Content';
 
 /** Where every sign-in begins: it takes a name, and the back end says how its account goes on. */

@@ -7,8 +7,8 @@ import { socialSignIn } from '../../platform/socialSignIn';
 import { useNavigator } from '../form/useNavigator';
 import { PROVIDERS } from '../social/providers';
 import { signInWith } from '../social/signInWith';
-import { SSOLogin } from '../sso/SSOLogin';
 import { MessageDivider } from './MessageDivider';
+import { SSOLogin } from './SSOLogin';
 
 /** Ways in that need no password of the app's own, as the customer offers them. */
 export function SocialLogins() {

@@ -4,12 +4,12 @@ import { useAlias, useIconText, useScreenEnabled, useThemeConfig } from '../../c
 import { Text } from '../../core/text/Text';
 import { Form, onReturn } from '../../platform/form';
 import { RouteNames } from '../../routes/RouteNames';
+import { getUserRegistered, sendOtp } from '../../session/oneTimeCode';
 import { FieldError } from '../form/FieldError';
 import { SubmitButton } from '../form/SubmitButton';
 import { useAccent } from '../form/useAccent';
 import { useNavigator } from '../form/useNavigator';
 import { SocialLogins } from '../login/SocialLogins';
-import { getUserRegistered, sendOtp } from '../session/oneTimeCode';
 import { readName, type LoginFormState, type UpdateState } from './formState';
 import { StepHeading } from './StepHeading';
 

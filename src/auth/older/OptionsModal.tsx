@@ -2,8 +2,8 @@ import { Button, Modal } from '../../component/UI';
 import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';
+import { pendingSignIn } from '../../session/pendingSignIn';
 import { useNavigator } from '../form/useNavigator';
-import { pendingSignIn } from '../session/pendingSignIn';
 
 /** Asks somebody whom the device limit holds up, and who wants to leave, which way to take. */
 export function OptionsModalComponent({ onClose }: { onClose: () => void }) {

@@ -6,15 +6,15 @@ import { Text } from '../../core/text/Text';
 import { analytics } from '../../platform/analytics';
 import { Form } from '../../platform/form';
 import { dataOf } from '../../services/base/reply';
+import { sendOtp } from '../../session/oneTimeCode';
+import { setPassword } from '../../session/setPassword';
+import { signInWithPassword } from '../../session/signIn';
 import { FieldError } from '../form/FieldError';
 import { PasswordField } from '../form/PasswordField';
 import { SubmitButton } from '../form/SubmitButton';
 import { useNavigator } from '../form/useNavigator';
 import { LoginProcessHandler } from '../LoginProcessHandler';
 import { checkForUserNameOrNavigateToPrevious } from '../password/checkForUserNameOrNavigateToPrevious';
-import { sendOtp } from '../session/oneTimeCode';
-import { setPassword } from '../session/setPassword';
-import { signInWithPassword } from '../session/signIn';
 import type { LoginFormState, UpdateState } from './formState';
 import { StepHeading } from './StepHeading';
 

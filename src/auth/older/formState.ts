@@ -1,6 +1,6 @@
 import { SDKFactory } from '../../services/SDKFactory';
-import { validateEmail, validateInternationalMobile, checkValidity } from '../session/accountName';
-import type { SignInStep } from '../session/oneTimeCode';
+import { validateEmail, validateInternationalMobile, checkValidity } from '../../session/accountName';
+import type { SignInStep } from '../../session/oneTimeCode';
 
 /** What the screen may be opened with. */
 export interface OlderLoginParams {

@@ -11,6 +11,7 @@ import { useRouteParams } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { currentUserId } from '../../services/store/session';
+import { signDeviceOut, tellDevice } from '../../session/signDeviceOut';
 import { AuthUtility } from '../AuthUtility';
 import { BackgroundUI } from '../form/BackgroundUI';
 import { FieldError } from '../form/FieldError';
@@ -20,7 +21,6 @@ import { useAccent } from '../form/useAccent';
 import { useAccount } from '../form/useAccount';
 import { useNavigator } from '../form/useNavigator';
 import { LoginProcessHandler } from '../LoginProcessHandler';
-import { signDeviceOut, tellDevice } from '../session/signDeviceOut';
 import { OTPInputField } from './OTPInputField';
 import { OtpResendCounter } from './OtpResendCounter';
 

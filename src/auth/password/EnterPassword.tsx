@@ -6,13 +6,13 @@ import { useIconText } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form } from '../../platform/form';
 import { RouteNames } from '../../routes/RouteNames';
+import { signInWithPassword } from '../../session/signIn';
 import { FieldError } from '../form/FieldError';
 import { PasswordField } from '../form/PasswordField';
 import { StepTitle } from '../form/StepTitle';
 import { SubmitButton } from '../form/SubmitButton';
 import { useAccent } from '../form/useAccent';
 import { useNavigator } from '../form/useNavigator';
-import { signInWithPassword } from '../session/signIn';
 import { checkForUserNameOrNavigateToPrevious } from './checkForUserNameOrNavigateToPrevious';
 
 const TOO_LONG = 'Password cannot exceed 50 characters';

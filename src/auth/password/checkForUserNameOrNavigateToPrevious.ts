@@ -1,8 +1,8 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { DataContext } from '../../core/context/DataContext';
 import { RouteNames } from '../../routes/RouteNames';
+import type { SignInNavigator } from '../../session/Navigator';
 import { AuthUtility } from '../AuthUtility';
-import type { SignInNavigator } from '../session/Navigator';
 
 /** Back to what the viewer was doing; a phone may ask a new user for a name first. */
 export function checkForUserNameOrNavigateToPrevious(navigator: SignInNavigator) {

@@ -2,7 +2,7 @@ import { AppConstants } from '../../base/AppConstants';
 import { absoluteAddress, settings } from '../../base/settings';
 import type { Provider } from '../../platform/socialSignIn/contract';
 import { http } from '../../services/base/http';
-import type { SocialRecord } from '../session/signIn';
+import type { SocialRecord } from '../../session/signIn';
 
 /** What the provider says about the account. */
 type Profile = { name?: string; [claim: string]: unknown };

@@ -5,8 +5,8 @@ import { analytics } from '../../platform/analytics';
 import { socialSignIn } from '../../platform/socialSignIn';
 import { DeviceUtility } from '../../services/DeviceUtility';
 import { SDKFactory } from '../../services/SDKFactory';
-import type { SignInNavigator } from '../session/Navigator';
-import { navigateToPrevious, socialAuthLoginHandler } from '../session/signIn';
+import type { SignInNavigator } from '../../session/Navigator';
+import { navigateToPrevious, socialAuthLoginHandler } from '../../session/signIn';
 import type { PROVIDERS } from './providers';
 
 type Provider = (typeof PROVIDERS)[number];

@@ -20,7 +20,7 @@ interface Props {
   activeChannelId?: string;
   homeChannelId?: string;
   /** Asks for the channel again. */
-  retry: () => void;
+  retry: () => unknown;
 }
 
 /** A channel on a screen of its own: its first playlist in large, the others as rows. */

@@ -13,7 +13,7 @@ interface Props {
   playlists: readonly PlaylistRecord[];
   loading: boolean;
   /** Asks for the rows again. */
-  retry: () => void;
+  retry: () => unknown;
   /** The screen reaches up behind the phone's status bar. */
   isUnderStatusBar: boolean;
 }

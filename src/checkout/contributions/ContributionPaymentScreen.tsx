@@ -38,7 +38,7 @@ export default function ContributionPaymentScreen() {
         <ScreenHeader title={title} />
       </View>
       {!receiver ? (
-        <Notice text="This receiver could not be loaded." retry={() => void again()} />
+        <Notice text="This receiver could not be loaded." retry={again} />
       ) : receiver.gateway === 'PaymentTemplate' ? (
         <ReceiverPage title={receiver.name} />
       ) : (
@@ -52,7 +52,7 @@ export default function ContributionPaymentScreen() {
 function ReceiverPage({ title }: { title: string }) {
   const { data, state, again } = useRecord(receiverPage);
   if (state === 'loading') return <Spinner visible />;
-  if (state === 'failed') return <Notice text="No Content Available" retry={() => void again()} />;
+  if (state === 'failed') return <Notice text="No Content Available" retry={again} />;
   return <PageContent isOnlyText title={title} content={data} />;
 }
 

@@ -49,7 +49,7 @@ export default function ContributionScreen() {
               })}
             </ScrollView>
           ) : (
-            <Notice text="No contribution found" retry={state === 'failed' ? () => void again() : undefined} />
+            <Notice text="No contribution found" retry={state === 'failed' ? again : undefined} />
           )}
         </>
       )}

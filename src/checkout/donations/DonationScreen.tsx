@@ -63,7 +63,7 @@ export default function DonationScreen({ request, afterwards }: Props) {
   }, []);
 
   if (state === 'failed' || (isWhole && !content)) {
-    return <Notice text="Donations could not be opened." retry={() => void again()} />;
+    return <Notice text="Donations could not be opened." retry={again} />;
   }
   if (!content) return <Spinner visible />;
 

@@ -39,7 +39,7 @@ export function HistoryList<Order extends { _id: string }>({ title, orders, desc
       {state === 'loading' ? (
         <Spinner visible />
       ) : state === 'failed' ? (
-        <Notice text="Your transactions could not be loaded." retry={() => void orders.again()} />
+        <Notice text="Your transactions could not be loaded." retry={orders.again} />
       ) : (
         <FlatList
           data={items}

@@ -36,7 +36,7 @@ export function PlanTitles({ planId }: { planId: string }) {
 
   const ofKind = (wanted: Kind) => data.filter(({ isAudio }) => Boolean(isAudio) === (wanted === 'Audio'));
   const titles = isDesktop ? data : ofKind(kind);
-  if (state === 'failed') return <Notice text="The titles could not be loaded." retry={() => void again()} />;
+  if (state === 'failed') return <Notice text="The titles could not be loaded." retry={again} />;
 
   return (
     <View style={styles.page}>

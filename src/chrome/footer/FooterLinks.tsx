@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { openExternal } from '../../base/openExternal';
+import { loadedScreen } from '../../component/UI/loadedScreen';
 import { useDataContext } from '../../core/context/DataContext';
-import { upperRooms } from '../../core/context/upperRooms';
 import { useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { camelCaseToHyphen } from '../../core/utilities/letterCase';
@@ -41,10 +41,11 @@ export function StaticPageLinks() {
   );
 }
 
+const ContentPartnerForm = loadedScreen(() => import('../../partner/ContentPartnerForm'));
+
 /** Opens the form of those who want to publish in the app. */
 function PartnerLink({ page: { alias, status } }: { page: StaticPage }) {
   const [isOpen, setIsOpen] = useState(false);
-  const { ContentPartnerForm } = upperRooms;
   if (!status) return null;
   return (
     <>

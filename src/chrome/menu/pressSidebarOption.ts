@@ -1,5 +1,5 @@
 import { DataContext } from '../../core/context/DataContext';
-import { upperRooms } from '../../core/context/upperRooms';
+import { logout } from '../../services/session/signOut';
 import { open, type AppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { resetLastTempUrls } from '../../services/store/resetLastTempUrls';
@@ -14,7 +14,7 @@ export async function pressSidebarOption(
 ): Promise<void> {
   try {
     if (endsSession) {
-      await upperRooms.logout();
+      await logout();
       close();
       await DataContext.get().setUser();
       return;

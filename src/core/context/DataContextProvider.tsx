@@ -1,6 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { eventBus } from '../../base/eventBus';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { audioSession } from '../../platform/audio';
 import { launchAddress } from '../../platform/launchAddress';
 import { secureStore } from '../../platform/secureStore';
 import { dataStore } from './dataStore';
@@ -8,7 +9,6 @@ import { initializeSocket } from './deviceRoom';
 import { getConfigData } from './getConfigData';
 import { configurePushNotifications } from './pushNotifications';
 import { checkAuthStatus, refreshUserAuth } from './session';
-import { upperRooms } from './upperRooms';
 
 async function noteDeepLink() {
   try {
@@ -21,13 +21,19 @@ async function noteDeepLink() {
 /** Asking for permission in the first moments would come before the viewer has seen anything. */
 const PUSH_DELAY = 10000;
 
+/** Signs in who comes from another page: single sign-on, and the page that the app stands in. */
+export interface SignOn {
+  initializeSSO(): Promise<void>;
+  checkForUrlLogin(): Promise<void>;
+}
+
 /** In order, each step after the one before: a later one relies on what the earlier ones stored. */
-async function start() {
+async function start({ initializeSSO, checkForUrlLogin }: SignOn) {
   await getConfigData();
   await initializeSocket();
-  if (PlatformUtility.isNative()) await upperRooms.initializePlayer();
-  if (PlatformUtility.isWeb()) await upperRooms.initializeSSO();
-  await upperRooms.checkForUrlLogin();
+  if (PlatformUtility.isNative()) await audioSession.prepare();
+  if (PlatformUtility.isWeb()) await initializeSSO();
+  await checkForUrlLogin();
   await noteDeepLink();
   await refreshUserAuth();
   if (PlatformUtility.isNative()) setTimeout(configurePushNotifications, PUSH_DELAY);
@@ -42,18 +48,18 @@ async function followOtherTab() {
 }
 
 /** Keeps the application context alive. Mounted once, around everything that reads it. */
-export function DataContextProvider({ children }: { children: ReactNode }) {
+export function DataContextProvider({ signOn, children }: { signOn: SignOn; children: ReactNode }) {
   useEffect(() => {
     dataStore.mount();
     const stops = [
       eventBus.on('YOX_CONFIG', (record) => void getConfigData(record)),
       secureStore.watch('authorization', () => void followOtherTab()),
     ];
-    start().catch((error) => console.error('The start was not finished:', error));
+    start(signOn).catch((error) => console.error('The start was not finished:', error));
     return () => {
       stops.forEach((stop) => stop());
       dataStore.unmount();
     };
-  }, []);
+  }, [signOn]);
   return children;
 }

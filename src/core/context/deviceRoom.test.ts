@@ -1,7 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { initializeSocket } from './deviceRoom';
-import { handIn } from './upperRooms';
 
 /** The back end's side of the one connection. */
 const channel = vi.hoisted(() => ({ handlers: [] as [string, (payload: object) => void][], sent: [] as [string, object][] }));
@@ -15,13 +14,11 @@ vi.mock('../../platform/socket', () => ({
 const receive = (event: string, payload = {}) =>
   channel.handlers.filter(([name]) => name === event).forEach(([, handler]) => handler(payload));
 
-const logout = vi.fn(async () => {
-  await NativeStorage.cleanDB();
-});
+const logout = vi.hoisted(() => vi.fn());
+vi.mock('../../services/session/signOut', () => ({ logout }));
 
 beforeEach(() => {
-  logout.mockClear();
-  handIn({ logout });
+  logout.mockReset().mockImplementation(() => NativeStorage.cleanDB());
 });
 
 it('joins no room while nobody is signed in', async () => {

@@ -1,5 +1,6 @@
 import { eventBus } from '../../base/eventBus';
 import { platformName } from '../../platform/target';
+import { logout } from '../../services/session/signOut';
 import { SocketUtility } from '../../services/socket/SocketUtility';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { storedUser } from '../../services/store/session';
@@ -7,7 +8,6 @@ import { generateRandomString } from '../utilities/generateRandomString';
 import { dataStore } from './dataStore';
 import { resetTo } from './resetTo';
 import { checkAuthStatus, refreshUserAuth } from './session';
-import { upperRooms } from './upperRooms';
 
 /** The login of this device that the back end can end from afar. */
 let device = '';
@@ -48,7 +48,7 @@ async function signOutHere({ deviceId }: { deviceId?: string } = {}) {
   // A login that was over before the app opened: whoever came by the link of a film wants to see that film.
   const wasOver = Date.now() - (resumedAt ?? 0) < ANSWER;
   if (!wasOver) resetTo({ name: 'home' });
-  await upperRooms.logout(true, null, true);
+  await logout(true, null, true);
   await refreshUserAuth();
   await checkAuthStatus();
 }

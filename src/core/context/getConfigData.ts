@@ -7,7 +7,6 @@ import { loadFonts } from '../theme/loadFonts';
 import { generateAppHash } from './appHash';
 import { dataStore, type DerivedConfiguration } from './dataStore';
 import { getAuthData } from './session';
-import { upperRooms } from './upperRooms';
 
 /** The look last derived, and the text of the record that it came from. */
 let last: { text: string; look: ReturnType<typeof deriveLook> } | undefined;
@@ -17,6 +16,12 @@ function lookOf(record: ConfigurationRecord) {
   const text = JSON.stringify(record);
   if (last?.text !== text) last = { text, look: deriveLook(record, platformName) };
   return last.look;
+}
+
+/** The single sign-on address, null when it is not set up. Few apps have one: its code is fetched for them alone. */
+async function getKeycloakSSOAuthURL(ssoLogin: ConfigurationRecord['ssoLogin']): Promise<string | null> {
+  if (!PlatformUtility.isWeb() || !ssoLogin?.keycloak?.status) return null;
+  return (await import('./signOnAddress')).signOnAddress(ssoLogin);
 }
 
 /**
@@ -32,7 +37,7 @@ export async function getConfigData(given?: ConfigurationRecord): Promise<Derive
     const fonts = loadFonts(look);
     const [session, keycloakSSOAuthUrl] = await Promise.all([
       getAuthData(),
-      upperRooms.getKeycloakSSOAuthURL(record.ssoLogin),
+      getKeycloakSSOAuthURL(record.ssoLogin),
       // A phone never redraws text whose font came late; a browser does.
       PlatformUtility.isNative() ? fonts : undefined,
     ]);

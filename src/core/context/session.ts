@@ -1,8 +1,10 @@
 import { eventBus } from '../../base/eventBus';
+import { Toast } from '../../base/Toast';
 import { dataOf } from '../../services/base/reply';
 import { SDK } from '../../services/base/SDK';
 import type { UserRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
+import { logout } from '../../services/session/signOut';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { storedToken, storedUser } from '../../services/store/session';
 import { dataStore } from './dataStore';
@@ -36,6 +38,22 @@ export async function refreshUserAuth() {
   await Promise.all([setCities(user), setUser()]);
   dataStore.set({ restrictionEnabled });
 }
+
+/** The login that was last asked about. One that still lives is not asked about again for every refusal. */
+let asked: string | undefined;
+
+/** A refusal may concern one thing only. Whether the session itself is over, the back end says when it is asked. */
+async function checkSession() {
+  const token = await storedToken();
+  if (!token || token === asked) return;
+  asked = token;
+  const user = await new SDKFactory().create('user').refreshUserAuth(true);
+  if (await storedUser()) return;
+  await logout(false, { checkAuthStatus }, true);
+  // The other way out has said so already.
+  if (user !== null) Toast.showInfo('Your session has ended. Please sign in again.');
+}
+eventBus.on('UNAUTHORIZED', () => void checkSession().catch((error) => console.error('The session could not be checked:', error)));
 
 /** The device follows the cities that the user chose elsewhere. */
 export async function setCities(user?: UserRecord | null) {

@@ -71,13 +71,13 @@ export function usePages<Item>({ key, readPage, size, start = 0, known, waits = 
     },
     queryClient,
   );
-  const { data, status, isFetching, fetchNextPage, refetch } = query;
+  const { data, errorUpdateCount, isFetching, fetchNextPage, refetch } = query;
   const items = useMemo(() => withoutRepeats([...(known ?? []), ...(data?.pages.flat() ?? [])]), [known, data]);
   const hasMore = data ? query.hasNextPage : waits;
   return {
     items,
     pages: data?.pages.length ?? 0,
-    state: data || waits ? 'ready' : status === 'error' ? 'failed' : 'loading',
+    state: data || waits ? 'ready' : errorUpdateCount ? 'failed' : 'loading',
     hasMore,
     isReading: isFetching,
     more: async () => !isFetching && hasMore && !(await fetchNextPage({ cancelRefetch: false })).isFetchNextPageError,

@@ -37,7 +37,7 @@ export const readRecord = <Data>({ key, read, fresh = 0 }: RecordQuery<Data>): P
 /** A record of the back end, read when it is first wanted and kept for the next visit. Without a query nothing is read. */
 export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecord<Data> {
   const { key, read, fresh = 0, meanwhile, waits = false } = query ?? (NOTHING as RecordQuery<Data>);
-  const { data, status, isFetching, isPlaceholderData, refetch } = useQuery(
+  const { data, status, errorUpdateCount, isFetching, isPlaceholderData, refetch } = useQuery(
     {
       queryKey: key,
       queryFn: async () => (await read()) ?? null,
@@ -51,7 +51,8 @@ export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecor
   const isWhole = status === 'success' && !isPlaceholderData;
   return {
     data: (data as Data | null | undefined) ?? undefined,
-    state: data !== undefined ? 'ready' : status === 'error' ? 'failed' : 'loading',
+    // What has failed stays so while it is tried again: a notice that came and went would flicker.
+    state: data !== undefined ? 'ready' : errorUpdateCount ? 'failed' : 'loading',
     isReading: isFetching,
     isWhole,
     again: refetch,

@@ -53,7 +53,7 @@ function BookPage({ contentKey }: { contentKey: string }) {
     if (data?.playable) {
       const title = ContentUtility.getContentUrlTitle(chapter) || chapter._id;
       navigation.navigate(RouteNames.CHAPTER, { title, id: contentKey, chapter: chapter._id });
-    } else if (requireUser({ returnTo: { name: RouteNames.BOOK, params: { id: contentKey } } })) openPaymentModal({ contentId: contentKey }, () => void again());
+    } else if (requireUser({ returnTo: { name: RouteNames.BOOK, params: { id: contentKey } } })) openPaymentModal({ contentId: contentKey }, again);
   };
 
   const about = shown && <About book={shown} />;
@@ -91,7 +91,7 @@ function BookPage({ contentKey }: { contentKey: string }) {
                 <Spinner visible />
               </View>
             ) : (
-              <Notice text="No Content Available" retry={() => void again()} />
+              <Notice text="No Content Available" retry={again} />
             )
           }
           keyboardShouldPersistTaps="handled"

@@ -55,7 +55,7 @@ function Chapter({ id, title, chapter }: { id: string; title: string; chapter?: 
       ) : (
         <View style={styles.waiting}>
           {state === 'failed' || (isWhole && !isLocked) ? (
-            <Notice onDark text="No Content Available" retry={() => void again()} />
+            <Notice onDark text="No Content Available" retry={again} />
           ) : (
             <Spinner visible color="#ffffff" />
           )}

@@ -62,7 +62,7 @@ function Guide() {
 
   if (state === 'loading') return <Spinner visible />;
   if (!channel) {
-    return <Notice text="No Content Available" retry={state === 'failed' ? () => void again() : undefined} />;
+    return <Notice text="No Content Available" retry={state === 'failed' ? again : undefined} />;
   }
   const player = <EpgPlayer channel={channel} now={now} />;
   return (
@@ -81,7 +81,7 @@ function Guide() {
             </View>
           ) : null
         }
-        onEndReached={() => void more()}
+        onEndReached={more}
         onEndReachedThreshold={1}
         initialNumToRender={8}
         windowSize={5}

@@ -45,7 +45,7 @@ export default function MultiIframeScreen() {
           contentContainerStyle={styles.list}
         />
       ) : (
-        <Notice text="No content available" retry={state === 'failed' ? () => void again() : undefined} />
+        <Notice text="No content available" retry={state === 'failed' ? again : undefined} />
       )}
       {state !== 'loading' && (
         <Touchable

@@ -20,7 +20,7 @@ export default function ThirdPartyMultiScreen() {
   if (title && state !== 'ready') {
     return (
       <LinearGradientWidget>
-        {state === 'loading' ? <Spinner visible /> : <Notice text="No content available" retry={() => void again()} />}
+        {state === 'loading' ? <Spinner visible /> : <Notice text="No content available" retry={again} />}
       </LinearGradientWidget>
     );
   }

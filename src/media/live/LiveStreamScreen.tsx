@@ -46,12 +46,12 @@ function LiveStream({ contentKey }: { contentKey: string }) {
   const content = data?.content;
   if (!content) {
     if (!isWhole && state !== 'failed') return <Spinner visible />;
-    return <Notice text="No Content Available" retry={() => void again()} />;
+    return <Notice text="No Content Available" retry={again} />;
   }
   return (
     <View style={styles.page}>
       <View style={styles.stream}>
-        <Stage ref={player} contentKey={contentKey} content={content} isWhole={isWhole} reload={() => void again()} />
+        <Stage ref={player} contentKey={contentKey} content={content} isWhole={isWhole} reload={again} />
         <View style={styles.about}>
           <Text bold accessibilityRole="header" numberOfLines={3} style={styles.title}>
             {content.title}

@@ -67,7 +67,7 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
     return (
       <>
         <MediaHeader />
-        {state === 'failed' ? <Notice text="No Content Available" retry={() => void again()} /> : <Spinner visible />}
+        {state === 'failed' ? <Notice text="No Content Available" retry={again} /> : <Spinner visible />}
       </>
     );
   }

@@ -58,7 +58,7 @@ export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
           onMoment={(seconds) => playerPlaces.keep(contentKey, seconds)}
         />
       )}
-      {!address && !isWaiting && <Notice onDark text="No Content Available" retry={() => void again()} />}
+      {!address && !isWaiting && <Notice onDark text="No Content Available" retry={again} />}
       {(isWaiting || (address && !isLandscape)) && (
         <View style={styles.cover}>
           <Spinner visible color="#ffffff" />

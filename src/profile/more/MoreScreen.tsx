@@ -5,7 +5,7 @@ import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradient
 import { Icon } from '../../component/UI/icon/Icon';
 import { Modal } from '../../component/UI/modal/Modal';
 import { DataContext } from '../../core/context/DataContext';
-import { upperRooms } from '../../core/context/upperRooms';
+import { logout } from '../../services/session/signOut';
 import { useAlias, useColorPalette, useIconText, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { type Go, useAppNavigation } from '../../routes/navigation';
@@ -17,12 +17,12 @@ import { Buttons } from './Buttons';
  * Signs the viewer out, with or without a connection: a phone may have to change hands anywhere. They then find the
  * sign-in, or stay where the menu still offers something to choose.
  */
-async function logout(navigate: Go): Promise<void> {
+async function leave(navigate: Go): Promise<void> {
   const { checkAuthStatus, miniPlayer, setIsPlaying, setMiniPlayer, showHideMiniPlayer, themeConfig } = DataContext.get();
   setMiniPlayer({ ...miniPlayer, show: false });
   showHideMiniPlayer(false);
   setIsPlaying(false);
-  await upperRooms.logout();
+  await logout();
   await checkAuthStatus();
   if (!themeConfig?.screens?.languages) navigate(RouteNames.LOGIN);
 }
@@ -44,7 +44,7 @@ export default function MoreScreen() {
   const confirm = async () => {
     if (leaving) return;
     setLeaving(true);
-    await logout(navigate);
+    await leave(navigate);
     setLeaving(false);
     closeLogoutDialog();
   };

@@ -25,7 +25,7 @@ export function CommentList({ comments, fromFoot, search, empty, sign, contentSt
   const { textColor } = useColorPalette();
   const { items, state, isReading, more, again } = comments;
   if (state === 'loading') return <Spinner visible size={32} />;
-  if (state === 'failed') return <Notice text="The comments could not be loaded." retry={() => void again()} />;
+  if (state === 'failed') return <Notice text="The comments could not be loaded." retry={again} />;
   if (!items.length) {
     return <Notice text={empty ?? (alias.noCommentsAvailable || 'No comments available')} />;
   }
@@ -39,7 +39,7 @@ export function CommentList({ comments, fromFoot, search, empty, sign, contentSt
       renderItem={({ item }) => <CommentRow comment={item} search={search} sign={sign} />}
       ItemSeparatorComponent={() => <View style={{ height: 1, backgroundColor: `${textColor}1a` }} />}
       ListFooterComponent={isReading ? <View style={styles.coming}><Spinner visible size={24} /></View> : null}
-      onEndReached={() => void more()}
+      onEndReached={more}
       onEndReachedThreshold={0.5}
       initialNumToRender={12}
       keyboardShouldPersistTaps="handled"

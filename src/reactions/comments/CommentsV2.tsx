@@ -77,7 +77,7 @@ function Preview({ look, ...props }: CommentsV2Props & { look: CommentsLook }) {
       {state === 'loading' ? (
         <Spinner visible size={24} />
       ) : state === 'failed' ? (
-        <Notice text="The comments could not be loaded." retry={() => void again()} />
+        <Notice text="The comments could not be loaded." retry={again} />
       ) : (
         <>
           <Touchable accessibilityLabel={`Comments, ${total}`} onPress={open}>

@@ -28,8 +28,8 @@ export function Feed({ firstId }: { firstId?: string }) {
   }, [navigation, firstId, title]);
 
   if (state === 'loading') return <Waiting />;
-  if (state === 'failed') return <Notice persistent text="The reels could not be loaded." retry={() => void again()} />;
-  if (!items.length) return <Notice text="No Reels Available" retry={() => void again()} />;
+  if (state === 'failed') return <Notice persistent text="The reels could not be loaded." retry={again} />;
+  if (!items.length) return <Notice text="No Reels Available" retry={again} />;
   // After a sign-in or sign-out these are other reels, and the viewer is at the first again.
   return <Reels feed={feed} onRefresh={() => refreshFeed(firstId)} />;
 }
@@ -60,7 +60,7 @@ function Reels({ feed, onRefresh }: { feed: ReadPages<ContentRecord>; onRefresh:
   };
   const renderPage = (at: number) => {
     const item = items[at];
-    if (!item) return isReading ? <Waiting /> : <Notice onDark text="The next reels could not be loaded." retry={() => void more()} />;
+    if (!item) return isReading ? <Waiting /> : <Notice onDark text="The next reels could not be loaded." retry={more} />;
     return (
       <Reel
         reel={item}

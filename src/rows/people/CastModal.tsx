@@ -95,7 +95,7 @@ function Titles({ person, onPress, onClose }: Props) {
       </View>
     );
   }
-  if (state === 'failed') return <Notice text="The titles could not be loaded." retry={() => void again()} />;
+  if (state === 'failed') return <Notice text="The titles could not be loaded." retry={again} />;
   if (!playlist?.content?.length) return null;
 
   const after = (go: 'push' | 'navigate') => (route: string, params?: object) =>

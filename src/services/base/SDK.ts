@@ -1,4 +1,5 @@
 import { AppConstants } from '../../base/AppConstants';
+import { eventBus } from '../../base/eventBus';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { absoluteAddress, settings } from '../../base/settings';
 import { inBrowser, platformName } from '../../platform/target';
@@ -114,7 +115,7 @@ export class SDK {
   ): Promise<Body> {
     const address = path ? `${this.baseUrl}/${path}` : this.baseUrl;
     // An absent id leaves its mark in the path; such a request could only hit something else.
-    if (!this.appId || address.includes('undefined')) return [] as Body;
+    if (!this.appId || address.split('?')[0]!.includes('undefined')) return [] as Body;
 
     const url = `${address}${address.includes('?') ? '&' : '?'}appId=${this.appId}`.replace('/&', '&');
     // A request acts for whoever was signed in when it was made, also when it ends that session.
@@ -136,6 +137,9 @@ export class SDK {
       // The page of a hotel or a proxy is no answer of the back end, whatever its status; an empty one neither.
       if (!reply.isJson) throw new Error(`${reply.status} without an answer`);
       if (reply.ok) return reply.body as Body;
+      // A letter in somebody else's name, or the answer to an earlier login, says nothing of this one.
+      const asWhom = headers.authorization ?? shared.authorization;
+      if (reply.status === 401 && asWhom && asWhom === SDK.headers.authorization) eventBus.emit('UNAUTHORIZED');
       logFailure(url, `${reply.status} ${reply.statusText}`);
       const failed: FailedReply = {
         status: reply.status,

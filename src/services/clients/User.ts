@@ -33,6 +33,12 @@ const PACKAGES_DELAY = 1000;
 const SESSION_OVER = new Set([401, 403, 404]);
 const endsSession = (reply: unknown) => SESSION_OVER.has(codeOf(reply) ?? 0);
 
+/** Why a changed profile was not taken. */
+function refusal(code = 500): string {
+  if (code >= 500) return 'The back end did not answer.';
+  return code === 401 ? 'Your session has ended. Please sign in again.' : 'Email/Mobile already exists!';
+}
+
 const report = (what: string) => (error: unknown) => void console.error(what, error);
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -199,8 +205,9 @@ export class User extends SDK {
 
   async updateProfile(changes: Partial<UserRecord>): Promise<UserRecord> {
     const userId = (await storedUser())?._id;
-    const user = await this.read({ verb: 'put', path: [userId], body: changes }, readUser);
-    if (!user) throw new Error('Email/Mobile already exists!');
+    const reply = await this.request<Reply>({ verb: 'put', path: [userId], body: changes });
+    const user = readUser(dataOf(reply));
+    if (!user) throw new Error(refusal(codeOf(reply)));
     await NativeStorage.setItem('user', user);
     return user;
   }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
@@ -8,8 +8,8 @@ interface Props {
   text: string;
   /** Why, or what to do about it. */
   detail?: string;
-  /** Offers another try. */
-  retry?: () => void;
+  /** Offers another try; it may resolve when that has ended. */
+  retry?: () => unknown;
   /** Also tries by itself while it shows, less and less often. */
   persistent?: boolean;
   /** Lies on black, whatever the theme. */
@@ -20,9 +20,14 @@ interface Props {
 }
 
 const FIRST_PAUSE = 5000;
+const LONGEST_PAUSE = 60000;
+/** Everybody who saw the back end go down would else come back at the same moment. */
+const somewhat = (pause: number) => pause * (0.75 + Math.random() / 2);
+/** So long a press is seen to have done something. */
+const SEEN = 600;
 
 /** Calls again and again, each time after twice the pause, until the component goes. */
-function useRetries(retry: (() => void) | undefined) {
+function useRetries(retry: (() => unknown) | undefined) {
   const latest = useRef(retry);
   useEffect(() => {
     latest.current = retry;
@@ -34,8 +39,8 @@ function useRetries(retry: (() => void) | undefined) {
     const wait = (pause: number) => {
       timer = setTimeout(() => {
         latest.current?.();
-        wait(pause * 2);
-      }, pause);
+        wait(Math.min(pause * 2, LONGEST_PAUSE));
+      }, somewhat(pause));
     };
     wait(FIRST_PAUSE);
     return () => clearTimeout(timer);
@@ -47,7 +52,14 @@ export function Notice({ text, detail, retry, persistent, onDark, action, childr
   const { textColor } = useColorPalette();
   const color = onDark ? '#ffffff' : textColor;
   useRetries(persistent ? retry : undefined);
-  const ways = [retry && { title: 'Try again', onPress: retry }, action].filter((way) => way !== undefined);
+  const [isTrying, setIsTrying] = useState(false);
+  const tryAgain = async () => {
+    if (isTrying) return;
+    setIsTrying(true);
+    await Promise.allSettled([retry?.(), new Promise((resolve) => setTimeout(resolve, SEEN))]);
+    setIsTrying(false);
+  };
+  const ways = [retry && { title: isTrying ? 'Trying again…' : 'Try again', onPress: () => void tryAgain() }, action].filter((way) => way !== undefined);
   return (
     <View accessibilityRole={retry ? 'alert' : undefined} style={styles.place}>
       <Text bold style={[styles.text, { color }]}>
@@ -55,7 +67,7 @@ export function Notice({ text, detail, retry, persistent, onDark, action, childr
       </Text>
       {detail && <Text style={[styles.detail, { color }]}>{detail}</Text>}
       {ways.map(({ title, onPress }) => (
-        <Touchable key={title} onPress={onPress} style={[styles.button, { borderColor: `${color}80` }]}>
+        <Touchable key={title === action?.title ? title : 'retry'} onPress={onPress} style={[styles.button, { borderColor: `${color}80` }]}>
           <Text bold style={{ color, fontSize: 16 }}>
             {title}
           </Text>

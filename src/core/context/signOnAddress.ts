@@ -1,9 +1,9 @@
-import { base64URLEncode } from '../../core/context/singleSignOn';
-import { generateRandomString } from '../../core/utilities/generateRandomString';
 import { sha256 } from '../../platform/digest';
 import { randomBytes } from '../../platform/random';
 import type { ConfigurationRecord } from '../../services/records';
 import { NativeStorage } from '../../services/store/NativeStorage';
+import { generateRandomString } from '../utilities/generateRandomString';
+import { base64URLEncode } from './singleSignOn';
 
 /**
  * The address of the customer's single sign-on (authorisation code with PKCE). A verifier that is stored already is

@@ -2,10 +2,10 @@ import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { dataOf } from '../../services/base/reply';
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
-import { enterSession } from '../session/enterSession';
-import type { SessionContext, SignInNavigator } from '../session/Navigator';
-import { readSignInReply } from '../session/readSignInReply';
-import { refuseSignIn } from '../session/refuseSignIn';
+import { enterSession } from '../enterSession';
+import type { SessionContext, SignInNavigator } from '../Navigator';
+import { readSignInReply } from '../readSignInReply';
+import { refuseSignIn } from '../refuseSignIn';
 
 /** Signs in whom the customer's single sign-on knows by this token. True when it did. */
 export async function loginViaRefreshToken(

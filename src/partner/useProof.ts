@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { codeOf, dataOf, messageOf } from '../../services/base/reply';
-import { SDKFactory } from '../../services/SDKFactory';
+import { codeOf, dataOf, messageOf } from '../services/base/reply';
+import { SDKFactory } from '../services/SDKFactory';
 import type { Address, PartnerErrors } from './partnerForm';
 
 /** How far the applicant has proved that an address is theirs. */

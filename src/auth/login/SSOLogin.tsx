@@ -3,7 +3,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useConfiguration } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
-import { keycloakLogin } from './keycloakLogin';
+import { keycloakLogin } from '../../session/sso/keycloakLogin';
 
 /** The way to the customer's single sign-on, which only browsers can take. */
 export function SSOLogin() {

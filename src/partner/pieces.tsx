@@ -1,7 +1,7 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
-import { Touchable } from '../../component/UI/Touchable';
-import { useFontFamily } from '../../core/hooks/ThemeHooks';
-import { Text } from '../../core/text/Text';
+import { Touchable } from '../component/UI/Touchable';
+import { useFontFamily } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 
 /** The form is a sheet of paper, whatever the theme. */
 export const INK = '#1c1c1e';

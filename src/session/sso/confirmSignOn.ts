@@ -3,8 +3,8 @@ import { resetTo } from '../../core/context/resetTo';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ScreenName } from '../../routes/RouteParams';
 import { SDKFactory } from '../../services/SDKFactory';
+import { logout } from '../../services/session/signOut';
 import { NativeStorage } from '../../services/store/NativeStorage';
-import { logout } from '../session/signOut';
 
 /** Screens that are nothing without their user. */
 const RESTRICTED = new Set<string | undefined>([

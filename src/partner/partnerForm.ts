@@ -1,4 +1,4 @@
-import type { ContentPartnerForm, PartnerAgreement, PartnerText } from '../../services/clients/ContentPartner';
+import type { ContentPartnerForm, PartnerAgreement, PartnerText } from '../services/clients/ContentPartner';
 
 export type Address = 'email' | 'phone';
 

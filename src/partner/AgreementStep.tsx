@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { openExternal } from '../../base/openExternal';
-import { absoluteAddress } from '../../base/settings';
-import { Icon } from '../../component/UI/icon/Icon';
-import { Touchable } from '../../component/UI/Touchable';
-import { Text } from '../../core/text/Text';
-import type { PartnerAgreement } from '../../services/clients/ContentPartner';
+import { openExternal } from '../base/openExternal';
+import { absoluteAddress } from '../base/settings';
+import { Icon } from '../component/UI/icon/Icon';
+import { Touchable } from '../component/UI/Touchable';
+import { Text } from '../core/text/Text';
+import type { PartnerAgreement } from '../services/clients/ContentPartner';
 import { AGREEMENTS, type PartnerErrors, type PartnerForm } from './partnerForm';
 import { Box, DEEP_GREEN, INK, Problem } from './pieces';
 

@@ -1,12 +1,12 @@
-import { Toast } from '../../base/Toast';
-import { NavigationUtility } from '../../core/utilities/NavigationUtility';
-import { platformName } from '../../platform/target';
-import { RouteNames } from '../../routes/RouteNames';
-import { dataOf } from '../../services/base/reply';
-import { SDKFactory } from '../../services/SDKFactory';
-import { NativeStorage } from '../../services/store/NativeStorage';
-import { currentUserId, storedUser } from '../../services/store/session';
-import type { StorageKey } from '../../services/store/storageKeys';
+import { Toast } from '../base/Toast';
+import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { platformName } from '../platform/target';
+import { RouteNames } from '../routes/RouteNames';
+import { dataOf } from '../services/base/reply';
+import { SDKFactory } from '../services/SDKFactory';
+import { NativeStorage } from '../services/store/NativeStorage';
+import { currentUserId, storedUser } from '../services/store/session';
+import type { StorageKey } from '../services/store/storageKeys';
 import { openRoute, type SessionContext, type SignInNavigator } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
 import { signDeviceOut } from './signDeviceOut';
@@ -19,7 +19,7 @@ async function resumeSignOn(navigator: SignInNavigator | null | undefined, conte
   const keys: StorageKey[] = ['ssoProvider', 'ssoLogin', 'kc_refresh_token'];
   const [provider, isOn, token] = await NativeStorage.getItems<[string | null, boolean | null, string | null]>(keys);
   if (provider !== 'keycloak' || isOn !== true || !token || !context) return false;
-  const { loginViaRefreshToken } = await import('../sso/loginViaRefreshToken');
+  const { loginViaRefreshToken } = await import('./sso/loginViaRefreshToken');
   await loginViaRefreshToken(token, navigator, context);
   return true;
 }

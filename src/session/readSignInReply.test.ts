@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { SignInReply } from '../../services/records';
+import type { SignInReply } from '../services/records';
 import { readSignInReply } from './readSignInReply';
 
 const envelope = (code: number, message: string, data: object | null = null) =>

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../component/UI/icon/Icon';
-import { Touchable } from '../../component/UI/Touchable';
-import { DataContext } from '../../core/context/DataContext';
-import { Text } from '../../core/text/Text';
-import { FileUploadUtility } from '../../core/utilities/FileUploadUtility';
-import { filePicker } from '../../platform/filePicker';
-import { Picture } from '../../platform/picture';
+import { Icon } from '../component/UI/icon/Icon';
+import { Touchable } from '../component/UI/Touchable';
+import { DataContext } from '../core/context/DataContext';
+import { Text } from '../core/text/Text';
+import { FileUploadUtility } from '../core/utilities/FileUploadUtility';
+import { filePicker } from '../platform/filePicker';
+import { Picture } from '../platform/picture';
 import { GREEN } from './pieces';
 
 const ACCEPTED = new Set(['image/png', 'image/jpeg', 'image/jpg']);

@@ -1,10 +1,10 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
-import type { UpperRooms } from '../../core/context/upperRooms';
+import type { SignOn } from '../../core/context/DataContextProvider';
 import { hostPage } from '../../platform/hostPage';
 import { NativeStorage } from '../../services/store/NativeStorage';
 
 /** What single sign-on does when the app starts. Few visitors come that way: its code is fetched for them alone. */
-export const signOnAtStart: Pick<UpperRooms, 'initializeSSO' | 'checkForUrlLogin' | 'getKeycloakSSOAuthURL'> = {
+export const signOnAtStart: SignOn = {
   async initializeSSO() {
     if (hostPage.announcesUser()) (await import('./handedOver')).followHostPage();
     if (PlatformUtility.isDesktopWeb() && (await NativeStorage.getItem('ssoLogin'))) {
@@ -16,10 +16,5 @@ export const signOnAtStart: Pick<UpperRooms, 'initializeSSO' | 'checkForUrlLogin
   async checkForUrlLogin() {
     const signIn = hostPage.takeSignIn();
     if (signIn) await (await import('./pageSignIn')).signInFromPage(signIn);
-  },
-
-  async getKeycloakSSOAuthURL(ssoLogin) {
-    if (!PlatformUtility.isWeb() || !ssoLogin?.keycloak?.status) return null;
-    return (await import('./signOnAddress')).signOnAddress(ssoLogin);
   },
 };

@@ -1,5 +1,5 @@
-import type { DataContextValue } from '../../core/context/DataContext';
-import { open, type Go, type Target } from '../../routes/navigation';
+import type { DataContextValue } from '../core/context/DataContext';
+import { open, type Go, type Target } from '../routes/navigation';
 
 /** How a sign-in moves the viewer on: the calling screen's navigation. */
 export interface SignInNavigator {

@@ -4,7 +4,7 @@ import { resetTo } from '../../core/context/resetTo';
 import { hostPage } from '../../platform/hostPage';
 import type { ScreenName } from '../../routes/RouteParams';
 import { storedToken } from '../../services/store/session';
-import { pendingSignIn } from '../session/pendingSignIn';
+import { pendingSignIn } from '../pendingSignIn';
 import { loginViaRefreshToken } from './loginViaRefreshToken';
 
 const { embeddingOrigin } = settings.signIn;

@@ -1,5 +1,5 @@
-import { codeOf, messageOf } from '../../services/base/reply';
-import type { FailedReply, RefusedUser, SignInEnvelope, SignInReply, UserRecord } from '../../services/records';
+import { codeOf, messageOf } from '../services/base/reply';
+import type { FailedReply, RefusedUser, SignInEnvelope, SignInReply, UserRecord } from '../services/records';
 
 /** Why somebody who has proved to be the account's owner may still not come in here. */
 export const HELD_UP = {

@@ -1,10 +1,10 @@
-import { eventBus } from '../../base/eventBus';
-import { push } from '../../platform/push';
-import { platformName } from '../../platform/target';
-import { User } from '../../services/clients/User';
-import type { UserRecord } from '../../services/records';
-import { SDKFactory } from '../../services/SDKFactory';
-import { NativeStorage } from '../../services/store/NativeStorage';
+import { eventBus } from '../base/eventBus';
+import { push } from '../platform/push';
+import { platformName } from '../platform/target';
+import { User } from '../services/clients/User';
+import type { UserRecord } from '../services/records';
+import { SDKFactory } from '../services/SDKFactory';
+import { NativeStorage } from '../services/store/NativeStorage';
 import type { SessionContext } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
 

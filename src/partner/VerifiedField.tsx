@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
-import { Icon } from '../../component/UI/icon/Icon';
-import { useIsDesktop } from '../../core/form';
-import { Text } from '../../core/text/Text';
+import { PlatformUtility } from '../base/PlatformUtility';
+import { Icon } from '../component/UI/icon/Icon';
+import { useIsDesktop } from '../core/form';
+import { Text } from '../core/text/Text';
 import { SENDABLE, type Address } from './partnerForm';
 import { Box, DEEP_GREEN, GreenButton, INK, Problem } from './pieces';
 import type { ProofControl } from './useProof';

@@ -1,15 +1,14 @@
 import { eventBus } from '../../base/eventBus';
 import { Toast } from '../../base/Toast';
 import { push } from '../../platform/push';
-import { confirmed } from '../../services/base/reply';
-import { SDK } from '../../services/base/SDK';
-import { User } from '../../services/clients/User';
-import type { UserRecord } from '../../services/records';
-import { SDKFactory } from '../../services/SDKFactory';
-import { NativeStorage } from '../../services/store/NativeStorage';
-import { resetLastTempUrls } from '../../services/store/resetLastTempUrls';
-import type { StorageKey } from '../../services/store/storageKeys';
-import type { SessionContext } from './Navigator';
+import { confirmed } from '../base/reply';
+import { SDK } from '../base/SDK';
+import { User } from '../clients/User';
+import type { UserRecord } from '../records';
+import { SDKFactory } from '../SDKFactory';
+import { NativeStorage } from '../store/NativeStorage';
+import { resetLastTempUrls } from '../store/resetLastTempUrls';
+import type { StorageKey } from '../store/storageKeys';
 
 /** What a user leaves on the device. */
 const OWN: StorageKey[] = [
@@ -65,7 +64,7 @@ export async function endSession(skipSSO = false): Promise<{ told: Promise<unkno
 /** The sign-out that every screen offers. */
 export async function logout(
   showToast = true,
-  context?: Pick<SessionContext, 'checkAuthStatus'> | null,
+  context?: { checkAuthStatus(): Promise<void> } | null,
   skipSSO = false,
 ): Promise<void> {
   await logged('error while logging out', endSession(skipSSO));

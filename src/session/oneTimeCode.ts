@@ -1,6 +1,6 @@
-import { dataOf } from '../../services/base/reply';
-import type { SignInStart } from '../../services/records';
-import { SDKFactory } from '../../services/SDKFactory';
+import { dataOf } from '../services/base/reply';
+import type { SignInStart } from '../services/records';
+import { SDKFactory } from '../services/SDKFactory';
 
 /** What a sign-in screen learns of the next step. */
 export interface SignInStep {

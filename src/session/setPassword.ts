@@ -1,12 +1,12 @@
-import { eventBus } from '../../base/eventBus';
-import { RouteNames } from '../../routes/RouteNames';
-import { dataOf, type Reply } from '../../services/base/reply';
-import { SDKFactory } from '../../services/SDKFactory';
+import { eventBus } from '../base/eventBus';
+import { RouteNames } from '../routes/RouteNames';
+import { dataOf, type Reply } from '../services/base/reply';
+import { SDKFactory } from '../services/SDKFactory';
+import { endSession } from '../services/session/signOut';
 import { enterSession } from './enterSession';
 import { openRoute, type SessionContext, type SignInNavigator } from './Navigator';
 import { readSignInReply } from './readSignInReply';
 import { refuseSignIn } from './refuseSignIn';
-import { endSession } from './signOut';
 
 type Result = Reply<{ verified: boolean }> | false;
 

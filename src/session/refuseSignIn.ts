@@ -1,5 +1,5 @@
-import { Toast } from '../../base/Toast';
-import type { RefusedUser } from '../../services/records';
+import { Toast } from '../base/Toast';
+import type { RefusedUser } from '../services/records';
 import { openDevices, type SessionContext, type SignInNavigator } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
 import { HELD_UP, type SignInOutcome } from './readSignInReply';

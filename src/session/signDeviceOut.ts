@@ -1,8 +1,8 @@
-import { DataContext } from '../../core/context/DataContext';
-import { generateRandomString } from '../../core/utilities/generateRandomString';
-import { platformName } from '../../platform/target';
-import { SDKFactory } from '../../services/SDKFactory';
-import { SocketUtility } from '../../services/socket/SocketUtility';
+import { DataContext } from '../core/context/DataContext';
+import { generateRandomString } from '../core/utilities/generateRandomString';
+import { platformName } from '../platform/target';
+import { SDKFactory } from '../services/SDKFactory';
+import { SocketUtility } from '../services/socket/SocketUtility';
 
 /** Ends another device's login. It fails when the back end refuses, and only then does that device go on. */
 export async function signDeviceOut(userId: string, deviceId: string): Promise<void> {

@@ -1,7 +1,7 @@
-import type { RefusedUser } from '../../services/records';
-import { NativeStorage } from '../../services/store/NativeStorage';
-import { storedUser } from '../../services/store/session';
-import type { StorageKey } from '../../services/store/storageKeys';
+import type { RefusedUser } from '../services/records';
+import { NativeStorage } from '../services/store/NativeStorage';
+import { storedUser } from '../services/store/session';
+import type { StorageKey } from '../services/store/storageKeys';
 
 export interface PendingUser extends RefusedUser {
   /** What the viewer typed. */
