@@ -13,9 +13,9 @@ import { PaymentContextProvider } from './core/providers/PaymentContext';
 import { QuestionsContextProvider } from './core/providers/QuestionsContext';
 import { doubleClick } from './platform/doubleClick';
 import { errorReports } from './platform/errorReports';
-import { orientation } from './platform/orientation';
 import { splash } from './platform/splash';
 import { inBrowser } from './platform/target';
+import { pose } from './playback/usePose';
 import { DeviceUtility } from './services/DeviceUtility';
 import { outbox } from './services/outbox';
 import { NativeStorage } from './services/store/NativeStorage';
@@ -62,7 +62,7 @@ function useAppRun() {
     resumePayments().catch((error) => console.error('error while resuming payments: ', error));
     errorReports.setCrashCollection(false).catch((error) => console.warn('Crash collection stays on:', error));
     const timer = setTimeout(splash.hide, SPLASH_TIME);
-    orientation.lock('portrait').catch((error) => console.warn('The screen could not be locked:', error));
+    pose.turn('portrait');
     return () => {
       appState.remove();
       endOutbox();

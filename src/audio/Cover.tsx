@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ImageComponent } from '../component/UI';
+import { ImageComponent } from '../component/UI/image/ImageComponent';
 import type { ContentRecord } from '../services/records';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { readableOn } from '../base/colours';
-import { Text } from '../component/UI';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import { useAudioPlayer } from './AudioPlayer';
 import type { AudioViewProps } from './AudioViewProps';
 import { Cover } from './Cover';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
-import { Text } from '../component/UI';
 import { ActionSheet } from '../component/UI/sheet/ActionSheet';
 import { useColorPalette, useConfiguration } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import { ShareButton } from '../reactions/share/ShareButton';
 import type { AudioItem } from './AudioPlayer';
 import { Cover } from './Cover';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ScreenHeader, Text } from '../component/UI';
+import { ScreenHeader } from '../component/UI/header/ScreenHeader';
+import { Text } from '../core/text/Text';
 import type { AudioViewProps } from './AudioViewProps';
 import { Cover } from './Cover';
 import { PlayButton } from './PlayButton';

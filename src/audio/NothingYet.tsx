@@ -1,5 +1,6 @@
-import { ScreenHeader, Spinner } from '../component/UI';
+import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import type { ReadRecord } from '../core/data/useRecord';
 import { useIsDesktop } from '../core/form';
 

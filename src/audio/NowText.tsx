@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { Icon, Text } from '../component/UI';
+import { Icon } from '../component/UI/icon/Icon';
+import { Text } from '../core/text/Text';
 import type { AudioFailure } from '../platform/audioPlayer/contract';
 import { useAudioPlayer } from './AudioPlayer';
 

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
-import { Icon, Spinner, Text } from '../component/UI';
+import { Icon } from '../component/UI/icon/Icon';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { Touchable } from '../component/UI/Touchable';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import { AudioPlayer, useTrackState, type AudioItem } from './AudioPlayer';
 
 interface Props {

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
+import { shorten } from '../base/shorten';
 import { Header } from '../chrome/header/Header';
-import { ScreenHeader, Text } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { formStyles, useIsDesktop } from '../core/form';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { ContentCastsComponent } from '../rows/people/ContentCastsComponent';
 import { Playlist } from '../rows/Playlist';
@@ -75,7 +77,7 @@ function About({ text }: { text: string }) {
   const isLong = text.length > longest;
   return (
     <Text style={styles.about}>
-      {isCut ? text.slice(0, longest) : text}
+      {isCut ? shorten(text, longest, '') : text}
       {isLong && (
         <Text
           bold

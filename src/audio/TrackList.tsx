@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Spinner } from '../component/UI';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { useAppNavigation } from '../routes/navigation';
 import { Playlist } from '../rows/Playlist';
 import type { AudioViewProps } from './AudioViewProps';

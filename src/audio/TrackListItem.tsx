@@ -1,9 +1,11 @@
 import { memo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text } from '../component/UI';
+import { shorten } from '../base/shorten';
+import { Icon } from '../component/UI/icon/Icon';
 import { Touchable } from '../component/UI/Touchable';
 import { useIsDesktop } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import { ContentUtility } from '../core/utilities/ContentUtility';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
@@ -65,7 +67,7 @@ function PodcastTrackItem({ item, index, onPress }: Props) {
     >
       {description ? (
         <Text numberOfLines={6} style={styles.about}>
-          {isCut ? description.slice(0, longest) : description}
+          {isCut ? shorten(description, longest, '') : description}
           {isCut && <Text bold>{'  ...see more'}</Text>}
         </Text>
       ) : null}

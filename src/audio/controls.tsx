@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text } from '../component/UI';
+import { Icon } from '../component/UI/icon/Icon';
 import { Slider } from '../component/UI/slider/Slider';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { Touchable } from '../component/UI/Touchable';
 import { usePicked } from '../core/hooks/usePicked';
+import { Text } from '../core/text/Text';
 import { formatDuration } from '../core/utilities/formatDuration';
 import { AudioPlayer, place, useAudioPlayer } from './AudioPlayer';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { readableOn } from '../base/colours';
-import { Icon } from '../component/UI';
+import { Icon } from '../component/UI/icon/Icon';
 import { Touchable } from '../component/UI/Touchable';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
 

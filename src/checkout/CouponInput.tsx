@@ -1,10 +1,10 @@
 import { StyleSheet, TextInput, View, type TextStyle } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { Text } from '../component/UI';
 import { Touchable } from '../component/UI/Touchable';
 import { useIsDesktop } from '../core/form';
 import { useAlias, useColorPalette, useTextStyles } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import type { AppliedCoupon } from '../payments/coupons';
 import type { PurchaseOption } from '../payments/PurchaseOption';
 import { useCoupon } from './useCoupon';

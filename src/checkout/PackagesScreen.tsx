@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { Button } from '../component/UI';
+import { ConfirmModal } from '../component/UI/modal/ConfirmModal';
+import { Button } from '../component/UI/button/Button';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
@@ -16,7 +17,6 @@ import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { pendingUserId } from '../services/store/session';
-import { ConfirmDialog } from './packages/ConfirmDialog';
 import { isPurchased, packagesOnOffer, userPackages, type OfferedPackage } from './packages/offers';
 import { PackagesCard } from './packages/PackagesCard';
 import { cancelSubscription, deleteSubscription } from './packages/subscriptions';
@@ -139,10 +139,11 @@ function BottomBar({ selected, isPurchased: isHeld, isBusy, onBuy, onDeactivate 
         )}
       </View>
       {isAsking && selected && (
-        <ConfirmDialog
+        <ConfirmModal
+          answers={['Ok', 'Cancel']}
           title="Confirmation"
-          question="Are you sure you want to deactivate the subscription?"
-          onAgree={() => onDeactivate(selected)}
+          message="Are you sure you want to deactivate the subscription?"
+          onConfirm={() => onDeactivate(selected)}
           onClose={() => setIsAsking(false)}
         />
       )}

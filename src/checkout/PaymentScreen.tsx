@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { lazy, Suspense, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../component/UI';
+import { Button } from '../component/UI/button/Button';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Notice } from '../component/UI/page/Notice';
 import { queryClient } from '../core/data/client';

@@ -1,7 +1,8 @@
 import { View } from 'react-native';
-import { Icon, Text } from '../component/UI';
+import { Icon } from '../component/UI/icon/Icon';
 import { Touchable } from '../component/UI/Touchable';
 import { formStyles } from '../core/form';
+import { Text } from '../core/text/Text';
 
 /** Tells whoever holds a bigger package why this one can't be bought. */
 export function StopPurchaseModal({ onClose }: { onClose: () => void }) {

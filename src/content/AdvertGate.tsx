@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '../component/UI';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { AdMobUtility } from '../core/utilities/AdMobUtility';
 import { adverts } from '../platform/adverts';
 import { BackButton } from './buttons/BackButton';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { Spinner } from '../component/UI';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import type { DecodedKind } from '../core/utilities/contentKey';
 import { CommentsV2 } from '../reactions/comments/CommentsV2';
 import { CommentsV3 } from '../reactions/comments/CommentsV3';

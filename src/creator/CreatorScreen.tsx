@@ -1,12 +1,13 @@
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
-import { Spinner, Text } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../component/UI/page/Notice';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { useIsSeen } from '../core/data/useIsSeen';
 import { usePages } from '../core/data/usePages';
 import { formStyles, useIsDesktop } from '../core/form';
 import { useConfiguration } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { Description } from '../reactions/Description';
 import { SubscribePill } from '../reactions/SubscribePill';

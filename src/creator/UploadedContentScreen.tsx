@@ -1,18 +1,20 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { ImageComponent, ScreenHeader, Spinner, Text } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { ScreenHeader } from '../component/UI/header/ScreenHeader';
+import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Notice } from '../component/UI/page/Notice';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { Touchable } from '../component/UI/Touchable';
 import { queryClient } from '../core/data/client';
 import { useIsSeen } from '../core/data/useIsSeen';
 import { usePages } from '../core/data/usePages';
 import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../core/providers/DimensionsProvider';
+import { Text } from '../core/text/Text';
 import { ContentUtility } from '../core/utilities/ContentUtility';
-import { orientation } from '../platform/orientation';
-import { systemBars } from '../platform/statusBar';
+import { pose } from '../playback/usePose';
 import UploadButton from '../reactions/UploadButton';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
@@ -81,8 +83,7 @@ function UploadCard({ item }: { item: ContentRecord }) {
       id: ContentUtility.getContentId(_id, 'video', _id),
       uploadedVideoUrl: webhookResponse?.sourceUrl,
     });
-    orientation.lock('landscape').catch((error) => console.error('The screen could not be turned:', error));
-    if (PlatformUtility.isAndroid()) systemBars.setImmersive(true);
+    pose.lieDown();
   };
 
   return (

@@ -1,8 +1,10 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, ImageComponent, Text } from '../component/UI';
+import { Icon } from '../component/UI/icon/Icon';
+import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Touchable } from '../component/UI/Touchable';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import { files } from '../platform/files';
 import { factsOf, statusText } from './describeDownload';
 import type { DownloadItem } from './DownloadStore';

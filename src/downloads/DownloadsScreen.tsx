@@ -1,13 +1,15 @@
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { Toast } from '../base/Toast';
-import { Icon, ScreenHeader, Text } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { ScreenHeader } from '../component/UI/header/ScreenHeader';
+import { Icon } from '../component/UI/icon/Icon';
 import { Notice } from '../component/UI/page/Notice';
 import { ActionSheet } from '../component/UI/sheet/ActionSheet';
 import { Touchable } from '../component/UI/Touchable';
 import { formStyles } from '../core/form';
 import { useColorPalette, useNavigate } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import { getContentId } from '../core/utilities/contentKey';
 import { ContentUtility } from '../core/utilities/ContentUtility';
 import { StringUtility } from '../core/utilities/StringUtility';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Toast } from '../base/Toast';
-import { Text } from '../component/UI';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext } from '../core/context/DataContext';
+import { Text } from '../core/text/Text';
 import { platformName } from '../platform/target';
 import type { ContributionReceiver } from '../services/records';
 import { storedUser } from '../services/store/session';

@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { attempt } from '../base/attempt';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { Spinner } from '../component/UI';
 import { AgeVerificationModal } from '../component/UI/modal/AgeVerificationModal';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useIsDesktop } from '../core/form';
 import { useHideBottomBar, useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
@@ -13,15 +14,13 @@ import { decodeContentId } from '../core/utilities/contentKey';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { analytics } from '../platform/analytics';
 import { orientation } from '../platform/orientation';
-import { systemBars } from '../platform/statusBar';
+import { isYouTube } from '../playback/hosted/embedAddress';
+import { pose, usePose } from '../playback/usePose';
 import { Polling } from '../reactions/polls/Polling';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
-import { attempt } from './attempt';
 import { choosePlayer } from './choosePlayer';
-import { isYouTube } from './embedAddress';
 import { useMiniPlayerRecord } from './useMiniPlayerRecord';
 import { type PlayerItem, usePlayerItem } from './usePlayerItem';
-import { usePlayerPose } from './usePlayerPose';
 import { WebviewComponent } from './WebviewComponent';
 
 /** A phone that is upright already tells of no turn. */
@@ -38,8 +37,7 @@ async function turnUpright(): Promise<void> {
     const end = orientation.watch(finish);
     const timer = setTimeout(finish, LONGEST_TURN);
   });
-  void attempt('The screen could not be turned:', () => orientation.lock('portrait'));
-  void attempt('The system bars did not come back:', () => systemBars.setImmersive(false));
+  pose.standUp();
   await turned;
 }
 
@@ -69,7 +67,8 @@ export default function PlayerScreen() {
   const trailer = Boolean(params.trailer);
   useHideBottomBar();
   useHideStatusBar();
-  usePlayerPose(content);
+  // Between two episodes nothing is known of the next one.
+  usePose(content && (content.isPortrait ? 'portrait' : 'landscape'));
   useMiniPlayerRecord(params);
 
   useEffect(() => DataContext.get().setNavigation(navigation), [navigation]);

@@ -1,20 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
+import { attempt } from '../base/attempt';
 import { scriptLiteral } from '../base/scriptLiteral';
-import { HostedPage, type WebPage } from '../component/UI/page/HostedPage';
+import type { WebPage } from '../component/UI/page/HostedPage';
 import { DataContext } from '../core/context/DataContext';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { pictureInPicture } from '../platform/pictureInPicture';
+import { getLoadedAddress } from '../playback/hosted/embedAddress';
+import { HostedPlayer, type PlayerControl } from '../playback/hosted/HostedPlayer';
+import type { PlayerNews } from '../playback/hosted/playerNews';
 import { useAdvertBreaks } from '../playback/useAdvertBreaks';
-import { useSound } from '../playback/useSound';
 import { useAppNavigation } from '../routes/navigation';
 import type { ContentRecord } from '../services/records';
 import { storedUser } from '../services/store/session';
-import { attempt } from './attempt';
 import { Autoplay } from './autoplay/Autoplay';
-import { getLoadedAddress } from './embedAddress';
-import { readPlayerMessage, relay } from './playerMessages';
-import { PlayerUtility } from './PlayerUtility';
 import { useLevels } from './useLevels';
 import type { PlayerItem } from './usePlayerItem';
 import { useViewersPlace } from './useViewersPlace';
@@ -27,7 +26,7 @@ const LEAVE_BY_FULL_SCREEN = `if (window.player) player.requestFullscreen = func
 const toText = (value: unknown) => String(value ?? '');
 
 /** Tells a page that has just loaded who is watching, and what. */
-async function introduce(page: WebPage | null, content: ContentRecord, trailer: boolean): Promise<void> {
+async function introduce(page: WebPage | null | undefined, content: ContentRecord, trailer: boolean): Promise<void> {
   if (!page) return;
   page.run(LEAVE_BY_FULL_SCREEN);
 
@@ -58,10 +57,10 @@ const PIP_DELAY = 1000;
 /** Plays one item in the hosted player page and acts on what the page tells. */
 export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
   const navigation = useAppNavigation();
-  const page = useRef<WebPage>(null);
+  const player = useRef<PlayerControl>(null);
   const pipTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const followPlace = useViewersPlace(item, trailer);
-  const levels = useLevels(page);
+  const levels = useLevels(player);
   // Held for as long as the item plays: a new address would start the page again.
   const [address] = useState(() => {
     const { searchedContentPlayerUrl, searchedContentId } = DataContext.get();
@@ -69,13 +68,12 @@ export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
     return getLoadedAddress(contentUrl, item.content.qualities ?? [], searched);
   });
 
-  const tellSound = useSound(() => PlayerUtility.sendPauseEvent(page.current));
   // Whoever does not want what follows is asked again only after the next end.
   const [end, setEnd] = useState<'to come' | 'reached' | 'settled'>('to come');
   const wantsAutoplay = useThemeConfig().autoplay !== false && !trailer;
   useAdvertBreaks(Boolean(item.content.AVOD) && !trailer && end === 'to come', {
-    pause: () => PlayerUtility.sendPauseEvent(page.current),
-    play: () => PlayerUtility.sendPlayEvent(page.current),
+    pause: () => player.current?.pause(),
+    play: () => player.current?.play(),
   });
   useEffect(
     () => () => {
@@ -92,30 +90,27 @@ export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
     }, PIP_DELAY);
   };
 
-  const onMessage = (said: unknown) => {
-    const message = readPlayerMessage(said);
+  const hear = (message: PlayerNews) => {
     followPlace(message);
-    if (message.currentTime) tellSound(true);
     const isEnd = message.ended || Boolean(message.duration && message.currentTime === message.duration);
     if (isEnd) setEnd((before) => (before === 'settled' ? before : 'reached'));
     else if (message.currentTime) setEnd((before) => (before === 'settled' ? 'to come' : before));
     // A second press would leave the screen below as well.
     if ((message.back || message.exitPlayer) && navigation.isFocused()) NavigationUtility.goBack(navigation);
     if (message.enterPIP) enterPIPMode();
-    if (message.currentBrightnes) levels.setBrightness(message.currentBrightnes);
-    if (message.currentVolume) levels.setVolume(message.currentVolume);
+    if (message.brightness) levels.setBrightness(message.brightness);
+    if (message.volume) levels.setVolume(message.volume);
   };
 
   return (
     <>
-      <HostedPage
-        ref={page}
+      <HostedPlayer
+        ref={player}
         address={address}
         title={item.content.title}
-        settings={PlayerUtility.getWebViewConfig()}
-        onLoad={() => void attempt('error while loading the player: ', () => introduce(page.current, item.content, trailer))}
-        onMessage={(said) => relay(said).forEach(onMessage)}
-        onDirectMessage={onMessage}
+        settings={{ allowsFullscreenVideo: true, bounces: true }}
+        onLoad={() => void attempt('error while loading the player: ', () => introduce(player.current?.page, item.content, trailer))}
+        onNews={hear}
         onBack={onBack}
       />
       {end === 'reached' && wantsAutoplay && <Autoplay item={item} onSkip={() => setEnd('settled')} />}

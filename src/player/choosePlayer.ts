@@ -1,6 +1,6 @@
+import { getContentUrl, getPlayerAddress } from '../playback/hosted/embedAddress';
 import type { RouteParams } from '../routes/RouteParams';
 import type { ConfigurationRecord, ContentRecord } from '../services/records';
-import { getContentUrl, getPlayerAddress } from './embedAddress';
 
 /** A link typed by hand may lack any of it. */
 export type PlayerParams = Partial<RouteParams['watch']>;

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { getContentUrl, getLoadedAddress } from '../playback/hosted/embedAddress';
 import { getPlayerUrl } from '../services/environment/webEnvironment';
 import type { ContentRecord } from '../services/records';
 import { choosePlayer, type PlayerParams } from './choosePlayer';
-import { getContentUrl, getLoadedAddress } from './embedAddress';
 
 const P = 'https://player.example/embed6?video=1';
 const T = 'https://player.example/embed6?video=1&trailer=1';

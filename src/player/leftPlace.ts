@@ -1,4 +1,4 @@
-import type { PlayerMessage } from './playerMessages';
+import type { PlayerNews } from '../playback/hosted/playerNews';
 
 export interface Place {
   currentTime: number;
@@ -11,7 +11,7 @@ export interface Place {
 const MARGIN = 30;
 
 /** The place after another report; one without a position, or from before the first picture, changes nothing. */
-export function followPlace(place: Place | undefined, { currentTime, duration = 0 }: PlayerMessage): Place | undefined {
+export function followPlace(place: Place | undefined, { currentTime, duration = 0 }: PlayerNews): Place | undefined {
   if (!currentTime) return place;
   return { currentTime, duration, isEnded: Boolean(place?.isEnded) || currentTime === duration };
 }

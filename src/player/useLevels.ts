@@ -1,14 +1,14 @@
 import { useEffect, useMemo, type RefObject } from 'react';
-import type { WebPage } from '../component/UI/page/HostedPage';
+import { attempt } from '../base/attempt';
 import { brightness } from '../platform/brightness';
 import { volume } from '../platform/volume';
-import { attempt } from './attempt';
+import type { PlayerControl } from '../playback/hosted/HostedPlayer';
 
 /** Some phones count to 10. */
 const toUnit = (level: number) => (level > 1 ? level / 10 : level);
 
 /** Brightness and volume, which a finger on the picture sets. The brightness from before returns afterwards. */
-export function useLevels(page: RefObject<WebPage | null>) {
+export function useLevels(player: RefObject<PlayerControl | null>) {
   const levels = useMemo(() => {
     let before: Promise<number> | undefined;
     return {
@@ -26,12 +26,12 @@ export function useLevels(page: RefObject<WebPage | null>) {
   }, []);
 
   useEffect(() => {
-    const end = volume.watch((level) => page.current?.post({ setVolume: String(level) }));
+    const end = volume.watch((level) => player.current?.page?.post({ setVolume: String(level) }));
     return () => {
       end();
       levels.restore();
     };
-  }, [page, levels]);
+  }, [player, levels]);
 
   return levels;
 }

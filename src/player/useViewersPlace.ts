@@ -3,8 +3,8 @@ import { DataContext } from '../core/context/DataContext';
 import { ContinueWatchingContext } from '../core/lists/ContinueWatchingContext';
 import { ContinueWatchingUtility } from '../core/utilities/ContinueWatchingUtility';
 import { background } from '../platform/background';
+import type { PlayerNews } from '../playback/hosted/playerNews';
 import { followPlace, onLeaving, type Place } from './leftPlace';
-import type { PlayerMessage } from './playerMessages';
 import type { PlayerItem } from './usePlayerItem';
 
 /** Follows where the viewer is in the film, and keeps it in their list when the player closes. */
@@ -45,5 +45,5 @@ export function useViewersPlace(item: PlayerItem, trailer: boolean) {
     };
   }, [trailer]);
 
-  return useCallback((message: PlayerMessage) => void (place.current = followPlace(place.current, message)), []);
+  return useCallback((message: PlayerNews) => void (place.current = followPlace(place.current, message)), []);
 }

@@ -1,6 +1,7 @@
-import { ScreenHeader, Spinner } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { useRecord } from '../core/data/useRecord';
 import { useConfiguration, useIconText, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { useWatchLater, WatchLaterContext } from '../core/lists/WatchLaterContext';

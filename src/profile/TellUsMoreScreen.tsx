@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { addAlpha } from '../base/colours';
-import { Button, Input, Toast } from '../component/UI';
+import { Toast } from '../base/Toast';
+import { Button } from '../component/UI/button/Button';
+import { Input } from '../component/UI/input/Input';
 import { ActionSheet } from '../component/UI/sheet/ActionSheet';
 import { DataContext } from '../core/context/DataContext';
 import { resetTo } from '../core/context/resetTo';
-import { logout } from '../services/session/signOut';
 import { useColorPalette, useHideBottomBar, useHideStatusBar } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -14,6 +15,7 @@ import { Form, onReturn } from '../platform/form';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import { SDKFactory } from '../services/SDKFactory';
+import { logout } from '../services/session/signOut';
 
 const SHORTEST = 4;
 

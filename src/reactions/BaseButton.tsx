@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { readableOn } from '../base/colours';
-import { Icon, Text } from '../component/UI';
+import { Icon } from '../component/UI/icon/Icon';
 import { Touchable } from '../component/UI/Touchable';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
-import type { ContentRecord } from '../services/records';
+import { Text } from '../core/text/Text';
 import type { IconFamily } from '../platform/iconFonts';
+import type { ContentRecord } from '../services/records';
 
 /** What a page tells every small button of its row. */
 export interface ButtonConfig {

@@ -1,6 +1,6 @@
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
-import { ScreenHeader } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
 import { useDataContext } from '../core/context/DataContext';
 import { useHideBottomBar, useThemeConfig } from '../core/hooks/ThemeHooks';

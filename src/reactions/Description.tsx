@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { readableOn } from '../base/colours';
 import { openExternal } from '../base/openExternal';
-import { Text } from '../component/UI';
 import { useIsDesktop } from '../core/form';
 import { useColorPalette, useFontFamily, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import { describe } from './describe';
 
 interface Props {

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Icon, Text } from '../component/UI';
+import { Icon } from '../component/UI/icon/Icon';
 import { Touchable } from '../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import type { ContentRecord } from '../services/records';
 import { useLike } from './useLike';
 

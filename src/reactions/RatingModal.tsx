@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Toast } from '../base/Toast';
-import { Button, Icon, Modal, Text } from '../component/UI';
+import { Button } from '../component/UI/button/Button';
+import { Icon } from '../component/UI/icon/Icon';
+import { Modal } from '../component/UI/modal/Modal';
 import { Touchable } from '../component/UI/Touchable';
 import { queryClient } from '../core/data/client';
 import { useRecord } from '../core/data/useRecord';
 import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { Text } from '../core/text/Text';
 import type { ContentRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 

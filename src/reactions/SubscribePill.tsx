@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
-import { Icon, Text } from '../component/UI';
+import { Icon } from '../component/UI/icon/Icon';
 import { SpinnerAnimation } from '../component/UI/spinner/SpinnerAnimation';
 import { Touchable } from '../component/UI/Touchable';
+import { Text } from '../core/text/Text';
 import type { Subscription } from './useSubscription';
 
 /** What is offered stands out; what has been done stands back. */

@@ -1,7 +1,9 @@
 import { useRef } from 'react';
 import { readableOn } from '../base/colours';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { Fab, Icon, Toast } from '../component/UI';
+import { Toast } from '../base/Toast';
+import { Fab } from '../component/UI/Fab';
+import { Icon } from '../component/UI/icon/Icon';
 import { requireUser } from '../core/hooks/requireUser';
 import { useColorPalette, useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { filePicker } from '../platform/filePicker';

@@ -1,3 +1,4 @@
+import { shorten } from '../base/shorten';
 import { StringUtility } from '../core/utilities/StringUtility';
 import { ValidationPatterns } from '../core/utilities/ValidationPatterns';
 
@@ -17,7 +18,7 @@ export function describe(description = '', isNarrow: boolean, opened = false, ma
   const cut = isNarrow ? CUTS.narrow : CUTS.wide;
   const length = maxLength ?? cut.length;
   const isLong = description.length >= length;
-  const shown = isLong && !opened ? description.slice(0, Math.max(0, length - cut.less)) : description;
+  const shown = isLong && !opened ? shorten(description, Math.max(0, length - cut.less), '') : description;
   const text = shown.startsWith('http') ? shown : StringUtility.capitalize(shown);
 
   const parts: DescriptionPart[] = [];

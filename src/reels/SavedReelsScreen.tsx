@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { sizedPicture } from '../base/sizedPicture';
-import { ImageComponent, ScreenHeader, Spinner } from '../component/UI';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { ScreenHeader } from '../component/UI/header/ScreenHeader';
+import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Notice } from '../component/UI/page/Notice';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { Touchable } from '../component/UI/Touchable';
 import { resetTo } from '../core/context/resetTo';
 import { useRecord } from '../core/data/useRecord';

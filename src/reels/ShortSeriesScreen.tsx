@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '../component/UI';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
+import { Spinner } from '../component/UI/spinner/Spinner';
 import { useRecord } from '../core/data/useRecord';
 import { useHideBottomBar } from '../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';

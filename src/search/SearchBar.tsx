@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View, type TextStyle } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { PlatformUtility } from '../base/PlatformUtility';
+import { shorten } from '../base/shorten';
 import { Icon } from '../component/UI/icon/Icon';
 import { useIsDesktop } from '../core/form';
 import { useColorPalette, useIconText, useTextStyles } from '../core/hooks/ThemeHooks';
@@ -36,7 +37,7 @@ export function SearchBar({ text, type, submit, clear }: Pick<Search, 'text' | '
         value={text}
         onChangeText={type}
         onSubmitEditing={submit}
-        placeholder={PlatformUtility.isNative() ? `${placeholder.slice(0, LONGEST)}...` : placeholder}
+        placeholder={PlatformUtility.isNative() ? shorten(placeholder, LONGEST) : placeholder}
         placeholderTextColor={addAlpha(ink, 0.8)}
         accessibilityLabel={placeholder}
         allowFontScaling={false}

@@ -6,8 +6,7 @@ import { resetTo } from '../core/context/resetTo';
 import { useColorPalette, useHideBottomBar, useHideStatusBar, useNavigate, useScreenEnabled, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { network } from '../platform/network';
-import { orientation } from '../platform/orientation';
-import { systemBars } from '../platform/statusBar';
+import { pose } from '../playback/usePose';
 import { RouteNames } from '../routes/RouteNames';
 
 const container = () => DataContext.get().navigationRef.current;
@@ -39,8 +38,7 @@ export default function NoInternetScreen() {
   const offersDownloads = useScreenEnabled('downloadScreen') && signedIn;
 
   useEffect(() => {
-    void orientation.lock('portrait').catch(() => undefined);
-    systemBars.setImmersive(false);
+    pose.standUp();
     const unwatch = network.watch((connected) => connected && leave());
     const back = PlatformUtility.isNative() ? BackHandler.addEventListener('hardwareBackPress', pressBack) : undefined;
     return () => {

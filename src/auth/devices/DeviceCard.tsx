@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { shorten } from '../../base/shorten';
 import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -24,8 +25,6 @@ const GLYPHS: Record<string, string> = {
 };
 
 const deviceGlyph = (type?: string) => GLYPHS[type?.toLowerCase() ?? ''] ?? 'smartphone';
-
-const shortName = (name?: string | null) => (name && name.length > 20 ? `${name.slice(0, 18)}...` : (name ?? ''));
 
 /** In the words of the viewer's own place. */
 const signInTime = (createdAt: string) => {
@@ -88,7 +87,7 @@ export function DeviceCard({ device, userId, isOwn, isPending, onSignedOut }: Pr
         <Icon iconType="Feather" iconName={deviceGlyph(device.deviceType)} size={24} color={iconColor} />
       </View>
       <View style={styles.words}>
-        <Text style={{ fontSize: 16 }}>{shortName(device.deviceName)}</Text>
+        <Text style={{ fontSize: 16 }}>{shorten(device.deviceName, 20)}</Text>
         <Text style={{ fontSize: 10 }}>{signInTime(device.createdAt)}</Text>
       </View>
       {isOwn ? (

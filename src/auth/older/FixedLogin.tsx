@@ -1,6 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../base/AppConstants';
-import { Button, Icon, Input } from '../../component/UI';
+import { shorten } from '../../base/shorten';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Input } from '../../component/UI/input/Input';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIconText } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -9,7 +12,6 @@ import { useNavigator } from '../form/useNavigator';
 import { PROVIDERS } from '../social/providers';
 import { signInWith } from '../social/signInWith';
 
-const shortened = (title: string) => (title.length > 10 ? `${title.slice(0, 7)}...` : title);
 
 /** A design for the sign-in that was never connected: of all that it shows, Google alone works. */
 export default function FixedLogin() {
@@ -35,7 +37,7 @@ export default function FixedLogin() {
         <View style={styles.row}>
           <Touchable accessibilityLabel={title} onPress={() => google && void signInWith(google, navigator)} style={styles.pill}>
             <Icon iconType="FontAwesome5" iconName="google" size={24} color="#DB4437" />
-            <Text style={styles.white}>{shortened(title)}</Text>
+            <Text style={styles.white}>{shorten(title, 10)}</Text>
           </Touchable>
           <View style={styles.pill}>
             <Icon iconType="FontAwesome5" iconName="facebook-f" size={24} color="#4267B2" />

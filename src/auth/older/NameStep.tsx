@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Input } from '../../component/UI';
+import { Input } from '../../component/UI/input/Input';
 import { useAlias, useIconText, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form, onReturn } from '../../platform/form';

@@ -1,4 +1,5 @@
-import { Button, Modal } from '../../component/UI';
+import { Button } from '../../component/UI/button/Button';
+import { Modal } from '../../component/UI/modal/Modal';
 import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';

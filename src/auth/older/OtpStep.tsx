@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Toast } from '../../base/Toast';
-import { Input } from '../../component/UI';
+import { Input } from '../../component/UI/input/Input';
 import { DataContext } from '../../core/context/DataContext';
 import { useAlias, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';

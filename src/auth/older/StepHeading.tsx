@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Icon } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { emailOrMobileChecker } from './formState';

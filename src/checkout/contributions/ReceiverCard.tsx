@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { addAlpha, readableOn } from '../../base/colours';
+import { shorten } from '../../base/shorten';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
@@ -30,7 +31,6 @@ export function ReceiverRow({ receiver: { name, logoUrl }, onOpen }: ReceiverCar
 }
 
 const LONGEST = 50;
-const short = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
 
 /** The same on a desktop, as tall as it is wide. */
 export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & { side: number }) {
@@ -39,9 +39,9 @@ export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & {
   const color = readableOn('#000000', palette.textColor);
   const { name, logoUrl, city, showTimings = 'Not Available', address } = receiver;
   const facts = [
-    { glyph: { iconType: 'FontAwesome5', iconName: 'city' }, text: city && short(city) },
+    { glyph: { iconType: 'FontAwesome5', iconName: 'city' }, text: city && shorten(city, LONGEST) },
     { glyph: { iconType: 'Entypo', iconName: 'stopwatch' }, text: showTimings },
-    { glyph: { iconType: 'Entypo', iconName: 'location' }, text: address && short(address) },
+    { glyph: { iconType: 'Entypo', iconName: 'location' }, text: address && shorten(address, LONGEST) },
   ] as const;
   return (
     <View style={[styles.poster, { width: side, height: side }]}>

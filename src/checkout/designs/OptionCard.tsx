@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, Icon, Text } from '../../component/UI';
+import { shorten } from '../../base/shorten';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { takesCoupons, type AppliedCoupon } from '../../payments/coupons';
 import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
 import { CouponInput } from '../CouponInput';
@@ -107,7 +110,7 @@ function Description({ text, folds }: { text: string; folds: boolean }) {
   if (!folds || text.length <= SHORT) return <Text style={styles.description}>{text}</Text>;
   return (
     <Text accessibilityRole="button" onPress={() => setIsWhole(!isWhole)} style={styles.description}>
-      {isWhole ? `${text}...    See Less` : `${text.slice(0, SHORT)}...    See More`}
+      {isWhole ? `${text}...    See Less` : `${shorten(text, SHORT)}    See More`}
     </Text>
   );
 }

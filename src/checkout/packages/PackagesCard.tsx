@@ -1,13 +1,15 @@
 import { useState } from 'react';
 import { View, type LayoutChangeEvent } from 'react-native';
 import { addAlpha } from '../../base/colours';
-import { Button, Icon, Text } from '../../component/UI';
+import { ConfirmModal } from '../../component/UI/modal/ConfirmModal';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles } from '../../core/form';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { moneyText } from '../../payments/money';
 import { moneyOf } from '../../payments/prices';
-import { ConfirmDialog } from './ConfirmDialog';
 import type { OfferedPackage } from './offers';
 
 interface Props {
@@ -88,9 +90,10 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
         </View>
       )}
       {isAsking && (
-        <ConfirmDialog
-          question="Do you want to Cancel your Subscription?"
-          onAgree={() => onCancelSubscription(item)}
+        <ConfirmModal
+          answers={['Ok', 'Cancel']}
+          message="Do you want to Cancel your Subscription?"
+          onConfirm={() => onCancelSubscription(item)}
           onClose={() => setIsAsking(false)}
         />
       )}

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { hexToHsl } from '../../base/colours';
-import { Icon, ImageComponent, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import type { ChoiceRecord } from '../../services/records';
 
 interface Props {

@@ -1,11 +1,15 @@
 import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Button, Icon, ScreenHeader, Spinner, Text } from '../../component/UI';
+import { Button } from '../../component/UI/button/Button';
+import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { resetTo } from '../../core/context/resetTo';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import { Text } from '../../core/text/Text';
 import { useRouteParams } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';

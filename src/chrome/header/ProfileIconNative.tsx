@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { initialsOf } from '../../base/initialsOf';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useDataContext } from '../../core/context/DataContext';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
-import { initialsOf } from './initialsOf';
 
 /** The viewer's picture or initials; a silhouette for a visitor. */
 export function ProfileIconNative({ onPress }: { onPress: () => void }) {

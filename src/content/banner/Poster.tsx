@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
-import { ImageComponent } from '../../component/UI';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { useIsDesktop } from '../../core/form';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { Picture } from '../../platform/picture';

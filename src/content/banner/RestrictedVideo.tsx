@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../component/UI';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 
 /** Takes the picture's place where the item may not be shown. */
 export function RestrictedVideo({ fontSize = 20 }: { fontSize?: number }) {

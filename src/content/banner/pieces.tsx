@@ -1,10 +1,11 @@
 import type { ComponentType, ReactNode } from 'react';
 import { View } from 'react-native';
-import { Icon, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { headingBox, headingText } from '../../core/text/headingProps';
+import { Text } from '../../core/text/Text';
 import { StringUtility } from '../../core/utilities/StringUtility';
 import { inBrowser } from '../../platform/target';
 import { Description } from '../../reactions/Description';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { readableOn } from '../../base/colours';
-import { Icon } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { outsideAddress } from '../../base/outsideAddress';
-import { Icon } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { HostedPage } from '../../component/UI/page/HostedPage';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useNavigate, useThemeConfig, useUserAuthenticated } from '../../core/hooks/ThemeHooks';

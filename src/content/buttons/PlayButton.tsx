@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, Icon, Text } from '../../component/UI';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { playLabel } from './playAction';
 import { type PlayRequest, usePlay } from './usePlay';
 

@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { Button, Icon } from '../../component/UI';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
-import { orientation } from '../../platform/orientation';
-import { systemBars } from '../../platform/statusBar';
-import { platformName } from '../../platform/target';
+import { pose } from '../../playback/usePose';
 import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
 import { useAppNavigation } from '../../routes/navigation';
 import { ButtonLabel } from './PlayButton';
@@ -29,9 +28,7 @@ export function TrailerButton(props: Props) {
   if (!content?.trailerUrl || (squircle && !contentId)) return null;
 
   const navigateToPlayer = () => {
-    // The player opens lying, in place of turning over once it is there.
-    orientation.lock('landscape').catch((error) => console.error('The screen could not be turned:', error));
-    if (platformName === 'android') systemBars.setImmersive(true);
+    pose.lieDown();
     NavigationUtility.navigateToPlayer(navigation, contentId, ContentUtility.getContentUrlTitle(content), true);
   };
 

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { Button, Icon, Text } from '../../component/UI';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { BaseButton, switchState, type ButtonConfig } from '../../reactions/BaseButton';
 import { useWatchLaterToggle } from '../../reactions/useWatchLaterToggle';
 import { RouteNames } from '../../routes/RouteNames';

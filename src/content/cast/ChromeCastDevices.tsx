@@ -1,8 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, Icon, ImageComponent, Modal, Text } from '../../component/UI';
+import { Button } from '../../component/UI/button/Button';
+import { Icon } from '../../component/UI/icon/Icon';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { Modal } from '../../component/UI/modal/Modal';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 import { ButtonLabel } from '../buttons/PlayButton';
 import { castSession, useCastSession } from './castSession';

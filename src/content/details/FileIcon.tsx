@@ -1,4 +1,4 @@
-import { Icon } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { IconFamily } from '../../platform/iconFonts';
 

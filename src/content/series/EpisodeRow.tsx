@@ -1,8 +1,9 @@
 import { View } from 'react-native';
-import { ImageComponent, Text } from '../../component/UI';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { formatDuration } from '../../core/utilities/formatDuration';
 import { Description } from '../../reactions/Description';
 import type { ContentRecord } from '../../services/records';

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Icon, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { seasonTitle, type SeasonChoiceProps } from './SeasonList';
 
 /** The season that shows; a press offers the others in a sheet. */

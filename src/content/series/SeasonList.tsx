@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
-import { Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import type { Season } from '../../services/records';
 
 export interface SeasonChoiceProps {

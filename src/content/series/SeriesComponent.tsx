@@ -1,12 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import { Icon, Spinner, Text } from '../../component/UI';
 import { fading } from '../../component/UI/gradient/fading';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { useDataContext } from '../../core/context/DataContext';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
+import { Text } from '../../core/text/Text';
 import { getContentId, getEpisodeContentId } from '../../core/utilities/contentKey';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { inBrowser } from '../../platform/target';

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Icon, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
+import { Text } from '../../core/text/Text';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { Portrait } from '../../rows/people/Portrait';

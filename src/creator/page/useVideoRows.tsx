@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
-import { Text } from '../../component/UI';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import { Text } from '../../core/text/Text';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';

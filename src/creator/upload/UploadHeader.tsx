@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { addAlpha, readableOn } from '../../base/colours';
-import { Icon, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 
 interface Props {
   /** The film has arrived and has its words. */

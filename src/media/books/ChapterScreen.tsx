@@ -1,9 +1,10 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { Icon, Spinner } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { HostedPage, type WebPage } from '../../component/UI/page/HostedPage';
 import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
 import { useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { addAlpha, readableOn } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { Icon } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { useColorPalette, useTextStyles } from '../../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../../routes/navigation';
 

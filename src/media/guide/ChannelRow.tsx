@@ -1,8 +1,10 @@
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
-import { Icon, ImageComponent } from '../../component/UI';
+import { shorten } from '../../base/shorten';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
+import { Icon } from '../../component/UI/icon/Icon';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -90,7 +92,7 @@ function Programme({ programme, status, isSelected, onPress }: ProgrammeProps) {
     >
       <View style={styles.badge}>{isSelected && status && <Badge status={status} startAt={programme.startAt} />}</View>
       <Text bold numberOfLines={1} style={{ fontSize: sizes.title }}>
-        {title.length > sizes.titleLength ? `${title.slice(0, sizes.titleLength)}...` : title}
+        {shorten(title, sizes.titleLength)}
       </Text>
       <Text numberOfLines={1} style={[styles.quiet, { fontSize: sizes.time }]}>
         {`${getFormatedDate(programme.startAt)} - ${getFormatedDate(programme.endAt)}`}

@@ -3,9 +3,9 @@ import { useWindowDimensions, View } from 'react-native';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { Text } from '../../core/text/Text';
+import { pose } from '../../playback/usePose';
 import type { EpgChannelRecord } from '../../services/records';
 import { PlayerPage } from '../player/PlayerPage';
-import { turn } from '../player/useLandscape';
 import { clockAt, getFormatedDate, statusOf } from './guideTime';
 
 /** Plays the selected channel of the guide. */
@@ -16,7 +16,7 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
   const isSeen = useIsSeen();
   const { playerUrl, title, description } = channel;
   // However it is left: nothing else lies.
-  useEffect(() => () => turn('portrait'), [isSeen]);
+  useEffect(() => () => pose.turn('portrait'), [isSeen]);
   if (!playerUrl) return null;
   return (
     <View style={styles.place}>
@@ -27,8 +27,8 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
             kind="guide"
             address={playerUrl}
             title={title}
-            onFullScreen={() => turn('landscape')}
-            onFullScreenEnd={() => turn('portrait')}
+            onFullScreen={() => pose.turn('landscape')}
+            onFullScreenEnd={() => pose.turn('portrait')}
           />
         )}
       </View>

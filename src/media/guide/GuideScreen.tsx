@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
-import { Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { usePages } from '../../core/data/usePages';
 import { formStyles, useIsDesktop } from '../../core/form';

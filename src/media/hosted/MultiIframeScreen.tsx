@@ -1,9 +1,11 @@
 import { FlatList } from 'react-native';
 import { readableOn } from '../../base/colours';
 import { sizedPicture } from '../../base/sizedPicture';
-import { Icon, ImageComponent, Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { Icon } from '../../component/UI/icon/Icon';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
 import { formStyles, useIsDesktop } from '../../core/form';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useRecord } from '../../core/data/useRecord';
 import { useRouteParams } from '../../routes/navigation';

@@ -1,8 +1,9 @@
 import type { Ref } from 'react';
+import { playerAddress } from '../../playback/hosted/playerAddress';
+import type { PlayerControl } from '../../playback/hosted/HostedPlayer';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
-import { playerAddress } from '../player/playerAddress';
-import { PlayerPage, type PlayerControl } from '../player/PlayerPage';
+import { PlayerPage } from '../player/PlayerPage';
 
 interface Props {
   ref?: Ref<PlayerControl>;

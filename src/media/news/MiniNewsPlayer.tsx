@@ -1,17 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
-import { Icon, ImageComponent } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsSeen } from '../../core/data/useIsSeen';
+import type { PlayerControl } from '../../playback/hosted/HostedPlayer';
+import { playerAddress } from '../../playback/hosted/playerAddress';
 import { useAdvertBreaks } from '../../playback/useAdvertBreaks';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { useContentWidth } from '../../rows/useSliderWidth';
 import type { ContentRecord } from '../../services/records';
 import { playerPlaces } from '../player/places';
-import { playerAddress } from '../player/playerAddress';
-import { PlayerPage, type PlayerControl } from '../player/PlayerPage';
+import { PlayerPage } from '../player/PlayerPage';
 
 interface Props {
   contentKey: string;

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { DataContext } from '../../core/context/DataContext';
 import { contentDetails } from '../../core/data/contentDetails';
 import { useRecord } from '../../core/data/useRecord';

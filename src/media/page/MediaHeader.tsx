@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { ScreenHeader } from '../../component/UI';
+import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { formStyles, useIsDesktop } from '../../core/form';
 
 /** The title bar with room for a few buttons at its end. */

@@ -1,19 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '../../component/UI';
 import { BackArrow } from '../../component/UI/page/BackArrow';
 import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { contentDetails } from '../../core/data/contentDetails';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useRecord } from '../../core/data/useRecord';
 import { useConfiguration, useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import type { PlayerKind } from '../../playback/hosted/bridgeScript';
+import { playerAddress } from '../../playback/hosted/playerAddress';
+import { usePose } from '../../playback/usePose';
 import { useAppNavigation } from '../../routes/navigation';
-import type { PlayerKind } from './bridgeScript';
 import { playerPlaces } from './places';
-import { playerAddress } from './playerAddress';
 import { PlayerPage } from './PlayerPage';
-import { useLandscape } from './useLandscape';
 
 interface Props {
   contentKey: string;
@@ -27,7 +27,7 @@ export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
   const navigation = useAppNavigation();
   const { data, state, isWhole, again } = useRecord(contentDetails(contentKey));
   const videoAppId = useConfiguration()?.videoAppId ?? '';
-  const isLandscape = useLandscape();
+  const isLandscape = usePose('landscape');
   const isSeen = useIsSeen();
   useHideBottomBar();
   useHideStatusBar();

@@ -1,17 +1,9 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
-import { HostedPage, type WebPage } from '../../component/UI/page/HostedPage';
 import { Touchable } from '../../component/UI/Touchable';
-import { useSound } from '../../playback/useSound';
-import { playerBridgeScript, READY_AFTER, TAP_TARGETS, TARGET_BOTTOM, type PlayerKind } from './bridgeScript';
-import { readPlayerNews } from './readPlayerNews';
-
-export interface PlayerControl {
-  play(): void;
-  pause(): void;
-  /** Silences the film, which goes on. */
-  mute(isMuted: boolean): void;
-}
+import { playerBridgeScript, READY_AFTER, TAP_TARGETS, TARGET_BOTTOM, type PlayerKind } from '../../playback/hosted/bridgeScript';
+import { HostedPlayer, type PlayerControl } from '../../playback/hosted/HostedPlayer';
+import type { PlayerNews } from '../../playback/hosted/playerNews';
 
 interface Props {
   ref?: Ref<PlayerControl>;
@@ -35,45 +27,29 @@ interface Props {
  * bridge to it. Where none can run, in a frame from elsewhere, the app does the same from outside with window messages.
  */
 export function PlayerPage({ ref, kind, address, title, fillsScreen = false, onFullScreen, onFullScreenEnd, onMoment, ids }: Props) {
-  const page = useRef<WebPage>(null);
+  const player = useRef<PlayerControl>(null);
   const [hasBridge, setHasBridge] = useState(false);
   const bridged = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const tellSound = useSound(() => page.current?.post('pause'));
   useEffect(() => () => clearTimeout(timer.current), []);
-
-  useImperativeHandle(
-    ref,
-    () => ({
-      play: () => page.current?.post('play'),
-      pause: () => page.current?.post('pause'),
-      mute(isMuted) {
-        if (bridged.current) page.current?.run(`try { if (window.player) player.muted(${isMuted}); } catch (error) { console.log(error); }`);
-        else page.current?.post({ setVolume: isMuted ? 0 : 1 });
-      },
-    }),
-    [],
-  );
+  useImperativeHandle(ref, () => player.current!);
 
   const onLoad = () => {
-    tellSound(true);
-    if (ids) page.current?.post(ids);
+    const page = player.current?.page;
+    if (ids) page?.post(ids);
     if (bridged.current) return;
-    page.current?.post('play');
+    page?.post('play');
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
-      if (!bridged.current) page.current?.post('unmute');
+      if (!bridged.current) page?.post('unmute');
     }, READY_AFTER);
   };
 
-  const hear = (said: unknown) => {
-    const news = readPlayerNews(said);
+  const hear = (news: PlayerNews) => {
     if (news.isBridge && !bridged.current) {
       bridged.current = true;
       setHasBridge(true);
     }
-    if (news.asksIds && !bridged.current) page.current?.post(news.asksIds);
-    if (news.isPlaying !== undefined) tellSound(news.isPlaying);
     if (news.currentTime !== undefined) onMoment?.(news.duration && news.duration - news.currentTime < 1 ? 0 : news.currentTime);
     if (news.fullScreen) onFullScreen?.();
     if (news.fullScreen === false) onFullScreenEnd?.();
@@ -82,15 +58,14 @@ export function PlayerPage({ ref, kind, address, title, fillsScreen = false, onF
   const target = TAP_TARGETS[kind];
   return (
     <>
-      <HostedPage
-        ref={page}
+      <HostedPlayer
+        ref={player}
         address={address}
         title={title}
-        settings={{ sharedCookiesEnabled: true, bounces: fillsScreen, allowsFullscreenVideo: fillsScreen || kind === 'guide' }}
+        settings={{ bounces: fillsScreen, allowsFullscreenVideo: fillsScreen || kind === 'guide' }}
         script={playerBridgeScript(kind)}
         onLoad={onLoad}
-        onMessage={hear}
-        onDirectMessage={hear}
+        onNews={hear}
       />
       {target && onFullScreen && !hasBridge && (
         <Touchable

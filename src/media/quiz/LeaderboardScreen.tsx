@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Modal } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { Modal } from '../../component/UI/modal/Modal';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn } from '../../base/colours';
-import { Icon, ImageComponent, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { ProgressRing } from '../../component/UI/ProgressRing';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
@@ -9,6 +10,7 @@ import { useRecord } from '../../core/data/useRecord';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import { Text } from '../../core/text/Text';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';

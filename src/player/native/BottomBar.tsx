@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Slider } from '../../component/UI/slider/Slider';
 import { Touchable } from '../../component/UI/Touchable';
+import { Text } from '../../core/text/Text';
 import { PlayerButton } from './PlayerButton';
 import { secondsToMS } from './secondsToMS';
 import type { Playback } from './usePlayback';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Animated, Pressable, StyleSheet, View, type ViewProps } from 'react-native';
-import { Spinner } from '../../component/UI';
 import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { inBrowser } from '../../platform/target';
 import { Video } from '../../platform/video';
 import { BottomBar } from './BottomBar';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import type { IconFamily } from '../../platform/iconFonts';
 

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { addAlpha } from '../../base/colours';
-import { Icon, Modal, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { EditableInputComponent, type EditableInputProps } from '../../component/UI/input/EditableInputComponent';
+import { Modal } from '../../component/UI/modal/Modal';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useIconText } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { COUNTRY_CODES } from './COUNTRY_CODES';
 
 interface Props {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../base/AppConstants';
-import { Button, Toast } from '../../component/UI';
+import { Toast } from '../../base/Toast';
+import { Button } from '../../component/UI/button/Button';
 import { ProgressRing } from '../../component/UI/ProgressRing';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext, useDataContext } from '../../core/context/DataContext';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { StaticPagesConfigs } from '../../chrome/footer/StaticPagesConfigs';
 import { usePageContent } from '../../chrome/footer/usePageContent';
-import { ScreenHeader } from '../../component/UI';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { PageContent } from '../../component/UI/page/PageContent';
 import { formStyles } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';

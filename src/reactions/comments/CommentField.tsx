@@ -2,10 +2,12 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { readableOn } from '../../base/colours';
 import { eventBus } from '../../base/eventBus';
-import { Icon, Input, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Input } from '../../component/UI/input/Input';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { Form, onReturn } from '../../platform/form';
 import type { Comments } from './useComments';
 

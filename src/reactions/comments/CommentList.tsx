@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Spinner } from '../../component/UI';
 import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { CommentRow } from './CommentRow';
 import type { Comment, Comments } from './useComments';

@@ -1,8 +1,10 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn } from '../../base/colours';
-import { Text } from '../../component/UI';
+import { initialsOf } from '../../base/initialsOf';
+import { shorten } from '../../base/shorten';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { commentAge } from './commentAge';
 import type { Comment } from './useComments';
 
@@ -19,15 +21,6 @@ interface Props {
 /** A message longer than this is cut until somebody wants the rest. */
 const LONG = 100;
 
-/** "AM" for Ann Marie Lee. */
-export const initialsOf = (name: string) =>
-  name
-    .split(' ')
-    .slice(0, 2)
-    .map((part) => [...part][0] ?? '')
-    .join('')
-    .toUpperCase();
-
 /** The message in pieces, every second of which holds the search, in whatever letter case. */
 export const markedParts = (message: string, search: string) =>
   search ? message.split(new RegExp(`(${search.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'gi')) : [message];
@@ -40,7 +33,7 @@ export const CommentRow = memo(function CommentRow({ comment, search = '', isPre
   if (!message) return null;
 
   const isLong = message.length > LONG && !search;
-  const shown = isLong && !isOpen ? `${message.slice(0, LONG)}... ` : message;
+  const shown = isLong && !isOpen ? `${shorten(message, LONG)} ` : message;
   const age = commentAge(createdAt);
   return (
     <View style={styles.row}>

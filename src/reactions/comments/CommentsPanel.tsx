@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getContrastingColor, readableOn } from '../../base/colours';
-import { Icon, Input, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
+import { Input } from '../../component/UI/input/Input';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { CommentField } from './CommentField';
 import { CommentList } from './CommentList';
 import type { CommentsLook, CommentsV2Props } from './CommentsV2';

@@ -1,12 +1,13 @@
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getContrastingColor } from '../../base/colours';
-import { Spinner, Text } from '../../component/UI';
 import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsDesktop } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { CommentField } from './CommentField';
 import { CommentList } from './CommentList';
 import { CommentRow } from './CommentRow';

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getContrastingColor } from '../../base/colours';
-import { Icon, Text } from '../../component/UI';
+import { shorten } from '../../base/shorten';
+import { Icon } from '../../component/UI/icon/Icon';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import type { InteractionRecord } from '../../services/records';
 import { reviewsOf } from './reviewsOf';
 
@@ -80,7 +82,7 @@ function Review({ review: { user, interaction } }: { review: InteractionRecord }
       </View>
       {message !== '' && (
         <Text style={styles.message}>
-          {isLong && !isWhole ? `${message.slice(0, LONG)}...` : message}
+          {isLong && !isWhole ? shorten(message, LONG) : message}
           {isLong && (
             <Text bold accessibilityRole="button" onPress={() => setIsWhole(!isWhole)}>
               {isWhole ? ' See Less' : ' See More'}

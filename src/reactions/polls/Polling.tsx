@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn } from '../../base/colours';
-import { Button, Text } from '../../component/UI';
+import { Button } from '../../component/UI/button/Button';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 import { usePoll, type PollKind } from './usePoll';
 

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { Icon, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles } from '../../core/form';
+import { Text } from '../../core/text/Text';
 import { clipboard } from '../../platform/clipboard';
 import { share } from '../../platform/share';
 import type { Shared, ShareTarget } from '../../platform/share/contract';

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { Spinner } from '../../component/UI';
 import { Notice } from '../../component/UI/page/Notice';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { usePages, type ReadPages } from '../../core/data/usePages';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { useAppNavigation } from '../../routes/navigation';

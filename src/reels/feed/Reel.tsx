@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
+import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 import { preCache } from '../preCache/preCache';
 import { Film } from '../upright/Film';

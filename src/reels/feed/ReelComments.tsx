@@ -1,8 +1,8 @@
 import { useMemo, useRef, useState } from 'react';
 import { KeyboardAvoidingView, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Text } from '../../component/UI';
 import { useDataContext } from '../../core/context/DataContext';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { CommentField } from '../../reactions/comments/CommentField';
 import { CommentList } from '../../reactions/comments/CommentList';
 import { useComments } from '../../reactions/comments/useComments';

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Text } from '../../component/UI';
+import { shorten } from '../../base/shorten';
+import { Text } from '../../core/text/Text';
 
 /** A longer one begins cut to so much, and opens to no more than leaves the picture free. */
 const LONG = 40;
 const CUT = 38;
 const MOST = 65;
-
-const shorten = (text: string, most: number) => (text.length > most ? `${text.slice(0, most)} ...` : text);
 
 /** What the maker says about a reel. A press opens a long one, another closes it. */
 export function ReelDescription({ description = '' }: { description?: string }) {
@@ -16,7 +15,7 @@ export function ReelDescription({ description = '' }: { description?: string }) 
   if (description.length <= LONG) return <Text style={styles.text}>{description}</Text>;
   return (
     <Text accessibilityRole="button" aria-expanded={isWhole} onPress={() => setIsWhole(!isWhole)} style={styles.text}>
-      {isWhole ? shorten(description, MOST) : `${shorten(description, CUT)} more`}
+      {isWhole ? shorten(description, MOST, ' ...') : `${shorten(description, CUT, ' ...')} more`}
     </Text>
   );
 }

@@ -1,12 +1,13 @@
 import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { absoluteAddress } from '../../base/settings';
-import { Icon, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useOptimisticToggle } from '../../core/hooks/useOptimisticToggle';
 import { useWatchLater } from '../../core/lists/WatchLaterContext';
+import { Text } from '../../core/text/Text';
 import { SharedWidget } from '../../reactions/share/SharedWidget';
 import type { ContentRecord } from '../../services/records';
 import { SheetHandle, UprightSheet } from '../upright/UprightSheet';

@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { Icon, Text } from '../../component/UI';
+import { shorten } from '../../base/shorten';
+import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
+import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 import { SheetHandle, UprightSheet } from '../upright/UprightSheet';
-import { rangeAt, rangesOf, shorten } from './episodes';
+import { rangeAt, rangesOf } from './episodes';
 
 interface Props {
   episodes: readonly ContentRecord[];

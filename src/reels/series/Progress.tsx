@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../component/UI';
+import { Text } from '../../core/text/Text';
 import type { VideoMoment } from '../../platform/video/contract';
 import { clock } from './episodes';
 

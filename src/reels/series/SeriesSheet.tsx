@@ -1,6 +1,8 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Icon, ImageComponent, Text } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
+import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 import { SheetHandle, UprightSheet } from '../upright/UprightSheet';
 

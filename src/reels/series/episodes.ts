@@ -43,8 +43,6 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 /** Minutes within the hour, and seconds: "01:15". */
 export const clock = (seconds: number) => `${twoDigits(Math.floor(seconds / 60) % 60)}:${twoDigits(Math.floor(seconds) % 60)}`;
 
-export const shorten = (text: string, most: number) => (text.length > most ? `${text.slice(0, most)}...` : text);
-
 /** What is sent to a friend. */
 export function episodeMessage({ url, name }: { url: string; name: string }, id: string) {
   const link = `${url.replace(/\/+$/, '')}/shorts-reels/${id}`;

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
-import { ImageComponent, Text } from '../../component/UI';
+import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { Text } from '../../core/text/Text';
 import { Video } from '../../platform/video';
 import type { VideoHandle, VideoMoment, VideoProps } from '../../platform/video/contract';
 

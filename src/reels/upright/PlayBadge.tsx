@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { Icon } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 
 /** Lies over a film that stands still. */
 export function PlayBadge({ isShown }: { isShown: boolean }) {

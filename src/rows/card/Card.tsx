@@ -15,7 +15,7 @@ import type { DrawnCardProps } from './CardProps';
 /** Any colour, for a tile without a picture. */
 const generateColor = () => `#${Math.floor(Math.random() * 0xffffff).toString(16).padStart(6, '0')}`;
 
-const LinkConfirmation = lazy(async () => ({ default: (await import('./LinkConfirmation')).LinkConfirmation }));
+const LinkConfirmation = lazy(async () => ({ default: (await import('../../component/UI/modal/LinkConfirmation')).LinkConfirmation }));
 
 type Props = DrawnCardProps & {
   borderOn?: boolean;

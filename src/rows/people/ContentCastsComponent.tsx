@@ -1,10 +1,10 @@
 import { lazy, Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Text } from '../../component/UI';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { headingText } from '../../core/text/headingProps';
+import { Text } from '../../core/text/Text';
 import { pageHistory } from '../../platform/pageHistory';
 import type { HistoryStep } from '../../platform/pageHistory/contract';
 import { useAppNavigation } from '../../routes/navigation';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Icon } from '../../component/UI';
+import { Icon } from '../../component/UI/icon/Icon';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Picture } from '../../platform/picture';
 

@@ -8,8 +8,8 @@ import { Icon } from '../../../component/UI/icon/Icon';
 import { Touchable } from '../../../component/UI/Touchable';
 import { useAlias, useColorPalette, useThemeConfig, useUserAuthenticated } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
-import { orientation } from '../../../platform/orientation';
 import { Picture } from '../../../platform/picture';
+import { pose } from '../../../playback/usePose';
 import { RouteNames, type RouteName } from '../../../routes/RouteNames';
 import { CityButton } from '../CityButton';
 import { HEADER_LOGO } from '../headerLogo';
@@ -18,9 +18,6 @@ import { ProfileIconNative } from '../ProfileIconNative';
 import { Tabs } from '../Tabs';
 
 const GREY = '#939598';
-
-const lockPortrait = () =>
-  void orientation.lock('portrait').catch((error) => console.warn('The screen could not be locked:', error));
 
 /** A phone's top bar of an app that can be switched. A press on the logo ends the choice. */
 export function Header7Phone({ navigation, showChannelTabs, changeChannel, saveHomeChannelId }: HeaderProps) {
@@ -31,8 +28,8 @@ export function Header7Phone({ navigation, showChannelTabs, changeChannel, saveH
   const more = useAlias()('moreSwitcherText', 'More');
 
   useEffect(() => {
-    lockPortrait();
-    return navigation.addListener('focus', lockPortrait);
+    pose.turn('portrait');
+    return navigation.addListener('focus', () => pose.turn('portrait'));
   }, [navigation]);
 
   // Each press opens a page of its own on top of this one.

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Modal as Window, StyleSheet, View } from 'react-native';
-import { Button, Icon } from '..';
 import { readableOn } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { formStyles } from '../../../core/form';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
+import { Button } from '../button/Button';
+import { Icon } from '../icon/Icon';
 import { Touchable } from '../Touchable';
 
 interface Props {

@@ -38,6 +38,8 @@ export interface ModalProps {
   content?: ReactNode;
   message?: ReactNode;
   showButtons?: boolean;
+  /** What the buttons say, in place of the theme's yes and no. */
+  answers?: readonly [yes: string, no: string];
   successHandler?: () => void;
   height?: number | string;
 }
@@ -52,6 +54,7 @@ export function Modal({
   content,
   message,
   showButtons,
+  answers,
   successHandler,
   height,
 }: ModalProps) {
@@ -75,10 +78,10 @@ export function Modal({
               {showButtons && (
                 <View style={styles.buttons}>
                   <View style={styles.half}>
-                    <Button title={alias('logoutYes') || 'Yes'} onPress={successHandler} />
+                    <Button title={answers?.[0] ?? (alias('logoutYes') || 'Yes')} onPress={successHandler} />
                   </View>
                   <View style={styles.half}>
-                    <Button wired title={alias('logoutNo') || 'No'} onPress={closeHandler} />
+                    <Button wired title={answers?.[1] ?? (alias('logoutNo') || 'No')} onPress={closeHandler} />
                   </View>
                 </View>
               )}

@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '../../../component/UI';
+import { shorten } from '../../../base/shorten';
 import { Touchable } from '../../../component/UI/Touchable';
 import { useColorPalette } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
 import { useAppNavigation } from '../../../routes/navigation';
 import { RouteNames } from '../../../routes/RouteNames';
 import { Portrait } from '../../../rows/people/Portrait';
 import type { PieceProps } from '../BannerProps';
 
 const LONGEST = 12;
-const shorten = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
 
 /** Who is in the film. Each has a page of their own. */
 export function CastStrip({ content: { casts }, contentId }: PieceProps) {
@@ -30,11 +30,11 @@ export function CastStrip({ content: { casts }, contentId }: PieceProps) {
           >
             <Portrait image={image} size={32} style={styles.picture} />
             <Text bold numberOfLines={1} style={styles.name}>
-              {shorten(name)}
+              {shorten(name, LONGEST)}
             </Text>
             {designation && (
               <Text numberOfLines={1} style={styles.role}>
-                {shorten(designation)}
+                {shorten(designation, LONGEST)}
               </Text>
             )}
           </Touchable>

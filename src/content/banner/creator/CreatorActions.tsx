@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text } from '../../../component/UI';
+import { Icon } from '../../../component/UI/icon/Icon';
 import { useIsDesktop } from '../../../core/form';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
 import { BaseButton } from '../../../reactions/BaseButton';
 import { LIKED } from '../../../reactions/Likes';
 import { useLike } from '../../../reactions/useLike';

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text } from '../../../component/UI';
+import { Icon } from '../../../component/UI/icon/Icon';
 import { Touchable } from '../../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
 import { LIKED } from '../../../reactions/Likes';
 import { ShareButton } from '../../../reactions/share/ShareButton';
 import { useLike } from '../../../reactions/useLike';

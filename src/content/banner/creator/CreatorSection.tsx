@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../component/UI';
 import { Touchable } from '../../../component/UI/Touchable';
 import { useIsDesktop } from '../../../core/form';
 import { useConfiguration } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
 import { SubscribePill } from '../../../reactions/SubscribePill';
 import { nameOf, useChannelNews, useSubscription } from '../../../reactions/useSubscription';
 import { useAppNavigation } from '../../../routes/navigation';

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
-import { Icon, Text } from '../../../component/UI';
+import { Icon } from '../../../component/UI/icon/Icon';
 import { Touchable } from '../../../component/UI/Touchable';
 import { useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { Text } from '../../../core/text/Text';
 import { useDownload } from '../../../downloads/useDownload';
 import { useAppNavigation } from '../../../routes/navigation';
 import type { ContentRecord } from '../../../services/records';

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ImageComponent } from '../../../component/UI';
+import { ImageComponent } from '../../../component/UI/image/ImageComponent';
 import { Touchable } from '../../../component/UI/Touchable';
 import { resetTo } from '../../../core/context/resetTo';
 import { useIsDesktop } from '../../../core/form';

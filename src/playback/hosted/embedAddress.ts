@@ -1,5 +1,5 @@
-import { getPlayerUrl } from '../services/environment/webEnvironment';
-import type { ConfigurationRecord, ContentRecord } from '../services/records';
+import { getPlayerUrl } from '../../services/environment/webEnvironment';
+import type { ConfigurationRecord, ContentRecord } from '../../services/records';
 
 type Item = Pick<ContentRecord, 'webhookResponse' | 'trailer' | 'trailerUrl' | 'isPortrait' | 'currentTime'>;
 

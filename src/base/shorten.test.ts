@@ -1,0 +1,13 @@
+import { expect, it } from 'vitest';
+import { shorten } from './shorten';
+
+it.each([
+  ['short', 10, 'short'],
+  ['The keeper of the lighthouse', 17, 'The keeper of the...'],
+  ['The keeper of the lighthouse', 15, 'The keeper of...'],
+  ['https://a-long-address.example/', 12, 'https://a-lo...'],
+  ['Tea 👩‍👩‍👧 time', 5, 'Tea 👩‍👩‍👧...'],
+  ['🇮🇳🇮🇳🇮🇳', 2, '🇮🇳🇮🇳...'],
+  ['नमस्ते', 2, 'नम...'],
+  [undefined, 5, ''],
+])('%s in %i letters is %s', (text, most, short) => expect(shorten(text, most)).toBe(short));
