@@ -167,7 +167,7 @@ test('an episode has a page of its own', async ({ phone: page, demo }) => {
   await demo.put('content', first!, { description: words, createdAt: '2024-03-05T10:00:00Z' });
   await demo.configure({ theme: { newPodcastUI: true } });
   await page.goto(pageOf(morning));
-  await expect(page.getByText(`${words.slice(0, 45)}  ...see more`)).toBeVisible();
+  await expect(page.getByText('Nobody speaks before ten in the morning.  ...see more')).toBeVisible();
   await press(page, 'About Dawn Raga');
   await expect(page).toHaveURL(/podcast/);
   await expect(page.getByText('2024', { exact: true })).toBeVisible();

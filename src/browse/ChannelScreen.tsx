@@ -8,9 +8,12 @@ import { useRecord } from '../core/data/useRecord';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
-import { HomeContent } from './channel/HomeContent';
+import type { PlaylistRecord } from '../services/records';
+import { ChannelBody } from './ChannelBody';
 import { reloadApp } from './home/reloadApp';
 import { channel } from './queries';
+
+const NO_ROWS: readonly PlaylistRecord[] = [];
 
 /** The screen of a channel that has a tab of its own. */
 export default function ChannelScreen() {
@@ -50,7 +53,7 @@ export default function ChannelScreen() {
           {isBusy ? (
             <Spinner visible />
           ) : (
-            <HomeContent key={id} playlists={data?.playlists ?? []} activeChannelId={id} retry={again} />
+            <ChannelBody key={id} playlists={data?.playlists ?? NO_ROWS} retry={again} />
           )}
         </ScrollView>
       </ScrollNews>

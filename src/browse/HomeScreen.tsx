@@ -14,8 +14,9 @@ import { useAppNavigation } from '../routes/navigation';
 import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
 import { Channel } from '../services/clients/Channel';
 import type { PlaylistRecord } from '../services/records';
+import { ChannelBody } from './ChannelBody';
 import { HideableHeader } from './home/HideableHeader';
-import { HomeBody } from './home/HomeBody';
+import { RowShapes } from './home/RowShapes';
 import { reloadApp } from './home/reloadApp';
 import { useHomeEffects } from './home/useHomeEffects';
 import { channel } from './queries';
@@ -68,13 +69,17 @@ export default function HomeScreen() {
   );
   const body = (
     <>
-      <HomeBody
-        channelId={chosen?.id}
-        playlists={playlists}
-        loading={isBusy}
-        retry={retry}
-        isUnderStatusBar={PlatformUtility.isIOS() && Boolean(transparentStatusBar)}
-      />
+      {isBusy ? (
+        <RowShapes />
+      ) : (
+        <ChannelBody
+          isHome
+          key={chosen?.id}
+          playlists={playlists}
+          retry={retry}
+          isUnderStatusBar={PlatformUtility.isIOS() && Boolean(transparentStatusBar)}
+        />
+      )}
       {isDesktop && !isBusy && <Footer />}
     </>
   );

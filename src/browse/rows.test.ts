@@ -5,7 +5,7 @@ import { autoplayOf } from '../rows/hero/autoplayOf';
 import { chooseHero } from '../rows/hero/chooseHero';
 import { verticalHero } from '../rows/hero/heroLayout';
 import type { PlaylistRecord } from '../services/records';
-import { channelRows } from './channel/channelRows';
+import { channelRows } from './channelRows';
 import { firstChannelPlaylistType, firstPlaylistType } from './firstRow/firstPlaylistType';
 
 const phone = createPlatformUtility('android', () => 400);

@@ -118,7 +118,7 @@ function writeUpright(folder: string, seconds: number): void {
   writeMaster(folder, 480, '360x640');
   // One rendition stands for all that a viewer can choose.
   for (const height of [1080, 720, 480, 360]) {
-    const part = height === 480 ? '480p.ts' : '../480p/480p.ts';
+    const part = height === 480 ? '480p.mpegts' : '../480p/480p.mpegts';
     write(join(folder, `${height}p/${height}p-plain.m3u8`), [...head, `#EXTINF:${seconds},`, part, '#EXT-X-ENDLIST']);
   }
 }
@@ -198,7 +198,7 @@ function uprightJobs({ files, isWanted }: Order): Job[] {
         shots: [{ scene, air, seconds: 12, tall: true }],
         music: ['lanterns-for-later', 'courtyard-sessions', 'slow-tide', 'neon-raga'][index % 4]!,
         number: (index % 5) + 1,
-        target: [...asStream, join(folder, '480p/480p.ts')],
+        target: [...asStream, join(folder, '480p/480p.mpegts')],
       });
   });
 }

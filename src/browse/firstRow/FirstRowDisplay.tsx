@@ -4,17 +4,23 @@ import { Contained } from '../../component/UI/Contained';
 import { useIsDesktop } from '../../core/form';
 import { useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import type { Navigator } from '../../core/utilities/NavigationUtility';
 import { Playlist } from '../../rows/Playlist';
-import type { FirstPlaylistProps } from './FirstPlaylistProps';
+import type { PlaylistRecord } from '../../services/records';
 import type { FirstPlaylistType } from './firstPlaylistType';
 
+interface Props {
+  playlist: PlaylistRecord;
+  navigation: Navigator;
+}
+
 /** The playlist as any other row would show it, with a hero's slides for a hero. */
-function OrdinaryRow({ firstPlaylist, navigation }: FirstPlaylistProps) {
-  const isHero = firstPlaylist.type === 'hero';
-  const hasTitle = !isHero && firstPlaylist.type !== 'multiBannerAds';
+function OrdinaryRow({ playlist, navigation }: Props) {
+  const isHero = playlist.type === 'hero';
+  const hasTitle = !isHero && playlist.type !== 'multiBannerAds';
   return (
     <Playlist
-      playlist={firstPlaylist}
+      playlist={playlist}
       isHero={isHero}
       isFirstPlaylist
       visibleName={hasTitle}
@@ -25,22 +31,19 @@ function OrdinaryRow({ firstPlaylist, navigation }: FirstPlaylistProps) {
 }
 
 // Players are fetched only by apps that show them.
-const VideoCards = lazy(async () => ({ default: (await import('../../rows/playingCards/VideoCards')).VideoCards }));
-const TrailerCards = lazy(async () => ({ default: (await import('../../rows/playingCards/TrailerCards')).TrailerCards }));
+const PlayingCards = lazy(async () => ({ default: (await import('../../rows/playingCards/PlayingCards')).PlayingCards }));
 const TrailerCarousel = lazy(async () => ({ default: (await import('../../rows/trailers/TrailerCarousel')).TrailerCarousel }));
 
 const BannerAds = lazy(async () => ({ default: (await import('../../rows/banners/BannerAds')).BannerAds }));
 
-const DISPLAYS: Record<FirstPlaylistType, ComponentType<FirstPlaylistProps>> = {
-  VIDEO_CARDS: ({ firstPlaylist }) => <VideoCards playlist={firstPlaylist} />,
-  TRAILER_CARDS: ({ firstPlaylist, loaded }) => <TrailerCards playlist={firstPlaylist} loaded={loaded} />,
-  TRAILER_CAROUSEL: ({ firstPlaylist, overlayPlaylist, navigation }) => (
-    <TrailerCarousel playlist={firstPlaylist} overlayPlaylist={overlayPlaylist} navigation={navigation} />
-  ),
+const DISPLAYS: Record<FirstPlaylistType, ComponentType<Props>> = {
+  VIDEO_CARDS: ({ playlist }) => <PlayingCards playlist={playlist} />,
+  TRAILER_CARDS: ({ playlist }) => <PlayingCards trailers playlist={playlist} />,
+  TRAILER_CAROUSEL: ({ playlist, navigation }) => <TrailerCarousel playlist={playlist} navigation={navigation} />,
   // Right under the top bar, whose black it takes up.
-  POSTERS: ({ firstPlaylist, navigation }) => (
+  POSTERS: ({ playlist, navigation }) => (
     <View style={{ marginTop: -8 }}>
-      <Playlist playlist={firstPlaylist} isHero isFirstPlaylist visibleName={false} navigation={navigation} />
+      <Playlist playlist={playlist} isHero isFirstPlaylist visibleName={false} navigation={navigation} />
     </View>
   ),
   DEFAULT: OrdinaryRow,
@@ -53,13 +56,13 @@ function placeOf(type: FirstPlaylistType, { width, height }: { width: number; he
 }
 
 /** The first playlist in the display that was chosen for it, and an advert below it. */
-export function FirstRowDisplay({ type, ...props }: FirstPlaylistProps & { type: FirstPlaylistType }) {
+export function FirstRowDisplay({ type, ...props }: Props & { type: FirstPlaylistType }) {
   const window = useDimensionsContext();
   const isDesktop = useIsDesktop();
   const hasAdvert = useScreenEnabled('admobAds');
   const Display = DISPLAYS[type];
   return (
-    <Contained of={props.firstPlaylist}>
+    <Contained of={props.playlist}>
       <Suspense fallback={<View style={{ height: window && placeOf(type, window, isDesktop) }} />}>
         <Display {...props} />
       </Suspense>

@@ -1,4 +1,5 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { windowWidth } from '../../platform/target';
 import type { PlaylistRecord } from '../../services/records';
 
 type CardSettings = Pick<PlaylistRecord, 'numberOfCardsForApp' | 'numberOfCardsForWeb'>;
@@ -15,8 +16,15 @@ const SNAP_DELAY = 100;
 let snap: ReturnType<typeof setTimeout> | undefined;
 
 const forApp = ({ numberOfCardsForApp }: CardSettings) => numberOfCardsForApp ?? 3;
-const getNumberOfCardsForWeb = (settings: CardSettings) =>
-  PlatformUtility.isMobileWeb() ? forApp(settings) : (settings.numberOfCardsForWeb ?? 6);
+/** Customers count the cards of a whole desktop. From here down, a narrower window shows fewer of the same size. */
+const WHOLE_DESKTOP = 1100;
+
+function getNumberOfCardsForWeb(settings: CardSettings): number {
+  if (PlatformUtility.isMobileWeb()) return forApp(settings);
+  const { numberOfCardsForWeb: number = 6 } = settings;
+  const share = Math.min(1, windowWidth() / WHOLE_DESKTOP);
+  return Math.max(Math.min(number, 2), Math.round(number * share));
+}
 
 /** The start nearest to the offset, the earlier of two equally near ones. */
 const findClosestCard = (offset: number, starts: number[]): number | undefined =>

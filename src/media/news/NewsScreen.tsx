@@ -30,7 +30,7 @@ export default function NewsScreen() {
   );
 }
 
-/** The article has the screen to itself. What still plays elsewhere shows again afterwards. */
+/** The article has the screen to itself. */
 function useWithoutMiniPlayers(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return;

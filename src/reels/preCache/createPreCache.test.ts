@@ -36,5 +36,5 @@ it('writes nothing outside its folder, and forgets what could not be written', a
 it('reads lists with any line ends', () => {
   expect(chooseRendition('360p/x.m3u8\r\n1080p/x.m3u8 \r\n720p/x.m3u8')).toBe('720');
   expect(chooseRendition('#EXTM3U')).toBeUndefined();
-  expect(withWholeAddresses('#EXTINF:4\r\na.ts\r\nb.ts?x=1\r', 'https://m/')).toBe('#EXTINF:4\r\nhttps://m/a.ts\r\nb.ts?x=1\r');
+  expect(withWholeAddresses('#EXTINF:4\r\na.ts\r\nb.ts?x=1\r', 'https://m/')).toBe('#EXTINF:4\r\nhttps://m/a.ts\r\nhttps://m/b.ts?x=1\r');
 });

@@ -32,7 +32,7 @@ export const chooseRendition = (master: string): string | undefined =>
 export const withWholeAddresses = (playlist: string, folder: string) =>
   playlist
     .split('\n')
-    .map((line) => (line.trim().endsWith('.ts') ? folder + line : line))
+    .map((line) => (/^\s*(#|$|https?:)/.test(line) ? line : folder + line))
     .join('\n');
 
 /**

@@ -1,16 +1,22 @@
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { BgColorTool } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
+import { useIsDesktop } from '../../core/form';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { inBrowser, windowWidth } from '../../platform/target';
-import { TileButton } from '../../platform/tile';
+import { TileBox, TileButton } from '../../platform/tile';
 import { BadgesComponent } from '../badges/BadgesComponent';
+import { ContentProgress } from '../badges/ContentProgress';
 import { InBoxTitle } from '../badges/InBoxTitle';
 import { PlayIcon } from '../badges/PlayIcon';
+import { cellStyle, getBottomMargin, getCard1ShadowStyle, type CardFrame } from './cardFrames';
 import { cardPicture, POSTER, WIDE } from './cardPicture';
 import type { DrawnCardProps } from './CardProps';
+import { ContentDetails, hasDetails } from './ContentDetails';
 
 /** Any colour, for a tile without a picture. */
 const generateColor = () => `#${Math.floor(Math.random() * 0xffffff).toString(16).padStart(6, '0')}`;
@@ -25,7 +31,7 @@ type Props = DrawnCardProps & {
 };
 
 /** The tile of one item: its picture in the shape of its row, and what is to be said about it on top. */
-export function Card(props: Props) {
+function Card(props: Props) {
   const { content, horizontal, row, borderOn } = props;
   const { textColor, primaryColor } = props.palette;
   const { creatorMode, creatorType, contentComponents } = props.theme;
@@ -117,6 +123,36 @@ export function Card(props: Props) {
         </Suspense>
       )}
     </>
+  );
+}
+
+function ShadowBox({ children, ...place }: Parameters<typeof getBottomMargin>[0] & { children: ReactNode }) {
+  const { backgroundColor } = useColorPalette();
+  return <View style={[getBottomMargin(place), getCard1ShadowStyle(BgColorTool(backgroundColor), place)]}>{children}</View>;
+}
+
+type FramedProps = DrawnCardProps & {
+  frame: CardFrame;
+  badgesShow?: boolean;
+  /** What stands below the tile, in place of what the row wants to show there. */
+  details?: ReactNode;
+};
+
+/** A card in its box, with the watched part and the details below it. */
+export function FramedCard({ frame, details, ...card }: FramedProps) {
+  const { content, playlist, row } = card;
+  const place = { inGrid: card.inGrid, horizontal: card.horizontal, isDesktop: useIsDesktop() };
+  const tile = <Card {...card} borderOn={frame === 'CardType3'} bottom={frame === 'CardType1' ? undefined : getBottomMargin(place)} />;
+  return (
+    <TileBox style={cellStyle(frame, place)}>
+      {frame === 'CardType1' ? (
+        <ShadowBox {...place}>{tile}</ShadowBox>
+      ) : (
+        tile
+      )}
+      {frame !== 'genreCard' && row.showProgressBar && <ContentProgress content={content} />}
+      {details ?? (frame !== 'genreCard' && hasDetails(playlist) && <ContentDetails {...card} />)}
+    </TileBox>
   );
 }
 

@@ -14,7 +14,7 @@ import { POSTER, WIDE } from './cardPicture';
 import type { CardProps, DrawnCardProps } from './CardProps';
 import { CardType0 } from './CardType0';
 import { type CardName, chooseCard, type CreatorCardName } from './chooseCard';
-import { FramedCard } from './FramedCard';
+import { FramedCard } from './Card';
 import { usePressGuard } from './usePressGuard';
 
 type Verb = (route: string, params: object) => void;

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
@@ -28,19 +27,17 @@ function SnappingList({ playlist }: { playlist: PlaylistRecord }) {
 
 interface Props {
   playlist: PlaylistRecord;
+  /** Plays trailers only; else the films themselves, as far as the viewer may see them. */
   trailers?: boolean;
-  /** Told whenever the row has found its size. */
-  loaded?: (isLoaded: boolean) => void;
 }
 
 /**
  * A row of large cards, of which the one in the middle plays. Whoever leaves the screen stops it: the row
  * then keeps nothing but its place.
  */
-export function PlayingCards({ playlist, trailers, loaded }: Props) {
+export function PlayingCards({ playlist, trailers }: Props) {
   const isFocused = useIsFocused();
-  const { width, height } = useVideoCardsConfig();
-  useEffect(() => loaded?.(true), [loaded, width, height]);
+  const { height } = useVideoCardsConfig();
   return (
     <View style={{ height, paddingVertical: CARD_GAP }}>
       {isFocused && (

@@ -34,15 +34,13 @@ function useStage() {
 }
 
 interface Props {
-  /** The films whose trailers play. */
+  /** The films whose trailers play, and the cards by which one is chosen. */
   playlist: PlaylistRecord;
-  /** The cards by which one is chosen. */
-  overlayPlaylist?: PlaylistRecord;
   navigation: Navigator;
 }
 
 /** The first row of a desktop as a stage: one trailer at a time, over it what it is about, and below the cards of all of them. */
-export function TrailerCarousel({ playlist, overlayPlaylist = playlist, navigation }: Props) {
+export function TrailerCarousel({ playlist, navigation }: Props) {
   const { backgroundColor } = useColorPalette();
   const { stage, isInView, height } = useStage();
   const isFocused = useIsFocused();
@@ -50,7 +48,7 @@ export function TrailerCarousel({ playlist, overlayPlaylist = playlist, navigati
   const [muted, setMuted] = useState(true);
   const tellSound = useSound(() => setMuted(true));
   const content = playlist.content.find(({ _id }) => _id === chosenId) ?? playlist.content[0];
-  const cards = useMemo(() => ({ ...overlayPlaylist, type: undefined, showHorizontal: true, autoMove: false, showName: false, showDescription: false, showGenre: false, showTime: false }), [overlayPlaylist]);
+  const cards = useMemo(() => ({ ...playlist, type: undefined, showHorizontal: true, autoMove: false, showName: false, showDescription: false, showGenre: false, showTime: false }), [playlist]);
 
   if (!content) return null;
   const onMute = () => {

@@ -1,5 +1,5 @@
 import type { DrawnCardProps } from '../CardProps';
-import { FramedCard } from '../FramedCard';
+import { FramedCard } from '../Card';
 import { CreatorDetails } from './CreatorDetails';
 
 /** A creator's film on a phone. */

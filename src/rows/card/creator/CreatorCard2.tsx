@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ContentDetailOverlay } from '../../badges/ContentDetailOverlay';
 import type { DrawnCardProps } from '../CardProps';
-import { FramedCard } from '../FramedCard';
+import { FramedCard } from '../Card';
 import { CreatorLine } from './CreatorLine';
 
 /** Customers with this look have a light ground, and count on these two. */

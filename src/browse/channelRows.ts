@@ -1,5 +1,5 @@
-import type { createPlatformUtility } from '../../base/PlatformUtility';
-import type { PlaylistRecord, ThemeConfig } from '../../services/records';
+import type { createPlatformUtility } from '../base/PlatformUtility';
+import type { PlaylistRecord, ThemeConfig } from '../services/records';
 
 export type ChannelRow =
   /** What the viewer has begun, and what they keep for later. */
