@@ -30,13 +30,13 @@ function fontsOf(family: IconFamily): Font[] {
   }));
 }
 
-/** What the app may draw of a family: the icons of themes, and whatever stands in quotes where the family is named. */
+/** What the app may draw of a family: the icons of themes, and whatever is quoted or a key where the family is named. */
 function namedGlyphs(family: IconFamily, source: string): Set<string> {
   const texts = readdirSync(source, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name) && !entry.name.includes('.test.'))
     .map((entry) => readFileSync(join(entry.parentPath, entry.name), 'utf8'))
     .filter((text) => new RegExp(`['"]${family}['"]`).test(text));
-  const quoted = texts.flatMap((text) => [...text.matchAll(/['"]([\w-]+)['"]/g)].map(([, word]) => glyphOf(family, '', word!)));
+  const quoted = texts.flatMap((text) => [...text.matchAll(/['"]([\w-]+)['"]|\b(\w+)(?=:)/g)].map(([, word, key]) => glyphOf(family, '', word ?? key)));
   return new Set([...Object.keys(ICON_NAME_MAPS[family]).map((name) => glyphOf(family, name)), ...quoted]);
 }
 
