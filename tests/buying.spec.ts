@@ -1,5 +1,5 @@
 import { expect, test } from './app';
-import { buy, checkout, expectBought, expectNothingBought, film, gold, openCheckout, openShop, press, silver, SIZES } from './buyingJourneys';
+import { buy, checkout, expectBought, expectNothingBought, film, gold, loseAnswer, openCheckout, openShop, press, silver, SIZES } from './buyingJourneys';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 
@@ -51,8 +51,10 @@ test('a coupon lowers the price for as long as its code stands', async ({ phone:
   await page.getByRole('button', { name: 'Gold' }).click();
   await code.fill('ALL');
   await page.getByRole('button', { name: 'Apply' }).click();
+  // Done, and the answer lost: trying again would use the coupon up twice.
+  await page.route('**/api/orders/*', (route) => (route.request().method() === 'PUT' ? loseAnswer(route) : route.continue()));
   await proceed.click();
-  await expect(page.getByText('Purchase Successful!!')).toBeVisible();
+  await expect(page.getByText('Gold: Purchase Successful!!')).toBeVisible();
   await expect(checkout(page)).toBeHidden();
   expect(await demo.payments()).toEqual([]);
   const uses = (await demo.records<{ code: string; noOfTimesUsed: number }>('coupons')).find((each) => each.code === 'ALL');
@@ -93,10 +95,22 @@ test('nobody pays another price than the one that was shown', async ({ desktop: 
   await openCheckout(page);
   await page.getByRole('button', { name: 'Silver' }).click();
   await demo.put('packages', silver._id, { payments: [{ currency: 'INR', value: 299 }] });
-  await page.getByRole('button', { name: 'Buy ticket for INR 199' }).click();
+  const proceed = page.getByRole('button', { name: 'Buy ticket for' });
+  await expect(proceed).toHaveText('Buy ticket for INR 199');
+  await proceed.click();
   await expect(page.getByText('The price is INR 299 now.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Pay INR 299' })).toBeVisible();
   expect(await demo.payments()).toEqual([]);
-  await page.getByRole('button', { name: 'Pay INR 299' }).click();
+
+  // Whoever thinks it over is shown the new price, and not asked once more. The keyboard stays with the checkout.
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('button', { name: 'Silver' }).click();
+  await page.keyboard.press('Escape');
+  await expect(checkout(page)).toBeHidden();
+  await openCheckout(page);
+  await page.getByRole('button', { name: 'Silver' }).click();
+  await expect(proceed).toHaveText('Buy ticket for INR 299');
+  await proceed.click();
   await press(page, 'Pay');
   await expectBought(page, demo, { amount: 299 });
 });
@@ -117,7 +131,7 @@ test('packages are bought, renew themselves, and are cancelled', async ({ phone:
   await page.getByRole('button', { name: 'Buy Now' }).click();
   await page.getByRole('button', { name: 'Buy ticket for INR 499' }).click();
   await press(page, 'Pay');
-  await expect(page.getByRole('button', { name: 'Purchased' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Purchased', exact: true })).toBeVisible();
   for (const answer of ['Your subscription has been cancelled', 'Your subscription is already cancelled']) {
     await page.getByRole('button', { name: 'Cancel Subscription' }).click();
     await page.getByRole('button', { name: 'Ok' }).click();
@@ -151,8 +165,10 @@ test.describe('elsewhere', () => {
     await page.getByRole('textbox', { name: 'Mobile number' }).fill('7700900123');
     await page.getByRole('button', { name: 'Get OTP' }).click();
     await page.getByRole('textbox', { name: 'Otp' }).fill('1234');
+    // The number is charged, and nobody hears of it: asking for the code again would charge it again.
+    await page.route('**/subscription/confirm*', loseAnswer);
     await page.getByRole('button', { name: 'Proceed' }).click();
-    await expect(page.getByText('Subscription purchased successfully')).toBeVisible();
+    await expect(page.getByText('Gold: Subscription purchased successfully')).toBeVisible();
     await expect(checkout(page)).toBeHidden();
     expect(await demo.payments()).toMatchObject([{ gateway: 'Tangerine', amount: 5, currency: 'GBP' }]);
   });

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { DESKTOP, expect, PHONE, signInAs, type Demo } from './app';
 
 const id = (number: number) => String(number).padStart(24, 'c');
@@ -23,7 +23,7 @@ export const film = {
   SVOD: true,
   packageIds: [gold._id, silver._id],
   videoMetadata: { duration: 600 },
-  webhookResponse: { playerUrl: `/embed6?video=${id(9)}`, duration: 600 },
+  webhookResponse: { accessUrl: '/media/streams/quiet-orbit/hls/playlist.m3u8' },
 };
 
 export const SIZES = { phone: PHONE, desktop: DESKTOP };
@@ -53,17 +53,24 @@ export async function buy(page: Page, name = 'Gold') {
   await page.getByRole('button', { name: 'Buy ticket for' }).click();
 }
 
+/** The back end does what it was asked to, and the connection breaks before it can say so. */
+export async function loseAnswer(route: Route) {
+  await route.fetch();
+  await route.abort();
+}
+
 /** On the gateway's own sheet; a message of the app may have a "Close" too. */
 export const press = (page: Page, name: 'Pay' | 'Refuse' | 'Close') =>
   page.getByRole('dialog', { name: 'checkout' }).getByRole('button', { name, exact: true }).click();
 
 /** The film plays, and exactly this was paid for it. */
 export async function expectBought(page: Page, demo: Demo, charge: { gateway?: string; amount: number; currency?: string }) {
-  await expect(page.getByText(/^Purchase Successful ?!!$/)).toBeVisible();
+  await expect(page.getByText(/^(Gold|Silver|The Locked Room): Purchase Successful ?!!$/)).toBeVisible();
   await expect(checkout(page)).toBeHidden();
   expect(await demo.payments()).toMatchObject([charge]);
   await playButton(page).click();
-  await expect(page).toHaveURL(/\/watch\//);
+  const bought = page.frameLocator('iframe[title]').locator('video');
+  await expect.poll(() => bought.evaluate(({ currentTime }: HTMLVideoElement) => currentTime)).toBeGreaterThan(0);
 }
 
 /** No word of success, nothing in the way, and the film still has to be bought. */

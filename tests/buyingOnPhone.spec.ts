@@ -42,12 +42,16 @@ test("the phone's store sells at its own price, and what it has sold is granted 
   await page.getByRole('button', { name: 'Buy ticket for' }).click();
   await press(page, 'Pay');
   await expect(page.getByText('Please wait while we check for payment status !')).toBeVisible();
+  // That holds up nobody who wants something else.
+  await page.goto(`/packages/${silver._id}`);
+  await page.getByRole('button', { name: 'Buy Now' }).click();
+  await expect(page.getByRole('button', { name: 'Buy ticket for INR 199' })).toBeVisible();
   await page.goto('/sitemap.xml');
   await demo.heal();
   await page.goto('/');
-  await expect(page.getByText('Purchase Successful !!')).toBeVisible();
+  await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
   await page.reload();
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Home' }).last()).toBeVisible();
   await expect(page.getByText('Purchase Successful !!')).toBeHidden();
 
   expect(await demo.payments()).toMatchObject([{ gateway: 'InAppPurchase', amount: 499, currency: 'INR' }]);

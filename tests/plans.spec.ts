@@ -131,6 +131,8 @@ test('the history shows every order once, and leads back to what was bought', as
   expect((await invoice).url()).toMatch(/\.pdf$|^about:blank$|^$/);
   await page.getByRole('button', { name: 'Renew Package' }).click();
   await expect(page).toHaveURL(new RegExp(`/packages/${gold._id}`));
+  await page.getByRole('button', { name: 'Buy Now' }).click();
+  await expect(checkout(page)).toBeVisible();
 });
 
 test('a contribution opens one gateway for the sum that was typed, and is listed', async ({ desktop: page, demo }) => {
@@ -152,12 +154,21 @@ test('a contribution opens one gateway for the sum that was typed, and is listed
   expect(sent.filter(({ method, path }) => method === 'POST' && path.endsWith('temple/orders'))).toHaveLength(1);
   expect(sent.find(({ path }) => path.endsWith('createRazorpayOrder'))?.body).toMatchObject({ amount: 15050 });
 
+  // Whoever loads the page anew while the money is on its way gives it once.
+  await demo.confirmAfter(8000);
   await page.getByRole('button', { name: 'Donate Now' }).click();
   await atGateway(page, 'Pay');
+  await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Your payment of USD 150.5 is being confirmed.')).toBeVisible();
+  await amount.fill('150.5');
+  await page.getByRole('button', { name: 'Donate Now' }).click();
   await expect(says(page, 'Payment Successfully Done')).toBeVisible();
-  await expect(amount).toHaveValue('');
+  await expect(page.getByText('is being confirmed')).toBeHidden();
+  expect(await charges(demo)).toHaveLength(1);
   await page.goto('/contribution-transactions');
-  await expect(page.getByText('All (2)')).toBeVisible();
+  // Whoever closes the gateway and pays then has paid one order.
+  await expect(page.getByText('All (1)')).toBeVisible();
   await expect(page.getByText('Transaction Successful')).toHaveCount(1);
 });
 

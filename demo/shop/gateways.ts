@@ -56,15 +56,22 @@ export class Gateways {
     return bill;
   }
 
+  hasTaken(hrId: string | undefined): boolean {
+    return Boolean(hrId) && this.ledger.some((charge) => charge.hrId === hrId);
+  }
+
   /** `told` is what a checkout in the page was opened with: it charges that. */
   pay(key: string, told: Partial<Charge> = {}): string {
     const bill = { ...this.bill(key), ...told, key };
-    this.bills.delete(key);
     const { hrId, gateway, amount, currency } = bill;
+    // That of an order stays, and tells whoever opens it again that it was paid.
+    if (!hrId) this.bills.delete(key);
     return this.take({ hrId, gateway, amount, currency }, bill);
   }
 
+  /** Takes the money for an order once, however many of its pages are open. */
   take(charge: Charge, bill?: Bill & { key: string }): string {
+    if (this.hasTaken(charge.hrId)) throw new RequestError(409, 'This order has been paid for already');
     this.ledger.push(charge);
     const report = () => this.report(charge, bill);
     if (this.confirmAfter) {

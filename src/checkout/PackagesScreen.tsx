@@ -6,37 +6,39 @@ import { Button } from '../component/UI/button/Button';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
+import { Loading } from '../component/UI/shape/Loading';
+import { Shape } from '../component/UI/shape/Shape';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useRecord } from '../core/data/useRecord';
-import { formStyles } from '../core/form';
+import { formStyles, measures } from '../core/form';
 import { requireUser } from '../core/hooks/requireUser';
 import { useAlias, useColorPalette, useIconText, useScreenEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
-import { NativeStorage } from '../services/store/NativeStorage';
 import { pendingUserId } from '../services/store/session';
 import { isPurchased, packagesOnOffer, userPackages, type OfferedPackage } from './packages/offers';
-import { PackagesCard } from './packages/PackagesCard';
+import { cardWidth, PackagesCard } from './packages/PackagesCard';
 import { cancelSubscription, deleteSubscription } from './packages/subscriptions';
+import { useColumn } from './useColumn';
 
-/** Whoever is held up by the device limit may buy a package that lifts it. */
-async function mayBuyUnsigned({ contentAccessType }: OfferedPackage): Promise<boolean> {
-  if (DataContext.get().themeConfig?.loginMethod === 'loginWithOTP') return false;
-  return Boolean((contentAccessType === 0 && (await pendingUserId())) || (await NativeStorage.getItem('userId')));
-}
+/** Whoever has proved an account and is held up by the device limit may buy a package that lifts it. */
+const mayBuyUnsigned = async () => DataContext.get().themeConfig?.loginMethod !== 'loginWithOTP' && Boolean(await pendingUserId());
+
+const SHAPES = [0, 1, 2, 3];
 
 /** Everything that is sold as a subscription. */
 export default function PackagesScreen() {
   const styles = useStyles();
+  const column = useColumn();
   const navigation = useAppNavigation();
   const { id: wantedId } = useRouteParams('packages') ?? {};
   const isEnabled = useScreenEnabled('subscriptions');
   const isUserAuthorized = useDataContext((data) => data.isUserAuthorized);
   const { openPaymentModal, visible: isPaying } = usePaymentContext();
   const { data: packages = [], state, again } = useRecord(packagesOnOffer);
-  const own = useRecord(isUserAuthorized ? userPackages() : undefined);
+  const own = useRecord(userPackages());
   const held = own.data ?? [];
   const title = useIconText('subscriptions') || 'Subscriptions';
 
@@ -52,7 +54,7 @@ export default function PackagesScreen() {
   }, [isEnabled, navigation]);
 
   const buy = async (item: OfferedPackage) => {
-    if (isUserAuthorized || (await mayBuyUnsigned(item))) openPaymentModal({ selectedItem: item._id });
+    if (isUserAuthorized || (await mayBuyUnsigned())) openPaymentModal({ selectedItem: item._id });
     else requireUser();
   };
   const deactivate = async (item: OfferedPackage) => {
@@ -63,15 +65,28 @@ export default function PackagesScreen() {
 
   return (
     <LinearGradientWidget>
-      <View style={styles.header}>
+      <View style={column.content}>
         <ScreenHeader title={title} />
       </View>
-      {state === 'loading' && <Spinner visible />}
+      {state === 'loading' && (
+        <Loading style={[column.content, styles.list]}>
+          {SHAPES.map((place) => (
+            <Shape key={place} style={styles.shape} />
+          ))}
+        </Loading>
+      )}
       {state === 'failed' && <Notice text="The subscriptions could not be loaded." retry={again} />}
-      {state === 'ready' && !packages.length && <Notice text="There are no subscriptions at the moment." />}
+      {state === 'ready' && !packages.length && (
+        <Notice text="There are no subscriptions at the moment." action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }} />
+      )}
       {packages.length > 0 && (
         <>
-          <ScrollView ref={list} accessibilityLabel="Subscriptions" contentContainerStyle={styles.list}>
+          <ScrollView
+            ref={list}
+            accessibilityLabel="Subscriptions"
+            style={[column.list, styles.scroll]}
+            contentContainerStyle={[column.content, styles.list]}
+          >
             {packages.map((item) => (
               <PackagesCard
                 key={item._id}
@@ -92,7 +107,7 @@ export default function PackagesScreen() {
             selected={selected}
             isPurchased={Boolean(selected && isPurchased(selected, held))}
             // What is held already must be known before anything can be bought.
-            isBusy={isPaying || (isUserAuthorized && own.state === 'loading')}
+            isBusy={isPaying || own.state === 'loading'}
             onBuy={(item) => void buy(item)}
             onDeactivate={(item) => void deactivate(item)}
           />
@@ -113,6 +128,7 @@ interface BottomBarProps {
 /** What can be done with the selected package. */
 function BottomBar({ selected, isPurchased: isHeld, isBusy, onBuy, onDeactivate }: BottomBarProps) {
   const styles = useStyles();
+  const column = useColumn();
   const { backgroundColor, buttonColor } = useColorPalette();
   const { bgGradient } = useThemeConfig();
   const alias = useAlias();
@@ -129,7 +145,7 @@ function BottomBar({ selected, isPurchased: isHeld, isBusy, onBuy, onDeactivate 
 
   return (
     <View style={[styles.bar, { backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}>
-      <View style={styles.button}>
+      <View style={[column.content, styles.button]}>
         {isBusy ? (
           <View style={[styles.busy, { backgroundColor: buttonColor }]}>
             <Spinner visible size={28} />
@@ -152,16 +168,18 @@ function BottomBar({ selected, isPurchased: isHeld, isBusy, onBuy, onDeactivate 
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  header: { width: '100%', maxWidth: isDesktop ? 1200 : undefined, alignSelf: 'center' },
+  // On a desktop what can be done with a package comes right below them; on a phone it is at the thumb.
+  scroll: isDesktop ? { flexGrow: 0, flexShrink: 1 } : {},
   list: {
-    flexDirection: isDesktop ? 'row' : 'column',
-    flexWrap: isDesktop ? 'wrap' : 'nowrap',
-    alignItems: isDesktop ? 'stretch' : 'center',
-    justifyContent: 'center',
-    gap: 20,
-    padding: 16,
+    ...(isDesktop && { flexDirection: 'row', flexWrap: 'wrap' }),
+    gap: measures(isDesktop).across,
+    paddingTop: 4,
+    paddingBottom: 12,
+    paddingLeft: measures(isDesktop).edge,
+    paddingRight: measures(isDesktop).right,
   },
-  bar: { alignItems: 'center', paddingVertical: 10, paddingHorizontal: 16 },
-  button: { width: '100%', maxWidth: 360 },
+  shape: { height: 280, ...cardWidth(isDesktop) },
+  bar: { paddingVertical: 10 },
+  button: { paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right },
   busy: { height: 55, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
 }));

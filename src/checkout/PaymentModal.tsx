@@ -1,5 +1,6 @@
 import { lazy, Suspense, useEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { BackArrow } from '../component/UI/page/BackArrow';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 import { Waiting } from '../payments/PaymentGateway';
@@ -7,7 +8,6 @@ import { backKey } from '../platform/backKey';
 import { pageHistory } from '../platform/pageHistory';
 import type { HistoryStep } from '../platform/pageHistory/contract';
 import { pageLayer } from '../platform/pageLayer';
-import { BackCorner } from './BackCorner';
 import PaymentScreen from './PaymentScreen';
 
 const DonationScreen = lazy(() => import('./donations/DonationScreen'));
@@ -73,7 +73,7 @@ export default function PaymentModal() {
       {params.isDonationScreen ? (
         <Suspense fallback={<Waiting />}>
           <DonationScreen />
-          <BackCorner onPress={closePaymentModal} />
+          <BackArrow onPress={closePaymentModal} />
         </Suspense>
       ) : (
         // A new request while it is open is another purchase.

@@ -1,8 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { lazy, Suspense, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BgColorTool } from '../base/colours';
 import { Button } from '../component/UI/button/Button';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
+import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
 import { queryClient } from '../core/data/client';
 import { contentDetails } from '../core/data/contentDetails';
@@ -14,7 +16,6 @@ import { knownContent } from '../core/utilities/knownContent';
 import { moneyText } from '../payments/money';
 import { CONFIRMING, PaymentGateway, Waiting } from '../payments/PaymentGateway';
 import type { ContentRecord } from '../services/records';
-import { BackCorner } from './BackCorner';
 import { CardPager } from './designs/CardPager';
 import { OptionList } from './designs/OptionList';
 import { pickDesign } from './designs/pickDesign';
@@ -52,14 +53,27 @@ export default function PaymentScreen() {
       </Notice>
     ),
 
+    begun: ({ price, shown, anew, order, item }) => (
+      <Notice
+        text={`You have begun to pay ${moneyText(price)} for this.`}
+        detail="That payment may still come through. Go on with it, and you are charged once."
+      >
+        <View style={styles.buttons}>
+          <Button title={`Go on with ${moneyText(price)}`} onPress={() => pay({ order, item })} />
+          <Button wired title={`I have not paid: ${moneyText(shown)}`} onPress={anew} />
+          <Button wired title="Cancel" onPress={decline} />
+        </View>
+      </Notice>
+    ),
+
     gateway: ({ order, item }) => <PaymentGateway order={order} selectedItem={item} onEnd={close} />,
 
     confirming: ({ payment, isLate }) =>
       isLate ? (
         <Notice
-          text="Your payment is still being confirmed."
+          text={`Your payment for ${payment.name} is still being confirmed.`}
           detail={`Order ${payment.hrId}. You do not have to pay again: what you have bought opens as soon as the payment is confirmed.`}
-          retry={() => void confirm(payment)}
+          action={{ title: 'Look again', onPress: () => void confirm(payment) }}
         />
       ) : (
         <Waiting says={CONFIRMING} />
@@ -72,12 +86,12 @@ export default function PaymentScreen() {
     <View style={[styles.page, { backgroundColor }]}>
       <Backdrop />
       <Suspense fallback={<Waiting />}>{(draw[checkout.at] as (at: Checkout) => ReactNode)(checkout)}</Suspense>
-      {!closesItself && <BackCorner onPress={close} />}
+      {!closesItself && <BackArrow onPress={close} />}
     </View>
   );
 }
 
-/** The film that somebody is about to buy, behind it all. */
+/** The film that somebody is about to buy, behind it all: so faint that quiet words can still be read on it. */
 function Backdrop() {
   const { contentId = '' } = usePaymentContext().params;
   const { backgroundColor } = useColorPalette();
@@ -85,7 +99,7 @@ function Backdrop() {
   const content = details?.content ?? knownContent.find(decodeContentId(contentId).contentId);
   if (!content?.horizontalThumbnail) return null;
   return (
-    <View style={[StyleSheet.absoluteFill, styles.backdrop]}>
+    <View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: BgColorTool(backgroundColor) === '#000000' ? 0.07 : 0.16 }]}>
       <ImageComponent source={{ uri: content.horizontalThumbnail }} blurhash={content.blurHash?.horizontal} style={StyleSheet.absoluteFill} />
       <LinearGradient colors={[`${backgroundColor}00`, backgroundColor]} style={StyleSheet.absoluteFill} />
     </View>
@@ -94,6 +108,6 @@ function Backdrop() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  backdrop: { opacity: 0.22, pointerEvents: 'none' },
+  backdrop: { pointerEvents: 'none' },
   buttons: { width: 280, gap: 12 },
 });

@@ -64,19 +64,28 @@ export function PaymentGateway(props: PaymentGatewayProps) {
 
 export const CONFIRMING = 'Please wait while we confirm the payment...';
 
-/** With words once money is on its way, so that nobody sends it twice. */
+/** A spinner that stands for longer needs words. */
+const SILENCE = 2000;
+
+/** With words at once when money is on its way, so that nobody sends it twice. */
 export function Waiting({ says }: { says?: string }) {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), SILENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  const text = says ?? (isLong && 'One moment please...');
   return (
     <View style={styles.place}>
       <View style={styles.spinner}>
         <Spinner visible />
       </View>
-      {says && (
+      {text && (
         <View accessibilityLiveRegion="polite" style={styles.words}>
           <Text bold style={styles.text}>
-            {says}
+            {text}
           </Text>
-          <Text style={styles.detail}>This may take a few seconds.</Text>
+          <Text quiet style={styles.detail}>{says ? 'This may take a few seconds.' : 'You can go back at any time.'}</Text>
         </View>
       )}
     </View>
@@ -88,5 +97,5 @@ const styles = StyleSheet.create({
   spinner: { width: 80, height: 80 },
   words: { gap: 8 },
   text: { fontSize: 20, textAlign: 'center' },
-  detail: { fontSize: 16, textAlign: 'center', opacity: 0.8 },
+  detail: { fontSize: 16, textAlign: 'center' },
 });

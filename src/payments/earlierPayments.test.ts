@@ -3,17 +3,17 @@ import { readEarlierPayments } from './earlierPayments';
 import type { OpenPayment } from './openPayments';
 
 const kept = vi.hoisted(() => ({ open: [] as Partial<OpenPayment>[] }));
-vi.mock('./openPayments', () => ({ openPayments: { list: async () => kept.open, forget: async () => undefined } }));
-vi.mock('./confirmPayment', () => ({ confirmPayment: async ({ orderId }: OpenPayment) => orderId === 'paid' }));
+vi.mock('./openPayments', () => ({ openPayments: { list: async () => kept.open } }));
+vi.mock('./confirmPayment', () => ({ isConfirmed: async ({ orderId }: OpenPayment) => orderId === 'paid' }));
 
-it.each<[string, Partial<OpenPayment>, boolean, number]>([
-  ['one that has come through', { orderId: 'paid', isTaken: true }, true, 0],
-  ['one that only the store has not heard of', { orderId: 'paid', isTaken: true, isGranted: true }, false, 0],
-  ['one that is still on its way', { orderId: 'late', isTaken: true }, false, 1],
-  ['one that was given up', { orderId: 'late', isTaken: false }, false, 0],
-])('%s', async (_what, payment, isConfirmed, waiting) => {
-  kept.open = [payment];
-  const earlier = await readEarlierPayments();
-  expect(earlier.isConfirmed).toBe(isConfirmed);
-  expect(earlier.waiting).toHaveLength(waiting);
+it.each<[string, Partial<OpenPayment>, { isBought: boolean; waits: boolean }]>([
+  ['one that has come through', { orderId: 'paid', state: 'taken' }, { isBought: true, waits: false }],
+  ['one that only the store has not heard of', { orderId: 'paid', state: 'granted' }, { isBought: false, waits: false }],
+  ['one that is still on its way', { orderId: 'late', state: 'taken' }, { isBought: false, waits: true }],
+  ['one that was left at its gateway', { orderId: 'late', state: 'left' }, { isBought: false, waits: false }],
+  ['one that buys something else', { orderId: 'paid', state: 'taken', buys: 'silver' }, { isBought: false, waits: false }],
+])('%s', async (_what, payment, expected) => {
+  kept.open = [{ buys: 'gold', ...payment }];
+  const { isBought, waiting } = await readEarlierPayments(({ buys }) => buys === 'gold');
+  expect({ isBought, waits: Boolean(waiting) }).toEqual(expected);
 });

@@ -1,37 +1,32 @@
-import { confirmPayment } from './confirmPayment';
-import { openPayments, type OpenPayment } from './openPayments';
-
-const EVERY_MOMENT = 600000;
-
-async function confirmOrForget(payment: OpenPayment, patience?: number): Promise<boolean> {
-  const isConfirmed = await confirmPayment(payment, patience);
-  // No gateway has claimed to have money for it, and none has come.
-  if (!isConfirmed && !payment.isTaken && !payment.productId) await openPayments.forget(payment.orderId);
-  return isConfirmed;
-}
+import { confirmPayment, isConfirmed } from './confirmPayment';
+import { isUnderWay, openPayments, type OpenPayment } from './openPayments';
 
 export interface EarlierPayments {
-  /** Something was confirmed just now. */
-  isConfirmed: boolean;
-  /** Ids of packages and titles whose payment is still under way: nobody may pay for them again. */
-  waiting: OpenPayment[];
+  /** One of them was confirmed just now, and the buyer has been told. */
+  isBought: boolean;
+  /** A gateway has the money, and the back end has not heard of it yet: nobody pays again meanwhile. */
+  waiting?: OpenPayment;
 }
 
-/** Before anything is bought: asks about what was paid for and not confirmed. */
-export async function readEarlierPayments(): Promise<EarlierPayments> {
-  const open = await openPayments.list();
-  const confirmed = await Promise.all(open.map((payment) => confirmOrForget(payment, 0)));
+/** No sale waits longer for the answer: the same order is gone on with, which nobody is charged for twice. */
+const PATIENCE = 4000;
+const isConfirmedSoon = (payment: OpenPayment) =>
+  Promise.race([isConfirmed(payment), new Promise<false>((resolve) => setTimeout(() => resolve(false), PATIENCE))]);
+
+/** Before anything is bought: asks once about what was paid for and not confirmed, beside whoever goes on asking. */
+export async function readEarlierPayments(isWanted: (payment: OpenPayment) => boolean): Promise<EarlierPayments> {
+  // What was granted before is only kept for the store.
+  const open = (await openPayments.list()).filter((payment) => isWanted(payment) && (payment.state === 'left' || payment.state === 'taken'));
+  const confirmed = await Promise.all(open.map(isConfirmedSoon));
   return {
-    // What was granted before is only kept for the store, and holds up nobody who buys something else.
-    isConfirmed: open.some(({ isGranted }, index) => confirmed[index] && !isGranted),
-    waiting: open.filter(({ isTaken }, index) => isTaken && !confirmed[index]),
+    isBought: confirmed.includes(true),
+    waiting: open.find(({ state }, index) => state === 'taken' && !confirmed[index]),
   };
 }
 
 /** At the start of the app: goes on with what the last run left in the middle. */
 export async function resumePayments() {
   for (const payment of await openPayments.list()) {
-    const isRecent = Date.now() - payment.time < EVERY_MOMENT;
-    void confirmOrForget(payment, payment.isTaken || isRecent ? undefined : 0);
+    if (payment.state !== 'ordered') void (isUnderWay(payment) ? confirmPayment : isConfirmed)(payment);
   }
 }

@@ -2,39 +2,62 @@ import { NativeStorage } from '../services/store/NativeStorage';
 import { currentUserId } from '../services/store/session';
 import type { GatewayName } from './chooseGateway';
 
-/** A payment that may have moved money, until the back end has decided about its order. */
-export interface OpenPayment {
+/** What an order is for. Whoever asks for the same thing again goes on with the same order. */
+export interface OrderedThing {
+  kind: 'purchase' | 'donation' | 'contribution';
+  /** The package, the rented title, or whoever is given money. */
+  buys: string;
+  /** What messages call it. */
+  name: string;
+  /** What makes it another thing although it buys the same: the region of a plan, the sum of a gift. */
+  terms?: string;
+  /** What the back end writes on its papers, such as the address of the invoice. */
+  papers?: string;
+}
+
+/** An order until the back end has decided about it. */
+export interface OpenPayment extends OrderedThing {
   orderId: string;
   hrId: string;
   userId?: string;
-  /** The package or the rented title: nobody pays for it again meanwhile. */
-  buys: string;
-  kind: 'purchase' | 'donation' | 'contribution';
-  gateway: GatewayName;
   amount: number;
   currency: string;
+  /** When it was ordered, or last shown at a gateway. */
+  time: number;
+  /**
+   * "ordered": no money is on its way, for no gateway was opened, or it has said so. "left": a gateway is open, or was
+   * left without a word. "taken": a gateway says that it has the money. "granted": only the phone's store does not know
+   * yet that the buyer has it.
+   */
+  state: 'ordered' | 'left' | 'taken' | 'granted';
+  gateway?: GatewayName;
+  /** The gateway's side of the order, while it may still be paid. */
+  session?: unknown;
   /** By what the back end finds the payment at the gateway. */
   proof?: unknown;
   /** What the phone's store sells. */
   productId?: string;
   /** A live stream whose watchers see each donation. */
   liveId?: string;
-  time: number;
-  /** The gateway says that it has the money. */
-  isTaken: boolean;
-  /** The back end has granted it; only the store does not know yet. */
-  isGranted?: boolean;
 }
 
 const KEY = 'check_iap_statsu';
-/** A gateway decides within a day. What a phone's store has taken it keeps until it is told that this was handled. */
-const LONGEST = 86400000;
+const DAY = 86400000;
+/** Whoever comes back within a week goes on with the same order. */
+const LONGEST = 7 * DAY;
+const MOMENT = 600000;
 
-const isOpen = ({ time, productId }: OpenPayment) => Boolean(productId) || Date.now() - time < LONGEST;
+/** What a phone's store has taken it keeps until it is told that this was handled. */
+const isHeldByStore = ({ productId, state }: OpenPayment) => Boolean(productId) && state !== 'ordered';
+
+/** A gateway decides within a day. What has not come by then will not come by itself. */
+const asNow = (payment: OpenPayment): OpenPayment =>
+  Date.now() - payment.time < DAY || isHeldByStore(payment) ? payment : { ...payment, state: 'ordered', session: undefined };
 
 async function read(): Promise<OpenPayment[]> {
   const stored = await NativeStorage.getItem<OpenPayment[]>(KEY);
-  return Array.isArray(stored) ? stored.filter((payment) => payment?.orderId && isOpen(payment)) : [];
+  if (!Array.isArray(stored)) return [];
+  return stored.filter((payment) => payment?.orderId && payment.state && (isHeldByStore(payment) || Date.now() - payment.time < LONGEST)).map(asNow);
 }
 
 let last: Promise<unknown> = Promise.resolve();
@@ -48,7 +71,13 @@ function change(alter: (payments: OpenPayment[]) => OpenPayment[]): Promise<void
   return changed;
 }
 
-/** Kept on the device: an app that is closed or a page that is loaded anew knows what it has to ask about. */
+/** Whether its money may be on its way right now. */
+export const isUnderWay = ({ state, time }: OpenPayment): boolean => state === 'taken' || (state === 'left' && Date.now() - time < MOMENT);
+
+export const isSameThing = (one: OrderedThing, other: OrderedThing): boolean =>
+  one.kind === other.kind && one.buys === other.buys && one.terms === other.terms;
+
+/** Kept on the device: other tabs, an app that is started again and a page that is loaded anew know of each order. */
 export const openPayments = {
   /** Those of whoever uses the app now. */
   async list(): Promise<OpenPayment[]> {

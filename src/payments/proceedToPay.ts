@@ -6,13 +6,17 @@ import { appVersion } from '../platform/appVersion';
 import { platformName } from '../platform/target';
 import type { NewOrder } from '../services/clients/Orders';
 import type { ContentRecord, GeoRestrictedData, OrderRecord } from '../services/records';
+import { order as readOrder } from '../services/records/orders';
 import { SDKFactory } from '../services/SDKFactory';
 import { currentUserId } from '../services/store/session';
+import { announcePurchase } from './announcePurchase';
 import { storeProductId } from './chooseGateway';
-import { announcePurchase } from './confirmPayment';
 import type { AppliedCoupon } from './coupons';
 import { donationCurrency, type Money } from './money';
+import { openPayments } from './openPayments';
+import { orderOnce, type Ordered } from './orderOnce';
 import { isRental, type PurchaseOption } from './PurchaseOption';
+import { toThing } from './toThing';
 
 const create: SDKFactory['create'] = (key) => new SDKFactory().create(key);
 
@@ -21,13 +25,15 @@ export interface Purchase {
   coupon?: AppliedCoupon;
   /** Region, address and tax, where the price depends on them. Its currency is the one that is paid in. */
   geoData?: GeoRestrictedData;
+  /** The buyer says that nothing was paid for an earlier order at another price. */
+  isAnew?: boolean;
 }
 
 /**
- * What became of a purchase. "due": a gateway has to collect the order's amount. "settled": nothing was owed, and the
- * back end has confirmed it. "refused": nothing was bought, and the buyer has been told.
+ * What became of a purchase. "due": a gateway has to collect the order's amount. "paid": nothing is owed any more. Of
+ * that, and of a refusal, the buyer has been told.
  */
-export type ProceedToPayResult = { state: 'due'; order: OrderRecord } | { state: 'settled' } | { state: 'refused' };
+export type ProceedToPayResult = Ordered<OrderRecord> | { state: 'refused' };
 
 /** Names who is to collect the money; the order keeps it for those who read it later. */
 function selectedGateway(currency: string, item: object): string | undefined {
@@ -71,6 +77,7 @@ function rentalOrder({ option, coupon, geoData = {} }: Purchase): Partial<NewOrd
   };
 }
 
+/** Fails unless the back end has made one. */
 async function createOrder(purchase: Purchase): Promise<OrderRecord> {
   const { option, coupon } = purchase;
   const currency = currencyOf(purchase);
@@ -82,12 +89,20 @@ async function createOrder(purchase: Purchase): Promise<OrderRecord> {
     currency,
     gateway,
   };
-  return create('orders').createOrvaneOrder(order, isRental(option), gateway !== 'Razorpay' || isFreeRental, getVersionNumber());
+  const made = await create('orders').createOrvaneOrder(order, isRental(option), gateway !== 'Razorpay' || isFreeRental, getVersionNumber());
+  if (!made?._id) throw new Error('There is no order.');
+  return made;
 }
 
-/** The back end checks for itself that the order owes nothing; what it doesn't confirm is not bought. */
+const findOrder = async (id: string) => readOrder(await create('orders').getOrderDetailsById(id));
+
+/**
+ * The back end checks for itself that the order owes nothing; what it doesn't confirm is not bought. It may have done so
+ * although its answer was lost.
+ */
 async function isSettled({ _id }: OrderRecord): Promise<boolean> {
-  const order = await create('orders').updateOrder({ status: 'payment_verified' }, _id).catch(() => undefined);
+  const answer = await create('orders').updateOrder({ status: 'payment_verified' }, _id).catch(() => undefined);
+  const order = answer?.status === 'payment_verified' ? answer : await findOrder(_id).catch(() => undefined);
   return order?.status === 'payment_verified';
 }
 
@@ -103,34 +118,42 @@ const refuse = (text: string): ProceedToPayResult => {
   return { state: 'refused' };
 };
 
-/** Has the back end create the order, and settles it when it owes nothing. It never fails. */
-export async function proceedToPay(purchase: Purchase): Promise<ProceedToPayResult> {
+async function settle(order: OrderRecord, purchase: Purchase): Promise<ProceedToPayResult> {
   const { option, coupon } = purchase;
+  if (!(await isSettled(order))) return refuse('This purchase could not be confirmed. Please try again.');
+  if (coupon) void create('coupon').useCoupon(coupon._id);
+  if (!isRental(option)) assignPackageToUser(order, purchase);
+  await openPayments.forget(order._id);
+  await announcePurchase(`${toThing(option).name}: Purchase Successful!!`);
+  return { state: 'paid' };
+}
+
+/** The order of a purchase, new or begun before. One that owes nothing is settled. It never fails. */
+export async function proceedToPay(purchase: Purchase): Promise<ProceedToPayResult> {
+  const { option, geoData, isAnew } = purchase;
   try {
-    const order = await createOrder(purchase);
-    if (!order?._id) throw new Error('There is no order.');
-
+    const ordered = await orderOnce({
+      ...toThing(option, geoData),
+      price: shownPrice(purchase),
+      make: () => createOrder(purchase),
+      read: findOrder,
+      isAnew,
+    });
+    if (ordered.state !== 'due') return ordered;
+    const { order } = ordered;
     if (order.status === 'payment_verified') {
-      await announcePurchase();
-      Toast.showInfo(order.isGeoRestricted ? 'You have already bought this reigon !!' : 'Purchase Successful!!');
-      return { state: 'settled' };
+      await announcePurchase(order.isGeoRestricted ? 'You have already bought this region !!' : `${toThing(option).name}: Purchase Successful!!`);
+      return { state: 'paid' };
     }
-    if (order.amount !== 0) return { state: 'due', order };
-
-    if (!(await isSettled(order))) return refuse('This purchase could not be confirmed. Please try again.');
-    if (coupon) void create('coupon').useCoupon(coupon._id);
-    if (!isRental(option)) assignPackageToUser(order, purchase);
-    await announcePurchase();
-    Toast.showInfo('Purchase Successful!!');
-    return { state: 'settled' };
+    return order.amount === 0 ? await settle(order, purchase) : ordered;
   } catch (error) {
     console.error('error :: ', error);
     return refuse('The order could not be placed. Please try again.');
   }
 }
 
-/** The order of a gift to whoever made a title; it always has to be paid. */
-export async function createDonation(content: ContentRecord, amount: number | string): Promise<OrderRecord | undefined> {
+/** The order of a gift to whoever made a title; it always has to be paid. It fails unless there is one. */
+export async function orderDonation(content: ContentRecord, amount: number | string, isAnew = false): Promise<Ordered<OrderRecord>> {
   const { _id, title, description, horizontalThumbnail } = content;
   const currency = donationCurrency(content);
   const donation = {
@@ -143,8 +166,21 @@ export async function createDonation(content: ContentRecord, amount: number | st
     amount,
     currency,
   };
-  const order = await create('orders').donationInAppPurchase(donation, content);
-  return order?._id ? order : undefined;
+  return orderOnce({
+    kind: 'donation',
+    buys: _id,
+    name: title,
+    // Another sum is another gift.
+    terms: String(Number(amount)),
+    price: { amount: Number(amount), currency },
+    async make() {
+      const order = await create('orders').donationInAppPurchase(donation, content);
+      if (!order?._id) throw new Error('The donation has no order.');
+      return order;
+    },
+    read: findOrder,
+    isAnew,
+  });
 }
 
 /** What the buyer was shown, in the currency that it is paid in. */

@@ -1,48 +1,40 @@
 import { Toast } from '../base/Toast';
-import type { SheetEnd } from '../platform/paymentSheet/contract';
 import { platformName } from '../platform/target';
 import { currentUserId } from '../services/store/session';
 import { storeProductId, type GatewayName } from './chooseGateway';
-import { confirmPayment, tellLate } from './confirmPayment';
+import { confirmPayment, isConfirmed, tellLate } from './confirmPayment';
 import { GATEWAYS } from './gateways';
-import { PaymentFailure, type DuePayment, type Stage } from './gateways/Gateway';
+import { PaymentFailure, titleOf, type DuePayment, type Gateway, type GatewayEnd, type Stage } from './gateways/Gateway';
 import { openPayments, type OpenPayment } from './openPayments';
 
-/** "unconfirmed": the gateway says that it has the money, the back end has not heard of it yet. */
+/** "unconfirmed": the money may have been taken, and the back end has not heard of it yet. */
 export type PaymentEnd = 'paid' | 'failed' | 'unconfirmed';
 
 export const NO_GATEWAY = 'Not a working payment gateway!';
 
-const kindOf = ({ order, isContribution }: DuePayment): OpenPayment['kind'] =>
-  isContribution ? 'contribution' : order.type === 'donation' ? 'donation' : 'purchase';
+/** Gateways let what they have opened run out. */
+const SESSION_LIFE = 1200000;
 
-/** What somebody pays for: the rented title goes by its own id. */
-export const boughtBy = (item: DuePayment['item']): string =>
-  item._id === 'tvod' && 'videoDetails' in item ? (item.videoDetails?._id ?? '') : item._id;
-
-async function toOpenPayment(gateway: GatewayName, payment: DuePayment, proof: unknown): Promise<OpenPayment> {
-  const { order, item, amount, currency } = payment;
-  return {
-    orderId: order._id,
-    hrId: order.hrId,
-    userId: await currentUserId(),
-    buys: boughtBy(item),
-    kind: kindOf(payment),
-    gateway,
-    amount,
-    currency,
-    proof,
-    productId: gateway === 'Store' ? storeProductId(item as object, platformName) : undefined,
-    liveId: 'live' in item && item.live && !item.isNews ? item._id : undefined,
-    time: Date.now(),
-    isTaken: false,
-  };
+/** The order as it was kept when it was made; a device that keeps nothing still has to sell. */
+async function keptPayment(payment: DuePayment): Promise<OpenPayment> {
+  const { order, item, isContribution, amount, currency } = payment;
+  const kept = (await openPayments.list()).find(({ orderId }) => orderId === order._id);
+  if (kept) return kept;
+  const kind = isContribution ? 'contribution' : order.type === 'donation' ? 'donation' : 'purchase';
+  return { kind, buys: item._id, name: titleOf(payment), orderId: order._id, hrId: order.hrId, userId: await currentUserId(), amount, currency, time: Date.now(), state: 'ordered' };
 }
+
+/** Whoever left the gateway without a word may have paid there: they come back to the same page, not to a second one. */
+const openedBefore = ({ state, gateway, session, time }: OpenPayment, name: GatewayName): unknown =>
+  state === 'left' && gateway === name && Date.now() - time < SESSION_LIFE ? session : undefined;
 
 function fail(reason: string): PaymentEnd {
   if (reason.trim()) Toast.showWarning(reason);
   return 'failed';
 }
+
+const reasonOf = (end: Exclude<GatewayEnd, { result: 'paid' | 'unanswered' | 'awaited' }>, says: Gateway['says']) =>
+  end.result === 'unavailable' ? NO_GATEWAY : (end.result === 'refused' && end.reason) || says[end.result];
 
 /**
  * Takes an order through a gateway, from opening the gateway's side to the back end's confirmation. The buyer has been
@@ -51,10 +43,12 @@ function fail(reason: string): PaymentEnd {
 export async function runPayment(name: GatewayName, payment: DuePayment, stage: Stage, onConfirming: (says?: string) => void): Promise<PaymentEnd> {
   const gateway = GATEWAYS[name];
   const { says } = gateway;
+  const { item } = payment;
+  const kept = await keptPayment(payment);
 
-  let session: unknown;
+  let session = openedBefore(kept, name);
   try {
-    session = await gateway.prepare(payment);
+    session ??= await gateway.prepare(payment);
   } catch (error) {
     console.error(`error while opening ${name}: `, (error as Error).message);
     return fail(error instanceof PaymentFailure ? error.message : says.unprepared);
@@ -62,28 +56,45 @@ export async function runPayment(name: GatewayName, payment: DuePayment, stage: 
   if (stage.signal.aborted) return 'failed';
 
   // From here on money may move, whatever becomes of this screen.
-  const open = await toOpenPayment(name, payment, gateway.proof?.(session, payment));
+  const open: OpenPayment = {
+    ...kept,
+    time: Date.now(),
+    state: 'left',
+    gateway: name,
+    session,
+    proof: gateway.proof?.(session, payment),
+    productId: name === 'Store' ? storeProductId(item as object, platformName) : undefined,
+    liveId: 'live' in item && item.live && !item.isNews ? item._id : undefined,
+  };
   await openPayments.keep(open);
 
-  const end: SheetEnd & { proof?: unknown } = await gateway.open(session, payment, stage).catch((error) => {
+  const end: GatewayEnd = await gateway.open(session, payment, stage).catch((error) => {
     console.error(`error in ${name}: `, (error as Error).message);
     return { result: 'refused', reason: says.unprepared };
   });
-  if (end.result !== 'paid') {
+  if (end.result === 'awaited') {
+    // The order stays open: their word may come in a minute, or when the app is closed.
+    void end.approval.then(() => confirmPayment(open));
+    Toast.showInfo(`${open.name || 'Your purchase'} has to be approved first. It is yours as soon as that has happened.`);
+    return 'unconfirmed';
+  }
+  if (end.result !== 'paid' && end.result !== 'unanswered') {
     if (stage.signal.aborted) {
       // Left in the middle: the payment may still have gone through.
       void confirmPayment(open);
       return 'failed';
     }
-    // A store that has sold nothing has said so for good; elsewhere the order is read again at the next purchase.
-    if (open.productId || end.result === 'unavailable') await openPayments.forget(open.orderId);
-    return fail(end.result === 'unavailable' ? NO_GATEWAY : ((end.result === 'refused' && end.reason) || says[end.result]));
+    // An order that was paid in another tab is refused too.
+    if (end.result !== 'unavailable' && (await isConfirmed(open))) return 'paid';
+    // What this time came to says nothing of an earlier time that was left without a word.
+    await openPayments.keep({ ...open, state: kept.state, time: kept.time, session: undefined });
+    return fail(reasonOf(end, says));
   }
 
-  const taken: OpenPayment = { ...open, proof: end.proof ?? open.proof, isTaken: true };
-  await openPayments.keep(taken);
+  const given: OpenPayment = end.result === 'paid' ? { ...open, proof: end.proof ?? open.proof, state: 'taken', session: undefined } : open;
+  await openPayments.keep(given);
   onConfirming(says.confirming);
-  if (await confirmPayment(taken)) return 'paid';
-  tellLate(taken);
+  if (await confirmPayment(given)) return 'paid';
+  tellLate(given);
   return 'unconfirmed';
 }

@@ -1,6 +1,5 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -9,8 +8,13 @@ import { Touchable } from '../../component/UI/Touchable';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { confirmPayment } from '../../payments/confirmPayment';
+import { readEarlierPayments } from '../../payments/earlierPayments';
+import { moneyText } from '../../payments/money';
+import type { OpenPayment } from '../../payments/openPayments';
 import { PaymentGateway } from '../../payments/PaymentGateway';
 import type { ContributionReceiver } from '../../services/records';
+import { useSignals } from '../useSignals';
 import { checkContribution, NO_DETAILS, readsAsAmount, type CertificateDetails } from './checkContribution';
 import { createContribution, type PayableContribution } from './createContribution';
 
@@ -20,10 +24,21 @@ const FIELDS = [
   { name: 'PAN', placeholder: 'Contributor PAN', autoComplete: 'off', autoCapitalize: 'characters', maxLength: 10 },
 ] as const;
 
+/** What was given to somebody and is not confirmed yet. */
+const paymentTo = async (receiverId: string) =>
+  (await readEarlierPayments(({ kind, buys }) => kind === 'contribution' && buys === receiverId)).waiting;
+
+/** Shows a payment until it is confirmed. */
+async function follow(payment: OpenPayment | undefined, show: (payment?: OpenPayment) => void) {
+  show(payment);
+  if (payment && (await confirmPayment(payment))) show(undefined);
+}
+
 /** An amount for a receiver, and with some of them the papers for the donor's tax. */
 export function ContributionForm({ receiver }: { receiver: ContributionReceiver }) {
   const alias = useAlias();
-  const { backgroundColor, iconColor } = useColorPalette();
+  const { iconColor } = useColorPalette();
+  const { bad } = useSignals();
   const [amountText, setAmountText] = useState('');
   const [certificateRequested, setCertificateRequested] = useState(false);
   const [certificateDetails, setCertificateDetails] = useState<CertificateDetails>(NO_DETAILS);
@@ -32,6 +47,13 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
   const [isPaying, setPaying] = useState(false);
   // A second press comes before the first one has drawn anything.
   const isHeld = useRef(false);
+
+  /** Paid before, maybe ahead of a reload, and not confirmed yet. */
+  const [waiting, setWaiting] = useState<OpenPayment>();
+
+  useEffect(() => {
+    void paymentTo(receiver._id).then((payment) => follow(payment, setWaiting));
+  }, [receiver._id]);
 
   const free = () => {
     isHeld.current = false;
@@ -48,7 +70,11 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
     isHeld.current = true;
     setPaying(true);
     try {
-      setOrder(await createContribution(amountText, receiver, details));
+      const ordered = await createContribution(amountText, receiver, details);
+      if (ordered.state === 'due' || ordered.state === 'begun') return setOrder(ordered.order);
+      free();
+      if (ordered.state === 'waiting') void follow(ordered.payment, setWaiting);
+      else setAmountText('');
     } catch (error) {
       console.error('The contribution could not be ordered:', (error as Error).message);
       Toast.showWarning('The payment could not be started. Please try again.');
@@ -71,7 +97,7 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
               80G Certificate
             </Text>
           </Touchable>
-          <Text style={styles.hint}>To Claim 80G Benefits donate over 200 Rs.</Text>
+          <Text quiet style={styles.hint}>To Claim 80G Benefits donate over 200 Rs.</Text>
           {certificateRequested &&
             FIELDS.map(({ name, ...field }) => (
               <Input1
@@ -92,8 +118,13 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
         }}
       />
       {Boolean(errorMessage) && (
-        <Text accessibilityRole="alert" style={{ color: readableOn(backgroundColor, '#ff5c5c', SMALL_TEXT_CONTRAST) }}>
+        <Text accessibilityRole="alert" style={{ color: bad }}>
           {errorMessage}
+        </Text>
+      )}
+      {waiting && (
+        <Text accessibilityLiveRegion="polite" style={styles.waiting}>
+          Your payment of {moneyText(waiting)} is being confirmed. You do not have to pay it again.
         </Text>
       )}
       <Button
@@ -110,6 +141,7 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
           onEnd={(end) => {
             free();
             if (end === 'failed') return;
+            if (end === 'unconfirmed') void paymentTo(receiver._id).then(setWaiting);
             setAmountText('');
             setCertificateDetails(NO_DETAILS);
           }}
@@ -124,5 +156,6 @@ const styles = StyleSheet.create({
   certificate: { gap: 12 },
   tick: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, alignSelf: 'flex-start' },
   heading: { fontSize: 17 },
-  hint: { fontSize: 14, opacity: 0.75 },
+  hint: { fontSize: 14 },
+  waiting: { fontSize: 15, lineHeight: 22 },
 });

@@ -1,20 +1,25 @@
-import { ScrollView, View } from 'react-native';
-import { addAlpha, readableOn } from '../../base/colours';
+import { View } from 'react-native';
+import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
+import { Column } from '../../component/UI/Column';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { FormScroll } from '../../component/UI/page/FormScroll';
 import { Notice } from '../../component/UI/page/Notice';
 import { PageContent } from '../../component/UI/page/PageContent';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { ListShapes } from '../../component/UI/shape/ListShapes';
+import { Loading } from '../../component/UI/shape/Loading';
+import { Shape } from '../../component/UI/shape/Shape';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { COLUMN, formStyles, measures, useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useRouteParams } from '../../routes/navigation';
 import type { ContributionReceiver } from '../../services/records';
+import { useColumn } from '../useColumn';
 import { ContributionForm } from './ContributionForm';
 import { receiverById, receiverPage } from './queries';
 
@@ -25,33 +30,48 @@ export default function ContributionPaymentScreen() {
   const { data: receiver, state, again } = useRecord(receiverById(id));
   const title = useAlias()('contributionPaymentPageTitle') || 'Make your Contribution';
 
-  if (state === 'loading') {
+  // Its text is read in a column, and begins where the title does.
+  if (receiver?.gateway === 'PaymentTemplate') {
     return (
       <LinearGradientWidget>
-        <Spinner visible />
+        <Column>
+          <ScreenHeader title={title} />
+          <ReceiverPage title={receiver.name} />
+        </Column>
       </LinearGradientWidget>
     );
   }
   return (
     <LinearGradientWidget>
-      <View style={styles.header}>
+      <View style={styles.width}>
         <ScreenHeader title={title} />
       </View>
-      {!receiver ? (
-        <Notice text="This receiver could not be loaded." retry={again} />
-      ) : receiver.gateway === 'PaymentTemplate' ? (
-        <ReceiverPage title={receiver.name} />
-      ) : (
-        <Receiver receiver={receiver} />
-      )}
+      {state === 'loading' ? <ReceiverShapes /> : receiver ? <Receiver receiver={receiver} /> : <Notice text="This receiver could not be loaded." retry={again} />}
     </LinearGradientWidget>
+  );
+}
+
+/** The quiet shapes of a receiver: the picture, and the fields beside or below it. */
+function ReceiverShapes() {
+  const styles = useStyles();
+  return (
+    <Loading style={[styles.width, styles.page]}>
+      <View style={styles.panel}>
+        <Shape style={styles.card} />
+        <View style={styles.column}>
+          <Shape style={styles.line} />
+          <Shape style={styles.field} />
+          <Shape style={styles.field} />
+        </View>
+      </View>
+    </Loading>
   );
 }
 
 /** Such a receiver takes no payment here, and tells where it does. */
 function ReceiverPage({ title }: { title: string }) {
   const { data, state, again } = useRecord(receiverPage);
-  if (state === 'loading') return <Spinner visible />;
+  if (state === 'loading') return <ListShapes height={24} />;
   if (state === 'failed') return <Notice text="No Content Available" retry={again} />;
   return <PageContent isOnlyText title={title} content={data} />;
 }
@@ -62,10 +82,11 @@ const isWebLink = (address = '') => /^https?:\/\//i.test(address);
 function Receiver({ receiver }: { receiver: ContributionReceiver }) {
   const styles = useStyles();
   const isDesktop = useIsDesktop();
+  const column = useColumn();
   const { textColor, iconColor } = useColorPalette();
   const { name, logoUrl, showTimings, address, historyLinkUrl } = receiver;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <FormScroll style={column.list} contentContainerStyle={[styles.width, styles.page]}>
       <View style={[styles.panel, isDesktop && [styles.bordered, { borderColor: addAlpha(textColor, 0.2) }]]}>
         <View style={styles.card}>
           <ImageComponent source={{ uri: logoUrl }} style={styles.full} />
@@ -73,7 +94,7 @@ function Receiver({ receiver }: { receiver: ContributionReceiver }) {
             <Text bold accessibilityRole="header" style={[styles.name, { color: readableOn('#000000', textColor) }]}>
               {name}
             </Text>
-            {showTimings && <Text bold style={{ color: readableOn('#000000', iconColor) }}>Time: {showTimings}</Text>}
+            {showTimings && <Text bold style={{ color: readableOn('#000000', iconColor, SMALL_TEXT_CONTRAST) }}>Time: {showTimings}</Text>}
           </View>
         </View>
         <View style={styles.column}>
@@ -92,20 +113,23 @@ function Receiver({ receiver }: { receiver: ContributionReceiver }) {
           <ContributionForm receiver={receiver} />
         </View>
       </View>
-    </ScrollView>
+    </FormScroll>
   );
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  header: isDesktop ? { width: 930, maxWidth: '100%', alignSelf: 'center' } : {},
-  page: { flexGrow: 1, alignItems: 'center', padding: 16, paddingBottom: 40 },
-  panel: isDesktop ? { width: 900, maxWidth: '100%', flexDirection: 'row', gap: 40, padding: 32 } : { width: '100%', maxWidth: 450, gap: 20 },
+  // Picture and fields side by side need more than a column.
+  width: { width: '100%', maxWidth: isDesktop ? 940 : COLUMN, alignSelf: 'center' },
+  page: { flexGrow: 1, paddingTop: 4, paddingBottom: 40, paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right },
+  panel: isDesktop ? { flexDirection: 'row', gap: 40, padding: 32 } : { gap: 20 },
   bordered: { borderWidth: 1, borderRadius: 20 },
-  card: { width: isDesktop ? 350 : '100%', aspectRatio: isDesktop ? 1 : 4 / 3, borderRadius: 16, overflow: 'hidden' },
+  card: { width: isDesktop ? 350 : '100%', aspectRatio: isDesktop ? 1 : 4 / 3, maxHeight: 350, borderRadius: 16, overflow: 'hidden' },
   full: { position: 'absolute', width: '100%', height: '100%' },
   shade: { flex: 1, justifyContent: 'flex-end', gap: 6, padding: 20, backgroundColor: 'rgba(0,0,0,0.5)' },
   name: { fontSize: 26, lineHeight: 32 },
   column: { gap: 16, ...(isDesktop && { flex: 1 }) },
+  line: { width: '60%', height: 20, borderRadius: 6 },
+  field: { height: 52 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 32 },
   text: { flexShrink: 1, fontSize: 15, lineHeight: 21 },
   link: { textDecorationLine: 'underline' },

@@ -1,63 +1,80 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Notice } from '../../component/UI/page/Notice';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { ListShapes } from '../../component/UI/shape/ListShapes';
+import { Loading } from '../../component/UI/shape/Loading';
+import { Shape } from '../../component/UI/shape/Shape';
 import { useRecord } from '../../core/data/useRecord';
-import { useIsDesktop } from '../../core/form';
-import { useAlias } from '../../core/hooks/ThemeHooks';
+import { useIsDesktop, useMeasures } from '../../core/form';
+import { useAlias, useNavigate } from '../../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { receivers } from './queries';
-import { ReceiverPoster, ReceiverRow } from './ReceiverCard';
+import { ReceiverPoster, ReceiverRow, ROW_HEIGHT } from './ReceiverCard';
 
-const [LEAST, GAP, EDGE] = [300, 16, 16];
+const [LEAST, MOST] = [300, 480];
 
-/** Few posters keep their size; more of them share the width. */
-function posterSide(width: number, count: number) {
-  const room = width - 2 * EDGE;
-  const columns = Math.max(1, Math.floor((room + GAP) / (LEAST + GAP)));
-  return count > 4 && width ? Math.floor((room - GAP * (columns - 1)) / columns) : LEAST;
+/** Posters share the width. Few of them do not grow without end. */
+function posterSide(room: number, gap: number, count: number) {
+  const columns = Math.max(1, Math.min(count, Math.floor((room + gap) / (LEAST + gap))));
+  return Math.min(MOST, Math.floor((room - gap * (columns - 1)) / columns));
 }
+
+/** As many as a customer usually has. */
+const SHAPES = [0, 1, 2];
 
 /** Those who take contributions: a list on phones, a wall of posters on a desktop. */
 export default function ContributionScreen() {
   const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
+  const navigate = useNavigate();
   const alias = useAlias();
+  const { edge, right, across } = useMeasures();
   const { data = [], state, again } = useRecord(receivers);
   const [width, setWidth] = useState(0);
-  const side = posterSide(width, data.length);
+  const sideOf = (count: number) => posterSide(width - edge - right, across, count);
+  const list = [{ gap: across, paddingLeft: edge, paddingRight: right, paddingBottom: 24 }, isDesktop && styles.wall];
+  const isFailed = state === 'failed';
 
   return (
     <LinearGradientWidget>
-      {state === 'loading' ? (
-        <Spinner visible />
-      ) : (
-        <>
-          <ScreenHeader title={alias('contributionDetailsPageTitle') || 'Make Your Contribution'} />
-          {data.length ? (
-            <ScrollView
-              onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-              contentContainerStyle={isDesktop ? styles.wall : styles.list}
-            >
-              {data.map((receiver) => {
-                const open = () => navigation.push(RouteNames.CONTRIBUTION_PAYMENT, { id: receiver._id });
-                const card = { receiver, onOpen: open };
-                return isDesktop ? <ReceiverPoster key={receiver._id} {...card} side={side} /> : <ReceiverRow key={receiver._id} {...card} />;
-              })}
-            </ScrollView>
-          ) : (
-            <Notice text="No contribution found" retry={state === 'failed' ? again : undefined} />
-          )}
-        </>
-      )}
+      <ScreenHeader title={alias('contributionDetailsPageTitle') || 'Make Your Contribution'} />
+      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.fill}>
+        {state === 'loading' && !isDesktop && <ListShapes height={ROW_HEIGHT} />}
+        {state === 'loading' && isDesktop && width > 0 && (
+          <Loading style={list}>
+            {SHAPES.map((place) => (
+              <Shape key={place} style={{ width: sideOf(SHAPES.length), aspectRatio: 1 }} />
+            ))}
+          </Loading>
+        )}
+        {state !== 'loading' && !data.length && (
+          <Notice
+            text="No contribution found"
+            retry={isFailed ? again : undefined}
+            action={isFailed ? undefined : { title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+          />
+        )}
+        {data.length > 0 && width > 0 && (
+          <ScrollView contentContainerStyle={list}>
+            {data.map((receiver) => {
+              const card = { receiver, onOpen: () => navigation.push(RouteNames.CONTRIBUTION_PAYMENT, { id: receiver._id }) };
+              return isDesktop ? (
+                <ReceiverPoster key={receiver._id} {...card} side={sideOf(data.length)} />
+              ) : (
+                <ReceiverRow key={receiver._id} {...card} />
+              );
+            })}
+          </ScrollView>
+        )}
+      </View>
     </LinearGradientWidget>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 12, padding: 16 },
-  wall: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, padding: EDGE },
+  fill: { flex: 1 },
+  wall: { flexDirection: 'row', flexWrap: 'wrap' },
 });

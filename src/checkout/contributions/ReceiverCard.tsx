@@ -14,6 +14,8 @@ export interface ReceiverCardProps {
   onOpen: () => void;
 }
 
+export const ROW_HEIGHT = 104;
+
 /** A receiver in a phone's list. */
 export function ReceiverRow({ receiver: { name, logoUrl }, onOpen }: ReceiverCardProps) {
   const { textColor } = useColorPalette();
@@ -71,7 +73,7 @@ export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & {
 
 const styles = StyleSheet.create({
   full: { position: 'absolute', width: '100%', height: '100%' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 12, borderRadius: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: ROW_HEIGHT, padding: 12, borderRadius: 12 },
   face: { width: 80, height: 80, borderRadius: 40, overflow: 'hidden' },
   rowName: { flex: 1, fontSize: 16, lineHeight: 22 },
 

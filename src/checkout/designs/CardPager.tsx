@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { addAlpha } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button } from '../../component/UI/button/Button';
 import { PaginationDots } from '../../component/UI/carousel/PaginationDots';
 import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carousel/SnapCarousel';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { FormScroll } from '../../component/UI/page/FormScroll';
+import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
 import { useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -26,7 +27,7 @@ export function CardPager({ optionsList, content, onPurchase }: DesignProps) {
   const { width } = useWindowDimensions();
   const [index, setIndex] = useState(0);
   const carousel = useRef<SnapCarouselHandle>(null);
-  const cardWidth = isDesktop ? Math.min(WIDEST, Math.max(360, Math.round(width * 0.3))) : Math.min(width, WIDEST);
+  const cardWidth = isDesktop ? Math.min(WIDEST, Math.max(440, Math.round(width * 0.3))) : Math.min(width, WIDEST);
   const draw = useRef((option: PurchaseOption) => <Card option={option} content={content} onPurchase={onPurchase} />);
   const isMany = optionsList.length > 1;
 
@@ -42,13 +43,13 @@ export function CardPager({ optionsList, content, onPurchase }: DesignProps) {
           itemWidth={cardWidth}
           align="center"
           inactiveOpacity={isDesktop ? 0 : 1}
-          keepArrows
+          arrows="kept"
           onIndexChange={setIndex}
         />
       </View>
       {isMany && (
         <View style={styles.foot}>
-          {!isDesktop && <Text style={styles.hint}>Swipe to see more subscription packages</Text>}
+          {!isDesktop && <Text quiet style={styles.hint}>Swipe to see more subscription packages</Text>}
           <PaginationDots count={optionsList.length} index={index} onSelect={(slide) => carousel.current?.snapToItem(slide)} />
         </View>
       )}
@@ -70,9 +71,8 @@ function Card({ option, content, onPurchase }: CardProps) {
   const lines = (option.description ?? '').split('\n').filter(Boolean);
 
   return (
-    <KeyboardAvoidingView behavior={PlatformUtility.isIOS() ? 'padding' : undefined} style={styles.room}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
+    <KeyboardRoom style={styles.room}>
+      <FormScroll
         keyboardDismissMode="interactive"
         showsVerticalScrollIndicator={false}
         style={[styles.card, { borderColor: addAlpha(textColor, 0.25), backgroundColor: addAlpha(textColor, 0.05) }]}
@@ -100,8 +100,8 @@ function Card({ option, content, onPurchase }: CardProps) {
             </View>
           ))}
         </View>
-      </ScrollView>
-    </KeyboardAvoidingView>
+      </FormScroll>
+    </KeyboardRoom>
   );
 }
 
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', paddingTop: 60, paddingBottom: 12 },
   strip: { flexShrink: 1, alignItems: 'center' },
   foot: { alignItems: 'center', gap: 4, paddingTop: 8 },
-  hint: { fontSize: 12, opacity: 0.8 },
+  hint: { fontSize: 12 },
   room: { flexShrink: 1, maxHeight: '100%', paddingHorizontal: 10 },
   card: { flexGrow: 0, borderWidth: 1, borderRadius: 15 },
   body: { gap: 16, padding: 16 },

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { shorten } from '../../base/shorten';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { FormScroll } from '../../component/UI/page/FormScroll';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -44,8 +45,9 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
   };
 
   const couponField = hasCoupons && (
-    <View style={isBeside && styles.half}>
-      <CouponInput option={option} onCoupon={setCoupon} textSize={isBeside ? 20 : undefined} />
+    // Under its own name it is still the same field where a window of another width has it elsewhere.
+    <View key="coupon" style={isBeside && styles.half}>
+      <CouponInput option={option} onCoupon={setCoupon} />
     </View>
   );
   const button = (
@@ -79,7 +81,7 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
           <Icon iconType="Entypo" iconName="cross" size={34} color={textColor} />
         </Touchable>
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+      <FormScroll contentContainerStyle={styles.body}>
         {look.picture && <ImageComponent source={{ uri: picture }} borderRadius={12} style={styles.picture} />}
         <View style={styles.about}>
           <Text bold style={[styles.title, isBeside && styles.large]}>
@@ -90,7 +92,7 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
               {price}
             </Text>
           )}
-          <Text style={styles.validity}>{validityOf(option)}</Text>
+          <Text quiet style={styles.validity}>{validityOf(option)}</Text>
         </View>
         <Description text={option.description ?? ''} folds={look.folds} />
         <View style={isBeside ? styles.beside : styles.actions}>
@@ -98,7 +100,7 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
           {button}
           {look.coupon === 'below' && couponField}
         </View>
-      </ScrollView>
+      </FormScroll>
     </>
   );
 }
@@ -119,12 +121,12 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8, padding: 16, paddingBottom: 4 },
   corner: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   heading: { flex: 1, fontSize: 20, textAlign: 'center' },
-  body: { gap: 16, padding: 20, paddingTop: 8 },
+  body: { gap: 16, padding: 20, paddingTop: 8, paddingBottom: 12 },
   picture: { width: '100%', aspectRatio: 16 / 9 },
   about: { gap: 4 },
   title: { fontSize: 18 },
   large: { fontSize: 32, lineHeight: 40 },
-  validity: { fontSize: 16, opacity: 0.85 },
+  validity: { fontSize: 16 },
   description: { fontSize: 15, lineHeight: 22 },
   actions: { gap: 16 },
   beside: { flexDirection: 'row', alignItems: 'flex-start', gap: 24 },

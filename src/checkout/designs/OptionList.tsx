@@ -1,21 +1,21 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { addAlpha } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
+import { BackArrow } from '../../component/UI/page/BackArrow';
+import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { PurchaseOption } from '../../payments/PurchaseOption';
-import { BackCorner } from '../BackCorner';
 import { sendCartEvent } from './cartEvents';
 import type { DesignProps } from './Design';
 import { OptionCard } from './OptionCard';
 import { markedPrice, nameOf, validityOf } from './optionTexts';
 import type { ListLook } from './pickDesign';
 
-const NARROWEST = 360;
+const NARROWEST = 440;
 const WIDEST = 600;
 
 /** All options in a box; the picked one has a card in its place. */
@@ -39,8 +39,8 @@ export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignPr
   }, [single]);
 
   return (
-    <KeyboardAvoidingView behavior={PlatformUtility.isIOS() ? 'padding' : undefined} style={styles.page}>
-      {look.floatingBack && <BackCorner onPress={() => (option ? setOption(undefined) : onCancel())} />}
+    <KeyboardRoom style={styles.page}>
+      {look.floatingBack && <BackArrow onPress={() => (option ? setOption(undefined) : onCancel())} />}
       <View style={[styles.box, box, { backgroundColor: addAlpha(textColor, 0.08) }]}>
         {option ? (
           <OptionCard
@@ -49,7 +49,7 @@ export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignPr
             look={look.card}
             onPurchase={onPurchase}
             onClose={onCancel}
-            onBack={look.card.backArrow && optionsList.length > 1 ? () => setOption(undefined) : undefined}
+            onBack={look.card.backArrow && (isDesktop || !single) ? () => setOption(undefined) : undefined}
           />
         ) : (
           <>
@@ -69,7 +69,7 @@ export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignPr
           </>
         )}
       </View>
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 }
 

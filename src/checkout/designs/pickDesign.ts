@@ -2,7 +2,7 @@ import { pickVariant } from '../../base/pickVariant';
 
 /** A card of an option that was picked from the list. */
 export interface CardLook {
-  /** An arrow leads back to the list; never when there is nothing else on it. */
+  /** An arrow leads back to the list; on a phone not from the only option, which has opened by itself. */
   backArrow: boolean;
   /** "Subscribe to Watch" over a picture. */
   picture: boolean;

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
+import { FormScroll } from '../../component/UI/page/FormScroll';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
@@ -18,6 +19,7 @@ import { donationCurrency } from '../../payments/money';
 import { currencySymbol } from '../../services/currencySymbols';
 import type { ContentDetailsReply } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
+import { useSignals } from '../useSignals';
 import { checkAmount } from './checkAmount';
 
 interface Request {
@@ -48,7 +50,8 @@ export default function DonationScreen({ request, afterwards }: Props) {
   const content = isWhole ? data?.content : undefined;
 
   const alias = useAlias();
-  const { textColor, backgroundColor } = useColorPalette();
+  const { textColor } = useColorPalette();
+  const { bad } = useSignals();
   const boldText = useTextStyles('bold');
   const field = useRef<TextInput>(null);
 
@@ -87,12 +90,12 @@ export default function DonationScreen({ request, afterwards }: Props) {
   }
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <FormScroll contentContainerStyle={styles.page}>
       <View style={[styles.card, isDesktop && { ...styles.bordered, borderColor: addAlpha(textColor, 0.2) }]}>
         <Text bold accessibilityRole="header" style={styles.title}>
           {alias('donationSheetTitle')}
         </Text>
-        <Text style={styles.description}>{alias('donationSheetDescription')}</Text>
+        <Text quiet style={styles.description}>{alias('donationSheetDescription')}</Text>
         <View style={[styles.amount, { backgroundColor: addAlpha(textColor, 0.08) }]}>
           <Text bold style={styles.figure}>
             {symbol} {!isTyping && amount}
@@ -113,7 +116,7 @@ export default function DonationScreen({ request, afterwards }: Props) {
             />
           )}
         </View>
-        <Text accessibilityRole="alert" style={[styles.error, { color: readableOn(backgroundColor, '#ff5c5c', SMALL_TEXT_CONTRAST) }]}>
+        <Text accessibilityRole="alert" style={[styles.error, { color: bad }]}>
           {typed.error}
         </Text>
         <View style={styles.presets}>
@@ -139,7 +142,7 @@ export default function DonationScreen({ request, afterwards }: Props) {
           <Icon iconType="MaterialIcons" iconName="cancel" size={40} color={addAlpha(textColor, 0.6)} />
         </Touchable>
       )}
-    </ScrollView>
+    </FormScroll>
   );
 }
 
@@ -168,7 +171,7 @@ const styles = StyleSheet.create({
   card: { width: '100%', maxWidth: 440, alignItems: 'center', gap: 12 },
   bordered: { borderWidth: 1, borderRadius: 16, padding: 32 },
   title: { fontSize: 24, textAlign: 'center' },
-  description: { fontSize: 16, textAlign: 'center', opacity: 0.8 },
+  description: { fontSize: 16, textAlign: 'center' },
   amount: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import type { ContentRecord } from '../../services/records';
 
-export type HistoryStatus = 'purchased' | 'expired' | 'failed';
+/** "waiting": a gateway may have the money, and the back end has not confirmed it yet. */
+export type HistoryStatus = 'purchased' | 'expired' | 'waiting' | 'failed';
 
 /** One order of a history, worked out as card and details show it. */
 export interface HistoryEntry {
@@ -30,6 +31,7 @@ export interface HistoryEntry {
 export const STATUS_LOOKS = {
   purchased: { color: '#32cd32', icon: { iconType: 'AntDesign', iconName: 'checkcircle' } },
   expired: { color: '#e69e1c', icon: { iconType: 'AntDesign', iconName: 'exclamationcircle' } },
+  waiting: { color: '#e69e1c', icon: { iconType: 'MaterialIcons', iconName: 'hourglass-empty' } },
   failed: { color: '#ff4d4d', icon: { iconType: 'MaterialIcons', iconName: 'cancel' } },
 } as const;
 

@@ -1,14 +1,20 @@
 import { useState, type ReactNode } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Notice } from '../../component/UI/page/Notice';
+import { SignInFirst } from '../../component/UI/page/SignInFirst';
+import { ListShapes } from '../../component/UI/shape/ListShapes';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useDataContext } from '../../core/context/DataContext';
 import type { ReadPages } from '../../core/data/usePages';
+import { formStyles, measures } from '../../core/form';
+import { useNavigate, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
+import { RouteNames } from '../../routes/RouteNames';
+import { useColumn } from '../useColumn';
 import type { HistoryEntry } from './HistoryEntry';
-import { OrderCard } from './OrderCard';
+import { CARD_HEIGHT, OrderCard } from './OrderCard';
 import { OrderDetails } from './OrderDetails';
 
 export interface HistoryListProps<Order> {
@@ -25,19 +31,27 @@ export interface HistoryListProps<Order> {
 
 /** The screen of everything that a viewer has paid for, of one kind or another: cards, and the details of one. */
 export function HistoryList<Order extends { _id: string }>({ title, orders, describe, onOpen, onRenew, invoiceOf, heading }: HistoryListProps<Order>) {
+  const styles = useStyles();
+  const column = useColumn();
+  const navigate = useNavigate();
   const [shownId, setShownId] = useState<string>();
   const payer = useDataContext(({ user }) => user?.name || user?.mobile || user?.email || '');
   const shown = orders.items.find(({ _id }) => _id === shownId);
   const { state, items } = orders;
+  const [isSignedIn] = useUserAuthenticated();
 
   return (
     <LinearGradientWidget>
-      <View style={styles.column}>
+      <View style={[column.content, styles.header]}>
         <ScreenHeader title={title} />
-        {heading}
+        {isSignedIn && heading}
       </View>
-      {state === 'loading' ? (
-        <Spinner visible />
+      {!isSignedIn ? (
+        <SignInFirst />
+      ) : state === 'loading' ? (
+        <View style={[column.content, styles.shapes]}>
+          <ListShapes height={CARD_HEIGHT} />
+        </View>
       ) : state === 'failed' ? (
         <Notice text="Your transactions could not be loaded." retry={orders.again} />
       ) : (
@@ -46,10 +60,11 @@ export function HistoryList<Order extends { _id: string }>({ title, orders, desc
           keyExtractor={({ _id }) => _id}
           accessibilityLabel="Transaction page"
           showsVerticalScrollIndicator={PlatformUtility.isWeb()}
-          contentContainerStyle={styles.cards}
+          style={column.list}
+          contentContainerStyle={[column.content, styles.cards]}
           onEndReached={() => void orders.more()}
           onEndReachedThreshold={2}
-          ListEmptyComponent={<Notice text="No Transaction Found" />}
+          ListEmptyComponent={<Notice text="No Transaction Found" action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }} />}
           ListFooterComponent={orders.hasMore && orders.isReading ? <Spinner visible size={28} /> : null}
           renderItem={({ item }) => {
             const entry = describe(item);
@@ -70,8 +85,16 @@ export function HistoryList<Order extends { _id: string }>({ title, orders, desc
   );
 }
 
-const COLUMN = { width: '100%', maxWidth: 664, alignSelf: 'center' } as const;
-const styles = StyleSheet.create({
-  column: { ...COLUMN, zIndex: 2 },
-  cards: { ...COLUMN, flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 32 },
-});
+const useStyles = formStyles((isDesktop) => ({
+  // The filter's menu opens over the list.
+  header: { zIndex: 2 },
+  shapes: { flex: 1 },
+  cards: {
+    flexGrow: 1,
+    gap: 12,
+    paddingTop: 4,
+    paddingBottom: 32,
+    paddingLeft: measures(isDesktop).edge,
+    paddingRight: measures(isDesktop).right,
+  },
+}));

@@ -13,6 +13,8 @@ interface Props {
   onDetails(): void;
 }
 
+export const CARD_HEIGHT = 100;
+
 /** One order of a history: most of it leads to what was bought, the arrow to the details. */
 export function OrderCard({ entry, onOpen, onDetails }: Props) {
   const { textColor } = useColorPalette();
@@ -20,7 +22,7 @@ export function OrderCard({ entry, onOpen, onDetails }: Props) {
   const { icon, color } = STATUS_LOOKS[status];
   return (
     <View style={[styles.card, { backgroundColor: addAlpha(textColor, 0.08) }]}>
-      <Touchable disabled={!opens} accessibilityRole={opens ? 'button' : 'none'} onPress={() => onOpen(entry)} style={styles.press}>
+      <Touchable row disabled={!opens} accessibilityRole={opens ? 'button' : 'none'} onPress={() => onOpen(entry)} style={styles.press}>
         <View style={[styles.picture, { backgroundColor: addAlpha(textColor, 0.06) }]}>
           {isRemoved ? (
             <Icon iconType="AntDesign" iconName="exclamationcircleo" size={40} color="#aaaaaa" />
@@ -41,7 +43,7 @@ export function OrderCard({ entry, onOpen, onDetails }: Props) {
           )}
         </View>
       </Touchable>
-      <Touchable accessibilityLabel={`Details of ${entry.hrId}`} onPress={onDetails} style={styles.arrow}>
+      <Touchable row accessibilityLabel={`Details of ${entry.hrId}`} onPress={onDetails} style={styles.arrow}>
         <Icon iconType="Entypo" iconName="chevron-right" size={24} color={textColor} />
       </Touchable>
     </View>
@@ -49,7 +51,7 @@ export function OrderCard({ entry, onOpen, onDetails }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', minHeight: 100, borderRadius: 12, overflow: 'hidden' },
+  card: { flexDirection: 'row', minHeight: CARD_HEIGHT, borderRadius: 12, overflow: 'hidden' },
   press: { flex: 1, flexDirection: 'row' },
   picture: { width: '34%', maxWidth: 200, alignItems: 'center', justifyContent: 'center' },
   full: { position: 'absolute', width: '100%', height: '100%' },

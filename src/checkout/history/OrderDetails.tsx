@@ -41,7 +41,7 @@ export function OrderDetails({ entry, payer, invoiceOf, onRenew, onClose }: Prop
             <Text bold style={styles.name}>
               {detail.label}
             </Text>
-            <Text numberOfLines={2} style={styles.value}>
+            <Text quiet numberOfLines={2} style={styles.value}>
               {detail.value}
             </Text>
           </View>
@@ -57,7 +57,7 @@ export function OrderDetails({ entry, payer, invoiceOf, onRenew, onClose }: Prop
           </Text>
         </View>
       </View>
-      {status !== 'failed' && (
+      {(status === 'purchased' || status === 'expired') && (
         <Button
           quiet
           title={isFetching ? 'Opening…' : 'Download Invoice'}
@@ -66,7 +66,10 @@ export function OrderDetails({ entry, payer, invoiceOf, onRenew, onClose }: Prop
           onPress={() => void showInvoice()}
         />
       )}
-      {renews && onRenew && <Button title="Renew Package" onPress={() => onRenew(renews)} />}
+      {renews && onRenew && <Button title="Renew Package" onPress={() => {
+            onClose();
+            onRenew(renews);
+          }} />}
     </View>
   );
   return <Modal visible showCrossButton title={label} content={content} onRequestClose={onClose} closeHandler={onClose} />;
@@ -77,6 +80,6 @@ const styles = StyleSheet.create({
   box: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16, padding: 16, borderRadius: 10, borderWidth: 1 },
   detail: { width: '50%', gap: 4, paddingRight: 8 },
   name: { fontSize: 14 },
-  value: { fontSize: 13, lineHeight: 18, opacity: 0.75 },
+  value: { fontSize: 13, lineHeight: 18 },
   amount: { fontSize: 18 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { addAlpha } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
+import { useMeasures } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { OrderType } from '../../services/records';
@@ -29,10 +30,11 @@ interface Props {
 /** Says which orders are listed, and how many; its button opens the choice. */
 export function OrderFilter({ chosen, count, onChoose }: Props) {
   const { backgroundColor, textColor, iconColor } = useColorPalette();
+  const { edge, right } = useMeasures();
   const [isOpen, setOpen] = useState(false);
   const line = { borderColor: addAlpha(textColor, 0.25) };
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { paddingLeft: edge, paddingRight: right }]}>
       <Text style={styles.chosen}>
         {chosen.title}
         {count !== undefined && ` (${count})`}
@@ -44,9 +46,10 @@ export function OrderFilter({ chosen, count, onChoose }: Props) {
       {isOpen && (
         <>
           <Touchable tabIndex={-1} accessible={false} onPress={() => setOpen(false)} style={styles.outside} />
-          <View accessibilityRole="menu" style={[styles.menu, line, { backgroundColor }]}>
+          <View accessibilityRole="menu" style={[styles.menu, line, { backgroundColor, right }]}>
             {FILTERS.map((filter) => (
               <Touchable
+                row
                 key={filter.title}
                 accessibilityRole="menuitem"
                 onPress={() => {
@@ -68,12 +71,12 @@ export function OrderFilter({ chosen, count, onChoose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16, paddingBottom: 12, zIndex: 2 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingBottom: 12, zIndex: 2 },
   chosen: { fontSize: 16 },
   button: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, paddingHorizontal: 16, borderRadius: 22, borderWidth: 1 },
   word: { fontSize: 15 },
   // Over everything that a press could miss the menu on.
   outside: { position: 'absolute', top: -2000, right: -2000, bottom: -4000, left: -2000, opacity: 0 },
-  menu: { position: 'absolute', top: 52, right: 16, width: 180, padding: 6, borderRadius: 12, borderWidth: 1 },
+  menu: { position: 'absolute', top: 52, width: 180, padding: 6, borderRadius: 12, borderWidth: 1 },
   option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 8 },
 });

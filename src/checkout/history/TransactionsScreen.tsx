@@ -13,7 +13,7 @@ import { describePurchase } from './describePurchase';
 import type { HistoryEntry } from './HistoryEntry';
 import { HistoryList } from './HistoryList';
 import { FILTERS, OrderFilter } from './OrderFilter';
-import { offeredPackages, purchases } from './queries';
+import { offeredPackages, purchases, waitingOrders } from './queries';
 
 /** What the viewer has bought, rented and donated. */
 export default function TransactionsScreen() {
@@ -23,6 +23,7 @@ export default function TransactionsScreen() {
   const orders = usePages(purchases(filter.value));
   const { data: offered } = useRecord(offeredPackages);
   const { data: owned } = useRecord(userPackages());
+  const { data: waiting } = useRecord(waitingOrders());
   const held = useMemo(() => owned && new Set(owned.map(({ pkgId }) => pkgId)), [owned]);
   const { appName, logo } = useDataContext(({ configuration, logoUri }) => ({
     appName: configuration?.displayAppName || configuration?.appName || '',
@@ -46,7 +47,7 @@ export default function TransactionsScreen() {
       title={title}
       orders={orders}
       describe={(order) =>
-        describePurchase(order, { appName, logo, offered, held, symbolOf: (code = 'INR') => currencySymbol(code), now: Date.now() })
+        describePurchase(order, { appName, logo, offered, held, waiting, symbolOf: (code = 'INR') => currencySymbol(code), now: Date.now() })
       }
       onOpen={open}
       onRenew={buy}

@@ -11,12 +11,15 @@ export interface PurchaseContext {
   offered?: ReadonlySet<string>;
   /** Packages that the viewer has. */
   held?: ReadonlySet<string>;
+  /** Orders whose payment is being confirmed. */
+  waiting?: ReadonlySet<string>;
   now: number;
 }
 
 const LABELS: Record<HistoryStatus, string> = {
   purchased: 'Transaction Purchased',
   expired: 'Transaction Expired',
+  waiting: 'Being confirmed',
   failed: 'Transaction Failed',
 };
 const LIFETIME_DAYS = 36500;
@@ -41,8 +44,8 @@ export function endOf(order: ListedOrder): Date | undefined {
   return new Date(end.getTime() + hours * 3600000 + minutes * 60000);
 }
 
-function statusOf(order: ListedOrder, end: Date | undefined, now: number): HistoryStatus {
-  if (order.status !== 'payment_verified') return 'failed';
+function statusOf(order: ListedOrder, end: Date | undefined, { now, waiting }: PurchaseContext): HistoryStatus {
+  if (order.status !== 'payment_verified') return waiting?.has(order._id) ? 'waiting' : 'failed';
   return !end || now < end.getTime() ? 'purchased' : 'expired';
 }
 
@@ -57,7 +60,8 @@ function contentTypeOf({ contentType, videoDetails }: ListedOrder): string {
 const removedText = (what: 'content' | 'package', appName: string) =>
   `This ${what} is no longer available because the ${what} has been terminated by ${appName}`;
 
-export function describePurchase(order: ListedOrder, { appName, logo, symbolOf, offered, held, now }: PurchaseContext): HistoryEntry {
+export function describePurchase(order: ListedOrder, context: PurchaseContext): HistoryEntry {
+  const { appName, logo, symbolOf, offered, held } = context;
   const { _id, hrId = '', videoDetails, transaction, createdAt } = order;
   const product = order.products?.[0];
   const region = product?.geoRestrictedData?.regionName;
@@ -65,7 +69,7 @@ export function describePurchase(order: ListedOrder, { appName, logo, symbolOf, 
   const [donation, rental] = [isDonation(order), isRental(order)];
 
   const end = endOf(order);
-  const status = statusOf(order, end, now);
+  const status = statusOf(order, end, context);
   const isLifetime = rental && validityOf(order)[0] === LIFETIME_DAYS;
   const endText = end && (isLifetime ? 'Lifetime' : dateText(end));
 
@@ -91,7 +95,7 @@ export function describePurchase(order: ListedOrder, { appName, logo, symbolOf, 
     details: donation
       ? [
           { label: 'Type', value: 'Donation' },
-          { label: status === 'purchased' ? 'Donated At' : 'Donation Failed', value: dateText(createdAt) },
+          { label: status === 'failed' ? 'Donation Failed' : 'Donated At', value: dateText(createdAt) },
         ]
       : [
           { label: 'Type', value: rental ? 'TVOD' : 'SVOD' },

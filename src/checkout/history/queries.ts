@@ -2,6 +2,7 @@ import type { ListedOrder } from '../../services/records';
 import { DataContext } from '../../core/context/DataContext';
 import type { PagesQuery } from '../../core/data/usePages';
 import type { RecordQuery } from '../../core/data/useRecord';
+import { isUnderWay, openPayments } from '../../payments/openPayments';
 import type { OrderType } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 
@@ -27,6 +28,12 @@ export const countedPages = <Order extends { _id: string }>(
 
 export const purchases = (type: OrderType | ''): PagesQuery<Counted<ListedOrder>> =>
   countedPages(`purchases ${type}`, (page) => new SDKFactory().create('orders').getUserOrderDetails(page, type));
+
+/** Orders of this device whose payment is being confirmed: the back end can't tell them from those that nobody has paid. */
+export const waitingOrders = (): RecordQuery<ReadonlySet<string>> => ({
+  key: ['waiting orders', DataContext.get().user?._id],
+  read: async () => new Set((await openPayments.list()).filter(isUnderWay).map(({ orderId }) => orderId)),
+});
 
 /**
  * Ids of the packages that can be bought now, on whatever platform. An answer without any is none: an app that sells

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { View, type LayoutChangeEvent } from 'react-native';
-import { addAlpha } from '../../base/colours';
+import { View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
+import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { ConfirmModal } from '../../component/UI/modal/ConfirmModal';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -40,6 +40,7 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
   const [isAsking, setIsAsking] = useState(false);
   const price = priceOf(item);
   const lines = (item.description ?? '').split('\n').filter((line) => line.trim());
+  const hasMore = lines.length > FEW;
   const validity = `${item.validity} ${item.validity > 1 ? alias('days') || 'Days' : 'day'}`;
 
   return (
@@ -51,39 +52,49 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
         isSelected && styles.selected,
       ]}
     >
-      <Touchable
-        accessibilityLabel={[item.name, price, validity, ...lines].filter(Boolean).join(', ')}
-        aria-pressed={isSelected}
-        onPress={() => onSelect(item._id)}
-        style={styles.about}
-      >
-        <Icon iconType="FontAwesome5" iconName="crown" size={38} color={iconColor} />
-        <Text bold accessibilityLabel="Package Name" accessibilityValue={{ text: item.name }} style={styles.name}>
-          {capital(item.name)}
-        </Text>
-        <View style={styles.price}>
-          {Boolean(price) && <Text style={styles.amount}>{price}/</Text>}
-          <Text style={[styles.validity, { color: addAlpha(textColor, 0.8) }]}>{validity}</Text>
-        </View>
-        <View style={styles.lines}>
-          {(showsAll ? lines : lines.slice(0, FEW)).map((line) => (
-            <View key={line} style={styles.line}>
-              <Icon iconType="FontAwesome5" iconName="check" size={22} color={iconColor} />
-              <Text bold style={styles.text}>
-                {capital(line)}
+      <View style={styles.whole}>
+        <Touchable
+          row
+          accessibilityLabel={[item.name, isPurchased && 'Purchased', price, validity, ...lines].filter(Boolean).join(', ')}
+          aria-pressed={isSelected}
+          onPress={() => onSelect(item._id)}
+          style={[styles.about, hasMore && styles.aboveMore]}
+        >
+          <Icon iconType="FontAwesome5" iconName="crown" size={38} color={iconColor} />
+          <Text bold accessibilityLabel="Package Name" accessibilityValue={{ text: item.name }} style={styles.name}>
+            {capital(item.name)}
+          </Text>
+          {isPurchased && (
+            <View style={[styles.owned, { backgroundColor: primaryColor }]}>
+              <Text bold style={{ fontSize: 13, color: readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST) }}>
+                Purchased
               </Text>
             </View>
-          ))}
-        </View>
-      </Touchable>
-      {/* Beside the card's own button: one inside another can't be reached by everybody. */}
-      {lines.length > FEW && (
-        <Touchable onPress={() => setShowsAll(!showsAll)} style={styles.more}>
-          <Text bold style={{ color: iconColor, fontSize: 16 }}>
-            {showsAll ? alias('lessDescription') || 'less' : alias('moreDescription') || 'more'}
-          </Text>
+          )}
+          <View style={styles.price}>
+            {Boolean(price) && <Text style={styles.amount}>{price}/</Text>}
+            <Text quiet style={styles.validity}>{validity}</Text>
+          </View>
+          <View style={styles.lines}>
+            {(showsAll ? lines : lines.slice(0, FEW)).map((line) => (
+              <View key={line} style={styles.line}>
+                <Icon iconType="FontAwesome5" iconName="check" size={22} color={iconColor} />
+                <Text bold style={styles.text}>
+                  {capital(line)}
+                </Text>
+              </View>
+            ))}
+          </View>
         </Touchable>
-      )}
+        {/* Beside the card's own button: one inside another can't be reached by everybody. */}
+        {hasMore && (
+          <Touchable onPress={() => setShowsAll(!showsAll)} style={styles.more}>
+            <Text bold style={{ color: iconColor, fontSize: 16 }}>
+              {showsAll ? alias('lessDescription') || 'less' : alias('moreDescription') || 'more'}
+            </Text>
+          </Touchable>
+        )}
+      </View>
       {item.autoPayment && isPurchased && (
         <View style={styles.cancel}>
           <Button quiet title="Cancel Subscription" onPress={() => setIsAsking(true)} />
@@ -101,18 +112,25 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
   );
 }
 
+/** Two stand side by side on a desktop; one that is left over has the line to itself. */
+export const cardWidth = (isDesktop: boolean) => (isDesktop ? { flexBasis: 300, flexGrow: 1 } : { width: '100%' }) satisfies ViewStyle;
+
 const useStyles = formStyles((isDesktop) => ({
-  card: { width: '100%', maxWidth: isDesktop ? 300 : 500, alignItems: 'center', padding: 2, borderWidth: 2, borderRadius: 16 },
+  card: { ...cardWidth(isDesktop), alignItems: 'center', padding: 2, borderWidth: 2, borderRadius: 16 },
   // The wider border takes its room from the inside, so that nothing moves.
   selected: { borderWidth: 4, padding: 0 },
-  about: { width: '100%', flexGrow: 1, alignItems: 'center', gap: 10, padding: 20 },
+  whole: { width: '100%', flexGrow: 1 },
+  about: { width: '100%', flexGrow: 1, alignItems: 'center', gap: 10, padding: 20, borderRadius: 12 },
   name: { fontSize: 24, textAlign: 'center' },
+  owned: { borderRadius: 12, paddingVertical: 4, paddingHorizontal: 12 },
   price: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
   amount: { fontSize: 20, fontWeight: '500' },
   validity: { fontSize: 15 },
   lines: { alignSelf: 'stretch', gap: 10, marginTop: 8 },
   line: { flexDirection: 'row', gap: 10 },
   text: { flex: 1, fontSize: 16, lineHeight: 22 },
-  more: { minHeight: 44, minWidth: 120, marginBottom: 8, alignItems: 'center', justifyContent: 'center' },
+  // Over its foot, so that the mouse lights up the whole card.
+  aboveMore: { paddingBottom: 60 },
+  more: { position: 'absolute', bottom: 8, alignSelf: 'center', minHeight: 44, minWidth: 120, alignItems: 'center', justifyContent: 'center' },
   cancel: { width: '80%', marginBottom: 20 },
 }));

@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../component/UI/button/Button';
-import { Input1 } from '../../component/UI/input/Input1';
+import { Input } from '../../component/UI/input/Input';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useIsDesktop } from '../../core/form';
@@ -20,6 +20,8 @@ interface Props {
 }
 
 const LONGEST = 25;
+/** So long the change is told beside the title. */
+const NEWS = 2000;
 
 /** Whom the invoice is for: the address that is known, and the form that changes it. */
 export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
@@ -28,6 +30,7 @@ export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [isChanging, setChanging] = useState(false);
   const [isSaving, setSaving] = useState(false);
+  const [isUpdated, setUpdated] = useState(false);
   // What was typed stays when the form is closed.
   const [typed, setTyped] = useState(() => toAddressText(userAddress ?? DataContext.get().user?.billingAddress));
 
@@ -37,14 +40,23 @@ export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
     setSaving(true);
     const isSaved = await saveAddress(typed);
     setSaving(false);
-    if (isSaved) setChanging(false);
+    if (!isSaved) return;
+    setChanging(false);
+    setUpdated(true);
   };
+
+  useEffect(() => {
+    if (!isUpdated) return;
+    const timer = setTimeout(() => setUpdated(false), NEWS);
+    return () => clearTimeout(timer);
+  }, [isUpdated]);
 
   const verb = userAddress ? 'Update' : 'Save';
   return (
     <Fold
       title="Billing Address"
       icon="card-outline"
+      news={isUpdated ? 'Billing Address Updated' : undefined}
       isOpen={isOpen}
       onPress={() => {
         onTouch();
@@ -58,11 +70,11 @@ export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
             <Text bold>
               {userAddress.name}, {userAddress.mobile}
             </Text>
-            <Text style={styles.line}>{[userAddress.streetAdd1, userAddress.streetAdd2].filter(Boolean).join(', ')}</Text>
-            <Text style={styles.line}>
+            <Text quiet style={styles.line}>{[userAddress.streetAdd1, userAddress.streetAdd2].filter(Boolean).join(', ')}</Text>
+            <Text quiet style={styles.line}>
               {userAddress.city} - {userAddress.zipCode}, {userAddress.state}
             </Text>
-            <Text style={styles.line}>{userAddress.country}</Text>
+            <Text quiet style={styles.line}>{userAddress.country}</Text>
             <Touchable onPress={() => setChanging(!isChanging)} style={styles.change}>
               <Text bold style={{ color: iconColor }}>
                 Change Address
@@ -111,18 +123,17 @@ function TextInputField({ name, label, placeholder, autoComplete, longest = LONG
   return (
     <View style={name === 'name' || name === 'mobile' ? styles.halfField : styles.field}>
       {Boolean(label) && (
-        <Text bold aria-hidden style={styles.label}>
+        <Text bold quiet aria-hidden style={styles.label}>
           {label}
         </Text>
       )}
-      <Input1
+      <Input
         label={label || placeholder}
         placeholder={placeholder}
         autoComplete={autoComplete}
         maxLength={longest}
         value={value}
         onChangeText={(text) => onChange(refused ? text.replace(refused, '') : text)}
-        style={styles.input}
       />
     </View>
   );
@@ -131,13 +142,12 @@ function TextInputField({ name, label, placeholder, autoComplete, longest = LONG
 const styles = StyleSheet.create({
   body: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
   known: { gap: 4 },
-  line: { fontSize: 14, lineHeight: 20, opacity: 0.8 },
+  line: { fontSize: 14, lineHeight: 20 },
   change: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
   form: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
   field: { width: '100%' },
   halfField: { width: '48.5%' },
-  label: { marginBottom: 6, fontSize: 12, textTransform: 'uppercase', opacity: 0.7 },
-  input: { borderWidth: 1, fontSize: 16 },
+  label: { marginBottom: 6, fontSize: 12, textTransform: 'uppercase' },
   buttons: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
 });

@@ -32,6 +32,7 @@ export function ChooseRegion({ allRegions, selectedRegion, onChoose, onTouch }: 
       <ScrollView nestedScrollEnabled accessibilityRole="radiogroup" style={styles.list}>
         {allRegions.map((region, place) => (
           <Touchable
+            row
             key={region.regionId ?? place}
             accessibilityRole="radio"
             aria-checked={region === selectedRegion}

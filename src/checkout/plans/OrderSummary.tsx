@@ -55,8 +55,8 @@ export function OrderSummary({ summary, currency, onPay }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { width: '100%', maxWidth: 500, alignSelf: 'center', gap: 16, padding: 24, borderWidth: 1, borderRadius: 20 },
-  title: { marginBottom: 8, fontSize: 20, textAlign: 'center' },
+  box: { gap: 16, padding: 24, borderWidth: 1, borderRadius: 20 },
+  title: { marginBottom: 8, fontSize: 20 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   text: { fontSize: 16 },
   divider: { height: 1 },

@@ -1,16 +1,14 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
-import { readableOn } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
-import { Icon } from '../../component/UI/icon/Icon';
-import { Touchable } from '../../component/UI/Touchable';
-import { formStyles, useIsDesktop } from '../../core/form';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PictureButton } from '../../component/UI/button/PictureButton';
+import { FormScroll } from '../../component/UI/page/FormScroll';
+import { COLUMN, useIsDesktop, useMeasures } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import type { AppliedCoupon } from '../../payments/coupons';
 import type { PurchaseOption } from '../../payments/PurchaseOption';
 import type { GeoRestrictedData } from '../../services/records';
 import { sendCartEvent } from '../designs/cartEvents';
+import { useColumn } from '../useColumn';
 import { OrderSummary } from './OrderSummary';
 import { PlanList } from './PlanList';
 import { titleOf } from './planTexts';
@@ -28,6 +26,13 @@ interface Props {
   onCancel(): void;
 }
 
+/** What stands side by side needs more than a column. */
+const WIDE = 1100;
+/** The title of a page that reaches the window's edge keeps clear of the way back. */
+const BACK = 64;
+const CLOSE = { iconType: 'Ionicons', iconName: 'close' } as const;
+const ARROW = { iconType: 'Ionicons', iconName: 'arrow-back' } as const;
+
 const TITLES: Record<Step, (plan: PurchaseOption | undefined, isDesktop: boolean) => string> = {
   plans: () => 'Choose Your Plan',
   titles: (plan) => (plan ? titleOf(plan) : ''),
@@ -39,14 +44,15 @@ const TITLES: Record<Step, (plan: PurchaseOption | undefined, isDesktop: boolean
 /** Sells plans by region: the plan, where it shall play, who gets the invoice, what it comes to with tax. */
 export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Props) {
   const isDesktop = useIsDesktop();
-  const styles = useStyles();
   // A phone's list of one plan would be a page with nothing to choose.
   const only = !isDesktop && optionsList.length === 1 ? optionsList[0] : undefined;
   const [choice, setChoice] = useState<Choice>(only ? { step: 'plan', selectedPlan: only } : START);
   const { userCountry, currency } = useBuyersCountry();
   const { userAddress, saveAddress } = useBillingAddress();
   const area = useTaxArea(userAddress?.zipCode);
-  const { buttonColor, buttonTextColor } = useColorPalette();
+  const { edge, right } = useMeasures();
+  const column = useColumn();
+  const { width } = useWindowDimensions();
   const { step, selectedPlan, selectedRegion, coupon } = choice;
   const change = (changed: Partial<Choice>) => setChoice((before) => ({ ...before, ...changed }));
 
@@ -74,17 +80,27 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
     onPurchase(selectedPlan, applied, toGeoRestrictedData(summary, purchase, userAddress ?? {}));
   };
 
+  const maxWidth = step === 'titles' || step === 'plan' ? WIDE : COLUMN;
+  const margin = Math.max(0, (width - maxWidth) / 2);
+  const title = TITLES[step](selectedPlan, isDesktop);
   return (
-    <KeyboardAvoidingView behavior={PlatformUtility.isIOS() ? 'padding' : undefined} style={styles.fill}>
-      <View style={styles.header}>
-        <Touchable accessibilityLabel={step === 'plans' ? 'Close' : 'Back'} onPress={goBack} style={[styles.back, { backgroundColor: buttonColor }]}>
-          <Icon iconType="Ionicons" iconName={step === 'plans' ? 'close' : 'arrow-back'} size={24} color={readableOn(buttonColor, buttonTextColor)} />
-        </Touchable>
-        <Text bold accessibilityRole="header" numberOfLines={2} style={styles.title}>
-          {TITLES[step](selectedPlan, isDesktop)}
+    <View style={styles.fill}>
+      <View style={[column.content, styles.header, { maxWidth, paddingRight: right, paddingLeft: Math.max(edge, BACK - margin) }]}>
+        <Text bold accessibilityRole={title ? 'header' : undefined} numberOfLines={2} style={styles.title}>
+          {title}
         </Text>
       </View>
-      <ScrollView key={step === 'regions' ? 'plan' : step} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <PictureButton
+        accessibilityLabel={step === 'plans' ? 'Close' : 'Back'}
+        icon={step === 'plans' ? CLOSE : ARROW}
+        onPress={goBack}
+        style={styles.back}
+      />
+      <FormScroll
+        key={step === 'regions' ? 'plan' : step}
+        style={column.list}
+        contentContainerStyle={[column.content, styles.page, { maxWidth, paddingLeft: edge, paddingRight: right }]}
+      >
         {step === 'plans' && <PlanList plans={optionsList} onSelect={select} onTitles={(plan) => change({ step: 'titles', selectedPlan: plan })} />}
         {step === 'titles' && selectedPlan && <PlanTitles planId={selectedPlan._id} />}
         {(step === 'plan' || step === 'regions') && selectedPlan && (
@@ -106,16 +122,16 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
         )}
         {step === 'regions' && <PlaybackRegions regions={selectedPlan?.payments ?? []} />}
         {step === 'summary' && <OrderSummary summary={summary} currency={currency} onPay={pay} />}
-      </ScrollView>
-    </KeyboardAvoidingView>
+      </FormScroll>
+    </View>
   );
 }
 
-const useStyles = formStyles((isDesktop) => ({
+const styles = StyleSheet.create({
   fill: { flex: 1 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
-  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
-  title: { flex: 1, fontSize: 24, lineHeight: 30 },
-  page: { flexGrow: 1, width: '100%', maxWidth: 1100, alignSelf: 'center', paddingHorizontal: 16, paddingBottom: 40, paddingTop: isDesktop ? 24 : 4 },
+  header: { minHeight: 64, justifyContent: 'center' },
+  back: { position: 'absolute', top: 12, left: 12 },
+  title: { fontSize: 24, lineHeight: 30 },
+  page: { flexGrow: 1, paddingTop: 4, paddingBottom: 40 },
   hidden: { display: 'none' },
-}));
+});

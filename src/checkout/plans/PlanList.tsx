@@ -3,7 +3,7 @@ import { addAlpha } from '../../base/colours';
 import { Button } from '../../component/UI/button/Button';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
-import { formStyles } from '../../core/form';
+import { formStyles, measures } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
@@ -29,7 +29,7 @@ export function PlanList({ plans, onSelect, onTitles }: Props) {
             <Text bold accessibilityRole="header" numberOfLines={2} style={styles.name}>
               {titleOf(plan)}
             </Text>
-            <Text style={styles.validity}>{validityOf(plan)}</Text>
+            <Text quiet style={styles.validity}>{validityOf(plan)}</Text>
             <View style={styles.actions}>
               {!isRental(plan) && (
                 <Touchable onPress={() => onTitles(plan)} style={styles.titles}>
@@ -48,12 +48,12 @@ export function PlanList({ plans, onSelect, onTitles }: Props) {
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  list: isDesktop ? { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 24 } : { gap: 16 },
-  plan: { width: isDesktop ? 400 : '100%', borderRadius: 16, overflow: 'hidden' },
+  list: isDesktop ? { flexDirection: 'row', flexWrap: 'wrap', gap: measures(isDesktop).across } : { gap: 16 },
+  plan: { ...(isDesktop && { flexGrow: 1, flexBasis: 300 }), borderRadius: 16, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: isDesktop ? 16 / 9 : 2.4 },
   words: { flexGrow: 1, gap: 4, padding: 20, paddingTop: 16 },
   name: { fontSize: 22, lineHeight: 28 },
-  validity: { fontSize: 15, opacity: 0.8 },
+  validity: { fontSize: 15 },
   actions: { flexDirection: 'row', alignItems: 'center', marginTop: 'auto', paddingTop: 8 },
   titles: { minHeight: 44, justifyContent: 'center' },
   titlesText: { fontSize: 15, textDecorationLine: 'underline' },

@@ -3,7 +3,8 @@ import { View } from 'react-native';
 import { addAlpha } from '../../base/colours';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Notice } from '../../component/UI/page/Notice';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { Loading } from '../../component/UI/shape/Loading';
+import { Shape } from '../../component/UI/shape/Shape';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord, type RecordQuery } from '../../core/data/useRecord';
 import { formStyles, useIsDesktop } from '../../core/form';
@@ -15,6 +16,9 @@ import { contents } from '../../services/records/content';
 
 type Kind = 'Video' | 'Audio';
 const KINDS: Kind[] = ['Video', 'Audio'];
+
+/** One line of them on a desktop, two on a phone. */
+const SHAPES = [0, 1, 2, 3, 4];
 
 /** The first ten titles of a plan, or the first forty of one kind. */
 const titlesOf = (planId: string, kind?: Kind): RecordQuery<ContentRecord[]> => ({
@@ -56,10 +60,18 @@ export function PlanTitles({ planId }: { planId: string }) {
         ))}
       </View>
       {state === 'loading' ? (
-        <View style={styles.loading}>
-          <Spinner visible />
-          <Text style={styles.quiet}>Loading content...</Text>
-        </View>
+        <Loading>
+          <View style={styles.grid}>
+            {SHAPES.map((place) => (
+              <View key={place} style={styles.title}>
+                <Shape style={styles.picture} />
+              </View>
+            ))}
+          </View>
+          <Text quiet style={styles.loading}>
+            Loading content...
+          </Text>
+        </Loading>
       ) : data.length ? (
         <View style={styles.grid}>
           {titles.map(({ _id, title, verticalThumbnail, horizontalThumbnail, blurHash }) => (
@@ -86,11 +98,10 @@ export function PlanTitles({ planId }: { planId: string }) {
 
 const useStyles = formStyles((isDesktop) => ({
   page: { flexGrow: 1, gap: 20 },
-  tabs: { flexDirection: 'row', gap: 8, ...(isDesktop && { alignSelf: 'center', width: 420 }) },
+  tabs: { flexDirection: 'row', gap: 8, ...(isDesktop && { width: 420 }) },
   tab: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
   tabText: { fontSize: 15 },
-  loading: { minHeight: 240, gap: 12, alignItems: 'center', justifyContent: 'center', paddingVertical: 64 },
-  quiet: { fontSize: 16, opacity: 0.7 },
+  loading: { marginTop: 24, fontSize: 16, textAlign: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -6, rowGap: 16 },
   title: { width: `${100 / (isDesktop ? 5 : 3)}%`, paddingHorizontal: 6, gap: 8 },
   picture: { width: '100%', aspectRatio: 0.7 },

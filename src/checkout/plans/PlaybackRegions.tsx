@@ -29,9 +29,11 @@ export function PlaybackRegions({ regions }: { regions: PriceRow[] }) {
           <Fold key={region.regionId ?? place} title={regionName} isOpen={open.has(region)} onPress={() => toggle(region)}>
             <View style={styles.note}>
               <Text style={styles.text}>{regionType === 'global' ? NOTES.anywhere : NOTES.someCountries}</Text>
-              <Text bold style={styles.text}>
-                {countries.length ? `${countries.join(', ')}.` : NOTES.noCountry}
-              </Text>
+              {(countries.length > 0 || !isDesktop) && (
+                <Text bold style={styles.text}>
+                  {countries.length ? `${countries.join(', ')}.` : NOTES.noCountry}
+                </Text>
+              )}
             </View>
           </Fold>
         );

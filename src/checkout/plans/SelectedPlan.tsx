@@ -1,11 +1,11 @@
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { ToggleButton } from '../../component/UI/toggle/ToggleButton';
 import { Touchable } from '../../component/UI/Touchable';
+import { useDataContext } from '../../core/context/DataContext';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -14,6 +14,7 @@ import type { PurchaseOption } from '../../payments/PurchaseOption';
 import type { BillingAddress, PriceRow } from '../../services/records';
 import { CouponInput } from '../CouponInput';
 import { validityOf } from '../designs/optionTexts';
+import { useSignals } from '../useSignals';
 import type { AddressText } from './address';
 import { BillingDetails } from './BillingDetails';
 import { ChooseRegion } from './ChooseRegion';
@@ -38,7 +39,8 @@ interface Props {
 export function SelectedPlan({ plan, region, userCountry, currency, userAddress, saveAddress, onRegion, onCoupon, onMoreInfo, onProceed }: Props) {
   const isDesktop = useIsDesktop();
   const styles = useStyles();
-  const { backgroundColor } = useColorPalette();
+  const { bad } = useSignals();
+  const logo = useDataContext(({ logoUri }) => logoUri);
   const offersCoupons = useScreenEnabled('coupons') || isDesktop;
   const [error, setError] = useState('');
   // A coupon takes something off a region's price, which the plan itself does not have.
@@ -55,6 +57,7 @@ export function SelectedPlan({ plan, region, userCountry, currency, userAddress,
   return (
     <View style={styles.page}>
       <View style={styles.about}>
+        {isDesktop && logo && <ImageComponent source={{ uri: logo }} resizeMode="contain" style={styles.logo} />}
         <ImageComponent source={{ uri: pictureOf(plan) }} borderRadius={12} style={styles.picture} />
         <View style={styles.facts}>
           {isDesktop && (
@@ -86,12 +89,12 @@ export function SelectedPlan({ plan, region, userCountry, currency, userAddress,
             <Text bold style={styles.question}>
               Have a Coupon?
             </Text>
-            <Text style={styles.hint}>Add your code for instant discount:</Text>
+            <Text quiet style={styles.hint}>Add your code for instant discount:</Text>
             <CouponInput option={priced} onCoupon={onCoupon} />
           </View>
         )}
         {Boolean(error) && (
-          <Text accessibilityRole="alert" style={{ color: readableOn(backgroundColor, '#ff5c5c', SMALL_TEXT_CONTRAST) }}>
+          <Text accessibilityRole="alert" style={{ color: bad }}>
             {error}
           </Text>
         )}
@@ -118,7 +121,7 @@ function RegionPrice({ region, userCountry }: { region: PriceRow; userCountry: s
   const [isUSD, setUSD] = useState(false);
   return (
     <View style={styles.price}>
-      <Text style={styles.sentence}>
+      <Text quiet style={styles.sentence}>
         Your current Geo location is {userCountry} and playback region is {region.regionName}. Read playback restrictions for more information.
       </Text>
       {region.usdValue !== undefined && (
@@ -140,7 +143,8 @@ function RegionPrice({ region, userCountry }: { region: PriceRow; userCountry: s
 const useStyles = formStyles((isDesktop) => ({
   page: isDesktop ? { flexDirection: 'row', alignItems: 'flex-start', gap: 48 } : { gap: 20 },
   about: isDesktop ? { width: '34%', gap: 24 } : { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  picture: { width: isDesktop ? '100%' : '42%', aspectRatio: 16 / 9 },
+  logo: { width: '76%', aspectRatio: 2.24 },
+  picture: { width: isDesktop ? '100%' : '38%', aspectRatio: 16 / 9 },
   facts: { flexShrink: 1, gap: 4 },
   name: { fontSize: 28, lineHeight: 34, marginBottom: 8 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 28 },
@@ -148,10 +152,10 @@ const useStyles = formStyles((isDesktop) => ({
   more: { minHeight: 44, justifyContent: 'center' },
   form: { gap: 16, ...(isDesktop && { flex: 1 }) },
   price: { gap: 8 },
-  sentence: { fontSize: 14, lineHeight: 21, opacity: 0.8 },
+  sentence: { fontSize: 14, lineHeight: 21 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 },
   amount: { fontSize: 22 },
   coupon: { gap: 8 },
   question: { fontSize: 18 },
-  hint: { fontSize: 14, opacity: 0.75 },
+  hint: { fontSize: 14 },
 }));

@@ -16,6 +16,12 @@ export interface DuePayment extends Money {
   user: UserRecord | null;
 }
 
+/**
+ * "unanswered": the buyer has agreed to pay, and the answer got lost. "awaited": somebody else, a parent say, has to agree;
+ * `approval` resolves when they have.
+ */
+export type GatewayEnd = (SheetEnd & { proof?: unknown }) | { result: 'unanswered' } | { result: 'awaited'; approval: Promise<void> };
+
 /** Where a gateway that needs the app's own screen draws. */
 export interface Stage {
   show(view: ReactNode): void;
@@ -31,10 +37,13 @@ export class PaymentFailure extends Error {}
  * whether money came is asked of the back end alone.
  */
 export interface Gateway<Session = unknown> {
-  /** Has the gateway's side of the order opened. A `PaymentFailure` tells the buyer why it can't be. */
+  /**
+   * Has the gateway's side of the order opened. A `PaymentFailure` tells the buyer why it can't be. What it resolves with
+   * is kept: a payment that was left in the middle goes on with it.
+   */
   prepare(payment: DuePayment): Promise<Session>;
   /** Shows the gateway's checkout and resolves when the buyer is done with it. */
-  open(session: Session, payment: DuePayment, stage: Stage): Promise<SheetEnd & { proof?: unknown }>;
+  open(session: Session, payment: DuePayment, stage: Stage): Promise<GatewayEnd>;
   /** What `isPaid` needs later, maybe in another run of the app. */
   proof?(session: Session, payment: DuePayment): unknown;
   /** Asks the back end to look the payment up. Otherwise the order is read. */

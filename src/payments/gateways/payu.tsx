@@ -40,7 +40,8 @@ export const payu: Gateway<string> = {
       signal.addEventListener('abort', () => end({ result: 'closed' }));
       show(<Page html={html} end={end} />);
     }),
-  says: { unprepared: 'Servers busy, please try again later', refused: 'Something went wrong !!!', closed: '' },
+  // Its page ends the same way for a bank that refused and for a buyer who thought better of it.
+  says: { unprepared: 'Servers busy, please try again later', refused: 'Payment cancelled !!', closed: '' },
 };
 
 const styles = StyleSheet.create({

@@ -22,6 +22,7 @@ export const store: Gateway<string> = {
   async open(productId, payment) {
     const purchase = await storeBilling.buy(productId);
     if (typeof purchase === 'string') return { result: purchase };
+    if ('approval' in purchase) return { result: 'awaited', approval: purchase.approval as Promise<void> };
     return { result: 'paid', proof: { order: paidOrder(payment), purchase } satisfies Proof };
   },
   proof: (_productId, payment): Proof => ({ order: paidOrder(payment) }),

@@ -51,5 +51,5 @@ export const stripe: Gateway<Session> = {
   },
   proof: ({ intent }, payment) => ({ ...paidOrder(payment), intent }),
   isPaid: ({ proof }) => isVerified(payments().verifyStripeOrder(proof as PaidOrder & { intent: StripeClientSecret })),
-  says: { unprepared: 'Something went wrong !!!', refused: 'Something went wrong !!!', closed: 'Something went wrong !!!' },
+  says: { unprepared: 'Something went wrong !!!', refused: 'Payment Failed, Please try again', closed: '' },
 };

@@ -8,11 +8,10 @@ import { EditableInputComponent } from '../../component/UI/input/EditableInputCo
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
-import type { SheetEnd } from '../../platform/paymentSheet/contract';
 import type { MobileSubscription } from '../../services/clients/Payment';
 import { SDKFactory } from '../../services/SDKFactory';
 import type { PurchaseOption } from '../PurchaseOption';
-import { payments, type DuePayment, type Gateway } from './Gateway';
+import { payments, type DuePayment, type Gateway, type GatewayEnd } from './Gateway';
 
 export const getSourcePlatform = (): 'APP' | 'WEB' => (PlatformUtility.isNative() ? 'APP' : 'WEB');
 
@@ -35,7 +34,7 @@ async function getWebhookResponse(hrId: string): Promise<string> {
 
 interface FormProps {
   payment: DuePayment;
-  end: (end: SheetEnd) => void;
+  end: (end: GatewayEnd) => void;
 }
 
 /** The buyer proves a mobile number by a code, and the subscription is charged through it. */
@@ -84,7 +83,10 @@ function Form({ payment: { order, item }, end }: FormProps) {
   const handleProceed = () => {
     if (!otp) return setFault('Please enter the OTP');
     void ask('verify', async () => {
-      const reply = await payments().confirmOptIn({ ...(await request()), providerName: sent?.providerName, otp });
+      const confirmation = { ...(await request()), providerName: sent?.providerName, otp };
+      const reply = await payments().confirmOptIn(confirmation).catch(() => undefined);
+      // The number may have been charged all the same: asking for the code again would charge it twice.
+      if (!reply) return end({ result: 'unanswered' });
       end(reply.code === 'SUCCESS' ? { result: 'paid' } : { result: 'refused', reason: `Failed to verify OTP: ${reply.message ?? ''}` });
     });
   };
@@ -111,7 +113,7 @@ function Form({ payment: { order, item }, end }: FormProps) {
         {sent ? (
           <>
             <View style={styles.again}>
-              <Text style={styles.quiet}>Didn't get otp? </Text>
+              <Text quiet>Didn't get otp? </Text>
               <Touchable small disabled={isBusy} onPress={handleOTP}>
                 <Text style={{ color: iconColor }}>Resend</Text>
               </Touchable>
@@ -157,7 +159,6 @@ const styles = StyleSheet.create({
   box: { width: '100%', maxWidth: 560, gap: 12, padding: 18, borderWidth: 2, borderRadius: 10 },
   text: { fontSize: 16, lineHeight: 22 },
   again: { flexDirection: 'row', justifyContent: 'flex-end', minHeight: 32, alignItems: 'center' },
-  quiet: { opacity: 0.7 },
   buttons: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
 });

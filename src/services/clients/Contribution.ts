@@ -31,8 +31,8 @@ export class Contribution extends SDK {
   initiatePaymentOrder = (order: NewContribution) =>
     this.write<ContributionOrder>({ verb: 'post', path: 'orders', body: order });
 
-  /** The order's status is what tells whether it was paid. */
-  getOrderById = (id: string) => this.read({ path: ['orders', id] }, contributionOrder).catch(report);
+  /** The order's status is what tells whether it was paid. Fails without an answer: that would not mean that there is none. */
+  getOrderById = (id: string) => this.read({ path: ['orders', id] }, contributionOrder);
 
   /** Only a hint: the back end looks for itself whether the money came. */
   updatePaymentOrder = async (id: string, fields: { status: string; donorId: string }) =>

@@ -17,7 +17,12 @@ export async function pendingUserId(): Promise<string | undefined> {
   return (await NativeStorage.getItem<{ userId?: string }>('pendingUser'))?.userId;
 }
 
-/** Whom the app deals with, signed in or on the way there. */
+/** For whom the app acts: the signed-in user, else whoever has proved an account. A name that was only typed is nobody's. */
 export async function currentUserId(): Promise<string | undefined> {
-  return (await NativeStorage.getItem<string>('userId')) || (await storedUser())?._id || (await pendingUserId());
+  return (await storedUser())?._id ?? (await pendingUserId());
+}
+
+/** Whose code is under way: it belongs to the account that it was asked for, whoever is signed in meanwhile. */
+export async function codeUserId(): Promise<string | undefined> {
+  return (await NativeStorage.getItem<string>('userId')) || (await currentUserId());
 }

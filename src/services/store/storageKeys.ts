@@ -70,7 +70,10 @@ export type StorageKey =
   | 'lastTempUrlLive'
   | 'lastTempUrlBook'
   | 'check_iap_statsu'
-  | 'lastUpdatePopupShown';
+  | 'lastUpdatePopupShown'
+  // How high the rows of the viewer's own lists are.
+  | 'continue_watching'
+  | 'watch_later';
 
 /** A channel's 24 hex digits are a key too. */
 const CHANNEL_KEY_LENGTH = 24;

@@ -1,0 +1,47 @@
+import { expect, it, vi } from 'vitest';
+import type { OpenPayment } from './openPayments';
+import { orderOnce } from './orderOnce';
+
+const device = vi.hoisted(() => ({ open: [] as Partial<OpenPayment>[], paid: [] as string[] }));
+vi.mock('../services/store/session', () => ({ currentUserId: async () => 'asha' }));
+vi.mock('./confirmPayment', () => ({ isConfirmed: async ({ orderId }: OpenPayment) => device.paid.includes(orderId) }));
+vi.mock('../services/store/NativeStorage', () => ({
+  NativeStorage: {
+    getItem: async () => device.open,
+    setItem: async (_key: string, open: OpenPayment[]) => void (device.open = open),
+    removeItem: async () => void (device.open = []),
+  },
+}));
+
+const gold = { kind: 'purchase', buys: 'gold', name: 'Gold' } as const;
+const kept = (values: Partial<OpenPayment>): Partial<OpenPayment> => ({ ...gold, orderId: 'old', userId: 'asha', amount: 499, currency: 'INR', time: Date.now(), state: 'ordered', ...values });
+const order = (_id: string) => ({ _id, hrId: _id, status: device.paid.includes(_id) ? 'payment_verified' : 'initial', amount: 499, currency: 'INR' });
+const buy = (amount = 499, more = {}) =>
+  orderOnce({ ...gold, price: { amount, currency: 'INR' }, make: async () => order('new'), read: async (id) => (id === 'gone' ? undefined : order(id)), ...more });
+
+const DAY = 86400000;
+
+it.each<[string, Partial<OpenPayment>[], Parameters<typeof buy>, object]>([
+  ['the first time', [], [], { state: 'due', order: { _id: 'new' } }],
+  ['after the gateway was closed', [kept({})], [], { state: 'due', order: { _id: 'old' } }],
+  ['the next day', [kept({ state: 'left', time: Date.now() - 1.5 * DAY })], [], { state: 'due', order: { _id: 'old' } }],
+  ['by somebody else', [kept({ userId: 'ravi' })], [], { state: 'due', order: { _id: 'new' } }],
+  ['for another region', [kept({ terms: 'india' })], [], { state: 'due', order: { _id: 'new' } }],
+  ['with a coupon, after the gateway was closed', [kept({})], [449], { state: 'due', order: { _id: 'new' } }],
+  ['with a coupon, after the gateway was left', [kept({ state: 'left' })], [449], { state: 'begun', order: { _id: 'old' } }],
+  ['by who says that nothing was paid', [kept({ state: 'left' })], [449, { isAnew: true }], { state: 'due', order: { _id: 'new' } }],
+  ['while the money is on its way', [kept({ state: 'taken' })], [449], { state: 'waiting' }],
+  ['after it was paid elsewhere', [kept({ orderId: 'paid', state: 'left' })], [], { state: 'paid' }],
+  ['after it was settled, and the answer lost', [kept({ orderId: 'paid' })], [], { state: 'paid' }],
+  ['when the back end knows nothing of the order', [kept({ orderId: 'gone' })], [], { state: 'due', order: { _id: 'new' } }],
+])('a thing that is bought %s', async (_when, open, wanted, expected) => {
+  device.open = open;
+  device.paid = ['paid'];
+  expect(await buy(...wanted)).toMatchObject(expected);
+});
+
+it('is not ordered anew when nobody says what became of the first order', async () => {
+  device.open = [kept({})];
+  const read = () => Promise.reject(new Error('No answer'));
+  await expect(buy(499, { read })).rejects.toThrow();
+});

@@ -1,0 +1,61 @@
+import { currentUserId } from '../services/store/session';
+import { isConfirmed } from './confirmPayment';
+import { readEarlierPayments } from './earlierPayments';
+import { isSameMoney, paymentCurrency, type Money } from './money';
+import { isSameThing, openPayments, type OpenPayment, type OrderedThing } from './openPayments';
+
+interface Order extends Money {
+  _id: string;
+  hrId: string;
+  status: string;
+}
+
+interface Wanted<Made extends Order> extends OrderedThing {
+  /** What the buyer was shown. */
+  price: Money;
+  /** Has the back end make a new order. */
+  make(): Promise<Made>;
+  /** An earlier one as it stands now; nothing when the back end knows of none. Fails without an answer. */
+  read(orderId: string): Promise<Made | undefined>;
+  /** The buyer says that nothing was paid for the earlier one. */
+  isAnew?: boolean;
+}
+
+export type Ordered<Made> =
+  | { state: 'due'; order: Made }
+  /** Left at a gateway on other terms, such as another price: its money may still come. */
+  | { state: 'begun'; order: Made }
+  /** A gateway has the money already. */
+  | { state: 'waiting'; payment: OpenPayment }
+  /** Bought before, and just confirmed. The buyer has been told. */
+  | { state: 'paid' };
+
+/**
+ * The order to pay for something. As long as the back end has not decided about one, whoever comes back goes on with it:
+ * from another tab, after a reload, the next day. A gateway takes the money for one order once.
+ */
+export async function orderOnce<Made extends Order>({ price, make, read, isAnew, ...thing }: Wanted<Made>): Promise<Ordered<Made>> {
+  const isIt = (payment: OpenPayment) => isSameThing(payment, thing) && payment.state !== 'granted';
+  const { isBought, waiting } = await readEarlierPayments(isIt);
+  if (isBought) return { state: 'paid' };
+  if (waiting) return { state: 'waiting', payment: waiting };
+
+  const begun = (await openPayments.list()).filter(isIt);
+  const isSame = (payment: OpenPayment) => isSameMoney(payment, price) && payment.papers === thing.papers;
+  const left = begun.filter(({ state }) => state === 'left');
+  if (isAnew) for (const payment of left) await openPayments.keep({ ...payment, state: 'ordered', session: undefined });
+  const earlier = left.find(isSame) ?? (isAnew ? undefined : left[0]) ?? begun.find(isSame);
+  const known = earlier && (await read(earlier.orderId));
+  if (earlier && known) {
+    if (known.status === 'payment_verified' && (await isConfirmed(earlier))) return { state: 'paid' };
+    return { state: isSame(earlier) ? 'due' : 'begun', order: known };
+  }
+  if (earlier) await openPayments.forget(earlier.orderId);
+
+  const order = await make();
+  if (order.status === 'payment_verified') return { state: 'due', order };
+  const { _id: orderId, hrId, amount } = order;
+  const userId = await currentUserId();
+  await openPayments.keep({ ...thing, orderId, hrId, userId, amount, currency: paymentCurrency(order), time: Date.now(), state: 'ordered' });
+  return { state: 'due', order };
+}

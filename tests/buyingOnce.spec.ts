@@ -1,0 +1,85 @@
+import { expect, test } from './app';
+import { buy, checkout, gold, loseAnswer, openCheckout, openShop, press } from './buyingJourneys';
+
+test.use({ timezoneId: 'Asia/Kolkata' });
+
+interface Account {
+  _id: string;
+  username: string;
+  packages?: { pkgId: string }[];
+}
+
+test('one order is charged once, and for whoever is signed in: left, reloaded, paid in two tabs, confirmed late', async ({ phone: page, demo, context }) => {
+  await openShop(page, demo);
+  const orders = (await demo.records('orders')).length;
+  // Somebody else's address was typed in before.
+  const accounts = await demo.records<Account>('users');
+  const ravi = accounts.find(({ username }) => username === 'ravi@example.com')!;
+  await page.evaluate((id) => localStorage.setItem('vantor:userId', JSON.stringify(id)), ravi._id);
+  const sheet = page.getByRole('dialog', { name: 'checkout' });
+
+  await buy(page);
+  await expect(sheet).toBeVisible();
+  await page.reload();
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await expect(page.getByRole('button', { name: 'Gold' })).toBeVisible({ timeout: 5000 });
+
+  const other = await context.newPage();
+  await buy(other);
+  await expect(other.getByRole('dialog', { name: 'checkout' })).toBeVisible();
+
+  // Paid, and the bank's page hangs.
+  await demo.confirmAfter(12000);
+  await page.getByRole('button', { name: 'Gold' }).click();
+  await page.getByRole('button', { name: 'Buy ticket for' }).click();
+  await page.route('**/gateway/bills/**', loseAnswer);
+  await press(page, 'Pay');
+  await expect(sheet.getByText('Failed to fetch')).toBeVisible();
+  await page.goto('/transactions');
+  await expect(page.getByText('Being confirmed')).toBeVisible();
+
+  await press(other, 'Pay');
+  await expect(other.getByText('This order has been paid for already')).toBeVisible();
+  await press(other, 'Close');
+  await expect(checkout(other)).toBeHidden();
+
+  await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
+  expect(await demo.payments()).toMatchObject([{ amount: 499 }]);
+  expect(await demo.records('orders')).toHaveLength(orders + 1);
+  const holders = (await demo.records<Account>('users')).filter(({ packages }) => packages?.some(({ pkgId }) => pkgId === gold._id));
+  expect(holders.map(({ username }) => username)).toEqual(['asha@example.com']);
+});
+
+test('what was bought in one tab is not sold again in the other', async ({ phone: page, demo, context }) => {
+  await openShop(page, demo);
+  const other = await context.newPage();
+  await openCheckout(other);
+  await other.getByRole('button', { name: 'Gold' }).click();
+  await buy(page);
+  await press(page, 'Pay');
+  await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
+  await other.getByRole('button', { name: 'Buy ticket for' }).click();
+  await expect(other.getByText('The Locked Room: Purchased')).toBeVisible();
+  await expect(checkout(other)).toBeHidden();
+  expect(await demo.payments()).toHaveLength(1);
+});
+
+test('a bigger plan bought at the device limit lets its buyer in', async ({ phone: page, demo }) => {
+  await openShop(page, demo);
+  await page.evaluate(() => localStorage.clear());
+  await demo.put('packages', gold._id, { maxDevices: 4 });
+  await page.goto('/login');
+  await page.getByLabel('Enter Phone Number or Email ID').fill('full@example.com');
+  await page.keyboard.press('Enter');
+  await page.getByLabel('Enter Password', { exact: true }).fill('secret1');
+  await page.keyboard.press('Enter');
+  await page.getByText('Upgrade Your Plan').click();
+  await page.getByRole('button', { name: /^Gold/ }).click();
+  await page.getByRole('button', { name: 'Buy Now' }).click();
+  await page.getByRole('button', { name: 'Buy ticket for' }).click();
+  await press(page, 'Pay');
+  await expect(page.getByText('Login Successfully')).toBeVisible();
+  await page.goto(`/packages/${gold._id}`);
+  await expect(page.getByRole('button', { name: 'Purchased', exact: true })).toBeVisible();
+  expect(await demo.payments()).toHaveLength(1);
+});
