@@ -116,6 +116,9 @@ test('an account is gone only when the back end says so', async ({ desktop: page
 });
 
 test('the password is changed from the profile, once a code could be sent', async ({ desktop: page, demo }) => {
+  const { _id } = await userOf(demo, 'asha@example.com');
+  // Whoever has this number never heard of her.
+  await demo.put('users', _id, { mobile: '9876501234' });
   await signInAs(page, demo);
   await page.goto('/profile');
   const change = page.getByRole('button', { name: 'Change password' });
@@ -132,6 +135,8 @@ test('the password is changed from the profile, once a code could be sent', asyn
   await page.getByLabel('Confirm Password').fill('newer1');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Password Changed Successfully')).toBeVisible();
+  expect((await stored(page))?._id).toBe(_id);
+  expect((await sent(demo, 'POST', 'v2/auth')).map(({ body }) => body)).toEqual(Array(2).fill({ username: 'asha@example.com' }));
 });
 
 test('a viewer without a name is asked for it once, or signs out for good', async ({ phone: page, demo }) => {
@@ -141,15 +146,17 @@ test('a viewer without a name is asked for it once, or signs out for good', asyn
   await signInAs(page, demo);
   await page.goto('/');
   await expect(page.getByText('Tell us more about you')).toBeVisible();
-  await page.getByLabel('First Name').fill('Ash');
-  await page.getByLabel('Last Name').fill('Verrin');
-  await page.keyboard.press('Enter');
-  await expect(page.getByRole('alert').filter({ hasText: 'minimum 4 characters' })).toBeVisible();
-  await page.getByLabel('First Name').fill('Asha');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('alert').filter({ hasText: 'Please enter your name.' })).toBeVisible();
+  await page.getByLabel('First Name').pressSequentially('Mary Ann ');
+  await page.getByLabel('Last Name').fill("O'Li");
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('Profile Updated Successfully')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
-  expect((await userOf(demo, 'asha@example.com')).name).toBe('Asha Verrin');
+  expect((await userOf(demo, 'asha@example.com')).name).toBe("Mary Ann O'Li");
+  await page.goto('/profile');
+  await page.getByLabel('Name', { exact: true }).fill('आशा José-Ann');
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('आशा José-Ann');
 
   await demo.put('users', _id, { name: null });
   await signInAs(page, demo);
@@ -185,7 +192,7 @@ test('a partner applies: each step is checked, a refusal keeps everything, and t
   for (const [label, text] of [['Name', 'Noor'], ['Channel Name', 'Noor Films'], ['Channel Username', 'noorfilms']] as const) {
     await page.getByLabel(label, { exact: true }).fill(text);
   }
-  for (const [label, address, code] of [['Email Address', 'noor@films.example', 'EMAIL OTP'], ['Phone Number', '9812345678', 'PHONE OTP']] as const) {
+  for (const [label, address, code] of [['Email Address', 'noor@films.example', 'EMAIL OTP'], ['Phone Number', '+91 98123 45678', 'PHONE OTP']] as const) {
     await page.getByLabel(label).fill(address);
     await page.getByRole('button', { name: 'Verify' }).and(page.locator(':not([aria-disabled=true])')).click();
     await page.getByLabel(code).fill('9999');

@@ -17,8 +17,10 @@ test('a birthday is chosen from day, month and year', async ({ phone: page, demo
   expect(asha.dob).toBe('1993-02-10T00:00:00.000Z');
 });
 
-test('the older sign-in leads through its steps on one screen', async ({ phone: page }) => {
+test('the older sign-in leads through its steps on one screen', async ({ phone: page, demo }) => {
+  await demo.configure({ adMobs: [], theme: { screens: { admobAds: true } } });
   await page.goto('/login?preview=older-login');
+  await expect(page.getByText('Test advert')).toBeVisible();
   const field = page.getByPlaceholder(/email/i);
   await page.getByRole('button', { name: 'Next' }).last().click();
   await expect(page.getByRole('alert').filter({ hasText: 'Provide Email' })).toBeVisible();

@@ -1,57 +1,7 @@
-import type { Browser, Page } from '@playwright/test';
-import { DESKTOP, expect, PHONE, test, type Demo } from './app';
+import { DESKTOP, expect, PHONE, test } from './app';
+import { alert, asha, cody, device, field, giveCode, giveName, givePassword, lena, prepare, sent, storedUser, type Account } from './signInSteps';
 
-const CODE = '1234';
-const id = (number: number) => String(number).padStart(24, 'a');
-
-interface Account {
-  _id: string;
-  username: string;
-  [field: string]: unknown;
-}
-
-const asha: Account = { _id: id(1), username: 'asha.test@example.com', name: 'Asha', password: 'secret1', verified: true, status: 1 };
-/** Has never chosen a password. */
-const cody: Account = { _id: id(2), username: 'cody@example.com', name: 'Cody', verified: true, status: 1 };
-const device = (number: number, deviceName: string) =>
-  ({ _id: id(number), deviceName, deviceType: 'Android', createdAt: '2026-01-05T10:00:00.000Z', status: 1 });
-const lena: Account = { ...asha, _id: id(3), username: 'lena@example.com', name: 'Lena', maxDevices: 1, devices: [device(7, 'Old phone')] };
-
-test.beforeEach(async ({ demo }) => {
-  await demo.configure({ theme: { loginMethod: 'loginWithPassword', signUpTandC: false, iconText: { myList: 'My List' }, screens: { more: true, home: true, myList: true, languages: null, tellUsMore: null } } });
-  for (const account of [asha, cody, lena]) await demo.put('users', account._id, account);
-});
-
-const field = (page: Page) => page.getByLabel('Enter Phone Number or Email ID');
-const alert = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
-
-async function giveName(page: Page, { username }: Account) {
-  await field(page).fill(username);
-  await page.keyboard.press('Enter');
-}
-
-async function givePassword(page: Page, password = 'secret1') {
-  await page.getByLabel('Enter Password', { exact: true }).fill(password);
-  await page.keyboard.press('Enter');
-}
-
-/** As a phone does it: the first box has the focus, and each digit leads to the next one. */
-const giveCode = async (page: Page, code = CODE) => {
-  await expect(page.getByLabel('Digit 1')).toBeFocused();
-  await page.keyboard.type(code);
-};
-
-async function signIn(page: Page, account: Account) {
-  await page.goto('/more');
-  await page.getByRole('button', { name: 'Login' }).last().click();
-  await giveName(page, account);
-  await givePassword(page);
-  await expect(page.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
-}
-
-const storedUser = (page: Page) =>
-  page.evaluate(() => JSON.parse(localStorage.getItem('vantor-secure:user') ?? 'null') as { _id: string } | null);
-const sent = async (demo: Demo, path: string) => (await demo.requests()).filter((request) => request.path.includes(path));
+test.beforeEach(prepare);
 
 for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const) {
   test.describe(`on a ${name}`, () => {
@@ -115,27 +65,36 @@ test('a page that was reloaded on the way still leads back', async ({ desktop: p
   await expect(page).toHaveURL(`/content/film/v-${film._id}-list`);
 });
 
-test('a code signs in: a wrong one stays to be corrected, and another can be asked for', async ({ phone: page, demo }) => {
+test('a code signs in after wrong ones, until another is needed', async ({ phone: page, demo }) => {
   await page.goto('/login');
   await giveName(page, cody);
   await expect(page.getByLabel('Digit 1')).toHaveAttribute('autocomplete', 'one-time-code');
   await expect(page.getByText(/^Resend OTP in 0:0[5-9] seconds$/)).toBeVisible();
-  await giveCode(page, '1235');
-  await page.keyboard.press('Enter');
-  await expect(page.getByText('Wrong OTP')).toBeVisible();
-  await expect(page.getByLabel('Digit 4')).toHaveValue('5');
+  // The same digit in the same place leads on like any other.
+  await giveCode(page, '1243');
+  await page.getByLabel('Digit 1').click();
+  await page.keyboard.type('1244');
+  await expect(page.getByLabel('Digit 4')).toHaveValue('4');
+  await expect(page.getByLabel('Digit 3')).toHaveValue('4');
+  for (let wrong = 0; wrong < 5; wrong += 1) {
+    if (wrong) await giveCode(page, '1243');
+    await page.keyboard.press('Enter');
+    await expect(page.getByLabel('Digit 4')).toHaveValue('');
+  }
+  await expect(alert(page, 'Ask for another one')).toBeVisible();
 
   const before = (await sent(demo, 'v2/auth')).length;
   await page.getByRole('button', { name: 'Resend' }).click({ timeout: 15000 });
-  await expect(page.getByText(/^Resend OTP in/)).toBeVisible();
   await expect.poll(async () => (await sent(demo, 'v2/auth')).length).toBe(before + 1);
-
-  await page.getByLabel('Digit 4').press('4');
+  await giveCode(page, '1243');
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Digit 4')).toHaveValue('');
+  await giveCode(page);
   await page.keyboard.press('Enter');
   await expect.poll(async () => (await storedUser(page))?._id).toBe(cody._id);
 });
 
-test('a code user at the device limit gets in with the code alone', async ({ phone: page, demo }) => {
+test('at the device limit the code alone gets in whose sign-in was lost with the page', async ({ phone: page, demo }) => {
   await demo.put('users', cody._id, { ...cody, maxDevices: 1, devices: [device(8, 'Television')] });
   await page.goto('/login');
   await giveName(page, cody);
@@ -145,6 +104,26 @@ test('a code user at the device limit gets in with the code alone', async ({ pho
   await giveCode(page);
   await page.keyboard.press('Enter');
   await expect.poll(async () => (await storedUser(page))?._id).toBe(cody._id);
+
+  // The same with a password, which no page keeps.
+  await page.goto('/login');
+  await giveName(page, lena);
+  await givePassword(page);
+  await page.getByRole('button', { name: 'Log out Old phone' }).click();
+  await expect(page).toHaveURL(/otpAlreadySent/);
+  await demo.forget();
+  await page.reload();
+  await giveCode(page);
+  // The code that is read elsewhere is still the one.
+  expect(await sent(demo, 'v2/auth')).toEqual([]);
+  await page.keyboard.press('Enter');
+  await expect.poll(async () => (await storedUser(page))?._id).toBe(lena._id);
+  await expect(page).toHaveURL(/\/$/);
+  await page.goBack();
+  await expect(page.getByText('Maximum device limit reached')).toHaveCount(0);
+  // Whoever was here before has left the device, also for the back end.
+  const before = (await demo.records<Account & { devices: object[] }>('users')).find(({ _id }) => _id === cody._id)!;
+  expect(before.devices).toEqual([]);
 });
 
 test('a forgotten password is replaced by a code and a new one', async ({ phone: page, demo }) => {
@@ -159,6 +138,14 @@ test('a forgotten password is replaced by a code and a new one', async ({ phone:
   await page.keyboard.press('Enter');
 
   const [password, confirmation] = [page.getByLabel('Enter Password'), page.getByLabel('Confirm Password')];
+  await demo.fault({ path: 'ott/users/resetPswd', body: { status: { code: 400, message: 'Your code has expired' }, data: { verified: false } }, times: 1 });
+  await password.fill('newer1');
+  await confirmation.fill('newer1');
+  await page.keyboard.press('Enter');
+  await expect(alert(page, 'Your code has expired')).toBeVisible();
+  await page.getByText('Get another code').click();
+  await giveCode(page);
+  await page.keyboard.press('Enter');
   for (const [first, second, problem] of [
     ['new', '', 'Please enter both fields'],
     ['new', 'new', 'Password is too short'],
@@ -207,13 +194,16 @@ test('a name that can be none says so beside the field, and trouble keeps what w
   for (const [typed, problem] of [
     ['', 'Please fill in the field'],
     ['5123456789', 'Invalid email or phone number'],
-    ['+919090909090', 'Invalid email or phone number'],
+    ['+919090', 'Invalid email or phone number'],
   ] as const) {
     await field(page).fill(typed);
     await page.keyboard.press('Enter');
     await expect(alert(page, problem)).toBeVisible();
   }
-  await field(page).pressSequentially('');
+  await field(page).fill('+91 90901-23456');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('9090123456', { exact: true })).toBeVisible();
+  await page.getByText('Change').click();
   await field(page).fill(' asha.test@ example.com');
   await expect(field(page)).toHaveValue(asha.username);
 
@@ -245,200 +235,32 @@ test('a code that could not be sent is not taken for that of the account before'
   expect(await sent(demo, 'otp/login')).toEqual([]);
 });
 
-test('signing out asks first, says so once, and leaves nothing of the user', async ({ phone: page, demo }) => {
-  await signIn(page, asha);
-  // The device is the viewer's own, whatever the back end makes of it.
-  await demo.fault({ method: 'DELETE', path: 'ott/users/devices', status: 500 });
-  await page.getByRole('button', { name: 'Logout' }).last().click();
-  await expect(page.getByText('Are you sure you want to logout')).toBeVisible();
-  await page.getByRole('button', { name: 'No', exact: true }).click();
-  await expect(page.getByText('Are you sure you want to logout')).toBeHidden();
-  expect(await storedUser(page)).not.toBeNull();
+test('what was chosen elsewhere counts after a password too, before home asks', async ({ phone: page, demo }) => {
+  await demo.configure({ theme: { screens: { languages: true } } });
+  const [, chosen] = await demo.records<{ _id: string }>('languages');
+  await demo.put('users', asha._id, { languages: [chosen!._id] });
+  await page.goto('/login');
+  await giveName(page, asha);
+  await givePassword(page);
+  await expect(page).toHaveURL(/\/$/);
+  await page.waitForLoadState('networkidle');
+  await expect(page).toHaveURL(/\/$/);
+  expect(await page.evaluate(() => localStorage.getItem('vantor:languages'))).toBe(JSON.stringify([chosen!._id]));
+  const [user] = (await demo.records<Account>('users')).filter(({ _id }) => _id === asha._id);
+  expect(user!.languages).toEqual([chosen!._id]);
+});
 
-  await page.getByRole('button', { name: 'Logout' }).last().click();
-  await page.getByRole('button', { name: 'Yes', exact: true }).click();
-  await expect(page.getByText('User Logged Out Successfully')).toHaveCount(1);
-  await expect(page).toHaveURL(/\/login$/);
-  expect(await storedUser(page)).toBeNull();
-
-  // Only the back end's own word is still out: in the name of its former user, the device goes with the next visit.
-  // Away from the app first, which goes on trying.
-  await page.goto('/sitemap.xml');
-  await demo.heal();
+test('a step back during the check, and an address typed by hand, leave nobody astray', async ({ phone: page, demo }) => {
+  await page.goto('/transactions');
+  await page.getByRole('button', { name: 'Login' }).last().click();
+  await giveName(page, asha);
+  await demo.fault({ path: 'ott/users/login', delay: 1500, times: 1 });
+  await givePassword(page);
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(field(page)).toBeVisible();
+  await expect(page).toHaveURL(/\/transactions$/);
   await demo.forget();
-  await page.goto('/more');
-  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
-  await expect.poll(async () => (await sent(demo, 'ott/users/devices')).length).toBe(1);
-  await page.waitForLoadState('networkidle');
-  const named = (await demo.requests()).filter(({ headers }) => headers.authorization);
-  expect(named.map(({ method }) => method)).toEqual(['DELETE']);
-  const left = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
-  expect(left).not.toContain(asha._id);
-});
-
-test('signing out needs no connection', async ({ phone: page, context }) => {
-  await signIn(page, asha);
-  await page.getByRole('button', { name: 'Logout' }).last().click();
-  await context.setOffline(true);
-  await page.getByRole('button', { name: 'Yes', exact: true }).click();
-  await expect.poll(() => storedUser(page)).toBeNull();
-  await context.setOffline(false);
-  await page.goto('/more');
-  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
-});
-
-test('trouble of the back end signs nobody out; an account that is closed is', async ({ phone: page, demo }) => {
-  await signIn(page, asha);
-  await demo.fault({ method: 'GET', path: `ott/users/${asha._id}`, status: 500 });
-  await page.reload();
-  await expect(page.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  expect(await storedUser(page)).not.toBeNull();
-
-  await demo.heal();
-  await demo.put('users', asha._id, { status: 0 });
-  await page.reload();
-  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
-});
-
-test('every tab of a browser goes along with a sign-in and a sign-out', async ({ phone: page, demo, context }) => {
-  const other = await context.newPage();
-  await other.goto('/more');
-  await expect(other.getByRole('button', { name: 'Login' }).last()).toBeVisible();
-  await page.bringToFront();
-  await signIn(page, asha);
-  await expect(other.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
-
-  await other.bringToFront();
-  await other.getByRole('button', { name: 'Logout' }).last().click();
-  await other.getByRole('button', { name: 'Yes', exact: true }).click();
-  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
-  await demo.forget();
-  await page.bringToFront();
-  await page.getByRole('tab', { name: 'Kids' }).click();
-  await expect.poll(async () => (await demo.requests()).length).toBeGreaterThan(0);
-  expect((await demo.requests()).filter(({ headers }) => headers.authorization)).toEqual([]);
-});
-
-async function anotherBrowser(browser: Browser, origin: string) {
-  const context = await browser.newContext({ viewport: DESKTOP, baseURL: origin });
-  return context.newPage();
-}
-
-test('a device that is signed out elsewhere says so once and goes home, also after a lost connection', async ({
-  phone: page,
-  demo,
-  browser,
-  context,
-}) => {
-  await demo.put('users', asha._id, { maxDevices: 5 });
-  await signIn(page, asha);
-  await context.setOffline(true);
-  await context.setOffline(false);
-
-  const other = await anotherBrowser(browser, demo.origin);
-  await signIn(other, asha);
-  await other.getByRole('button', { name: 'User Devices' }).last().click();
-  await expect(other.getByText('Current device')).toHaveCount(1);
-  await other.getByRole('button', { name: /^Log out/ }).click();
-  await expect(other.getByRole('button', { name: /^Log out/ })).toHaveCount(0);
-
-  await expect(page.getByText('User Logged Out Successfully')).toHaveCount(1);
+  await page.goto('/otp');
   await expect(page).toHaveURL(/\/$/);
-  expect(await storedUser(page)).toBeNull();
-  await other.context().close();
-});
-
-test('a refused sign-out of another device leaves it in the list', async ({ desktop: page, demo }) => {
-  await demo.put('users', asha._id, { maxDevices: 5, devices: [device(9, 'Tablet')] });
-  await signIn(page, asha);
-  await page.goto('/devices-list');
-  await demo.fault({ method: 'DELETE', path: 'ott/users/devices', status: 403, times: 1 });
-  await page.getByRole('button', { name: 'Log out Tablet' }).click();
-  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
-  await expect(page.getByText('Tablet')).toBeVisible();
-});
-
-/** The provider's window, with an account or another answer chosen in it. */
-async function chooseAt(page: Page, provider: 'Google' | 'Facebook', choice: string | RegExp) {
-  const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: `Sign In With ${provider}` }).click();
-  await (await opened).getByRole('button', { name: choice }).click();
-}
-
-test('Google and Facebook: given up, failed, a newcomer, a full account, and the next one on the same device', async ({ phone: page, demo }) => {
-  await page.goto('/login');
-  await chooseAt(page, 'Google', 'Cancel');
-  await expect(page.getByRole('button', { name: 'Sign In With Google' })).toBeEnabled();
-  await expect(page.getByText('Something Went Wrong')).toHaveCount(0);
-  await chooseAt(page, 'Google', 'Fail');
-  await expect(page.getByText('Something Went Wrong')).toBeVisible();
-  expect(await storedUser(page)).toBeNull();
-
-  await chooseAt(page, 'Google', /noor@example\.com/);
-  await expect(page).toHaveURL(/\/$/);
-  await expect.poll(() => storedUser(page)).toMatchObject({ username: 'noor@example.com', name: 'Noor Sabine' });
-
-  await page.goto('/login');
-  await chooseAt(page, 'Facebook', /full@example\.com/);
-  await expect(page.getByText('Maximum device limit reached. Logout one of your devices').first()).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Log out Old phone' })).toBeVisible();
-
-  await page.goto('/login');
-  await chooseAt(page, 'Facebook', /meera@example\.com/);
-  await expect.poll(() => storedUser(page)).toMatchObject({ username: 'meera@example.com' });
-  const meera = (await demo.records<Account>('users')).find(({ username }) => username === 'meera@example.com')!;
-  await expect.poll(() => page.evaluate(() => JSON.parse(localStorage.getItem('vantor:userId') ?? 'null') as string)).toBe(meera._id);
-});
-
-test('a page around the app hands over its visitor, any other page nobody', async ({ desktop: page, demo }) => {
-  const reply = await fetch(`${demo.origin}/hosted/sso`, { method: 'POST', body: JSON.stringify({ username: 'meera@example.com', password: 'secret1' }) });
-  const { refreshToken } = (await reply.json()) as { refreshToken: string };
-  const frameIn = async (origin: string) => {
-    await page.goto(`${origin}/hosted/about`);
-    await page.evaluate(
-      ([app, value]) => {
-        const frame = Object.assign(document.createElement('iframe'), { src: `${app}/?ssoEnabled=1` });
-        document.body.replaceChildren(frame);
-        setInterval(() => frame.contentWindow!.postMessage({ key: 'message', value }, '*'), 300);
-      },
-      [demo.origin, refreshToken] as const,
-    );
-  };
-  await frameIn(demo.otherOrigin);
-  await page.frameLocator('iframe').getByRole('button', { name: /home/i }).first().waitFor();
-  await page.waitForTimeout(2000);
-  expect(await sent(demo, 'sso/keycloak')).toEqual([]);
-
-  // Its own page does, to which the app itself leads.
-  await demo.configure({ ssoLogin: { status: true, keycloak: { status: true } }, theme: { loginConfiguration: { hideSSOLogin: false } } });
-  await page.goto('/login');
-  await page.getByRole('button', { name: 'SSO Login' }).click();
-  await page.getByLabel('E-mail or phone number').fill('meera@example.com');
-  await page.getByLabel('Password').fill('secret1');
-  await page.getByRole('button', { name: 'Sign in' }).click();
-  await expect.poll(() => storedUser(page), { timeout: 20000 }).toMatchObject({ username: 'meera@example.com' });
-  const left = (await sent(demo, 'refreshToken/login')).length;
-  await page.waitForTimeout(2500);
-  // It has been heard, and says no more.
-  expect(await sent(demo, 'refreshToken/login')).toHaveLength(left);
-});
-
-test('the page may name whom its own server has signed in; a bare name signs nobody in', async ({ desktop: page, demo }) => {
-  await page.route('**/more', async (route) => {
-    const html = await (await route.fetch()).text();
-    await route.fulfill({ contentType: 'text/html', body: html.replace('<body>', '<body><div id="url-login" data-username="meera@example.com"></div>') });
-  });
-  await page.goto('/more');
-  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  expect(await sent(demo, 'login/v2')).toEqual([]);
-  expect(await storedUser(page)).toBeNull();
-
-  await page.goto('/hosted/portal');
-  await page.getByLabel('E-mail or phone number').fill('meera@example.com');
-  await page.getByLabel('Password').fill('secret1');
-  await page.getByRole('button', { name: 'Sign in' }).click();
-  await expect.poll(() => storedUser(page), { timeout: 15000 }).toMatchObject({ username: 'meera@example.com' });
-  await expect(page).toHaveURL(/\/$/);
+  expect(await sent(demo, 'v2/auth')).toEqual([]);
 });

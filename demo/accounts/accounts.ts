@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { DeviceRecord, UserRecord } from '../../src/services/records';
+import { RequestError } from '../http/reply';
 import { newId } from '../newId';
 import { hashPassword, isPassword } from './password';
 import { Providers } from './providers';
@@ -48,6 +49,7 @@ export class Accounts {
   private resetTokens = new Map<string, { userId: string; until: number }>();
   private proofs = new Map<string, { address: string; until: number }>();
   private ssoTokens = new Map<string, string>();
+  private verifiers = new Set<string>();
   private addressChecks = new Map<string, number>();
   private claims = new Map<string, Set<string>>();
 
@@ -56,7 +58,7 @@ export class Accounts {
   }
 
   reset(): void {
-    for (const held of [this.hashes, this.tokens, this.codes, this.resetTokens, this.proofs, this.ssoTokens, this.addressChecks, this.claims]) {
+    for (const held of [this.hashes, this.tokens, this.codes, this.resetTokens, this.proofs, this.ssoTokens, this.verifiers, this.addressChecks, this.claims]) {
       held.clear();
     }
     for (const user of this.state.records.users) this.takeIn(user);
@@ -123,10 +125,11 @@ export class Accounts {
     this.codes.set(user._id, { until: Date.now() + codeLife, tries: 0, wrongBefore, newPassword });
   }
 
-  /** The request that the code answers, or nothing for a wrong, old or overtried one. */
+  /** The request that the code answers, or nothing for a wrong or old one. */
   checkCode(user: SeedUser, code: unknown): SentCode | undefined {
     const sent = this.codes.get(user._id);
-    if (!sent || sent.until < Date.now() || sent.tries >= mostTries || sent.wrongBefore + sent.tries >= mostWrong) return undefined;
+    if (!sent || sent.until < Date.now()) return undefined;
+    if (sent.tries >= mostTries || sent.wrongBefore + sent.tries >= mostWrong) throw new RequestError(429, 'Too many wrong codes');
     sent.tries += 1;
     if (!this.isDemoCode(code)) return undefined;
     Object.assign(sent, { tries: 0, wrongBefore: 0 });
@@ -150,7 +153,7 @@ export class Accounts {
   /** Whoever was signed in with the old password is signed out. Gives the reason when the change is refused. */
   setPassword(user: SeedUser, token: string, password: string): string | undefined {
     const reset = this.resetTokens.get(token);
-    if (!reset || reset.userId !== user._id || reset.until < Date.now()) return 'This link to set a password has expired';
+    if (!reset || reset.userId !== user._id || reset.until < Date.now()) return 'Your code has expired';
     if (this.isPasswordOf(user, password)) return 'New and Old password cannot be same !';
     this.resetTokens.delete(token);
     this.hashes.set(user._id, hashPassword(password));
@@ -229,6 +232,17 @@ export class Accounts {
     const token = randomBytes(32).toString('base64url');
     this.ssoTokens.set(token, user._id);
     return token;
+  }
+
+  /** Whoever comes back from the sign-on with a code has to show that they began it. */
+  startSignOn(): string {
+    const verifier = randomBytes(32).toString('base64url');
+    this.verifiers.add(verifier);
+    return verifier;
+  }
+
+  ownerOfCode(code: string, verifier: string): SeedUser | undefined {
+    return this.verifiers.delete(verifier) ? this.ownerOfSsoToken(code) : undefined;
   }
 
   ownerOfSsoToken(token: string): SeedUser | undefined {

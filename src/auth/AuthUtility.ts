@@ -7,7 +7,19 @@ import { getUserRegistered, sendOtp, verifyOtpV2 } from '../session/oneTimeCode'
 import { saveAuthPendingUser } from '../session/refuseSignIn';
 import { loginAfterPackagePurchased, loginPendingUser, logOutAnotherDevice } from '../session/resumeSignIn';
 import { setPassword } from '../session/setPassword';
+import type { loginUserUsingIframeToken } from '../session/sso/loginUserUsingIframeToken';
+import type { loginViaRefreshToken } from '../session/sso/loginViaRefreshToken';
+import type { ssoLogin } from '../session/sso/ssoLogin';
 import { handleLoginCases, loginUser, loginWithOTPProcess, navigateToPrevious, socialAuthLoginHandler } from '../session/signIn';
+
+/** Few people come by single sign-on: its code is fetched for them alone. */
+const singleSignOn = {
+  ssoLogin: async (...given: Parameters<typeof ssoLogin>) => (await import('../session/sso/ssoLogin')).ssoLogin(...given),
+  loginSSoLoginViaRefreshToken: async (...given: Parameters<typeof loginViaRefreshToken>) =>
+    (await import('../session/sso/loginViaRefreshToken')).loginViaRefreshToken(...given),
+  loginUserUsingIframeToken: async (...given: Parameters<typeof loginUserUsingIframeToken>) =>
+    (await import('../session/sso/loginUserUsingIframeToken')).loginUserUsingIframeToken(...given),
+};
 
 /** Everything that signs somebody in or out goes through here. */
 export const AuthUtility = {
@@ -27,6 +39,8 @@ export const AuthUtility = {
   loginPendingUser,
   logOutAnotherDevice,
   loginAfterPackagePurchased,
+
+  ...singleSignOn,
 
   logout,
   logoutKeycloakUser,

@@ -3,6 +3,7 @@ import { Modal, ScrollView, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Toast } from '../base/Toast';
 import { Icon } from '../component/UI/icon/Icon';
+import { FormScroll } from '../component/UI/page/FormScroll';
 import { formStyles, useIsDesktop } from '../core/form';
 import { Text } from '../core/text/Text';
 import { isFailedReply, messageOf } from '../services/base/reply';
@@ -89,7 +90,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
         closeModal();
       }}
     >
-      <ScrollView ref={page} keyboardShouldPersistTaps="handled" style={styles.backdrop} contentContainerStyle={styles.page}>
+      <FormScroll ref={page} style={styles.backdrop} contentContainerStyle={styles.page}>
         <View style={styles.card}>
           <View style={styles.head}>
             <Text bold accessibilityRole="header" style={styles.title}>
@@ -115,7 +116,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
             <GreenButton title={step < LAST ? 'Next' : isBusy ? 'Please wait...' : 'Submit'} disabled={isBusy} onPress={goOn} />
           </View>
         </View>
-      </ScrollView>
+      </FormScroll>
     </Modal>
   );
 }

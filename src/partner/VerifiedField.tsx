@@ -3,6 +3,7 @@ import { PlatformUtility } from '../base/PlatformUtility';
 import { Icon } from '../component/UI/icon/Icon';
 import { useIsDesktop } from '../core/form';
 import { Text } from '../core/text/Text';
+import { accountNameOf } from '../session/accountName';
 import { SENDABLE, type Address } from './partnerForm';
 import { Box, DEEP_GREEN, GreenButton, INK, Problem } from './pieces';
 import type { ProofControl } from './useProof';
@@ -19,10 +20,12 @@ interface Props {
 export function VerifiedField({ kind, placeholder, value, onChange, control }: Props) {
   const isDesktop = useIsDesktop();
   const { proof, isBusy, send, check, type, edit } = control;
+  // Browsers fill a number in with its country's code.
+  const change = (text: string) => onChange(kind === 'phone' ? accountNameOf(text) : text);
   if (proof.state === 'none') {
     return (
       <View style={styles.row}>
-        <Box placeholder={placeholder} value={value} onChangeText={onChange} inputMode={kind === 'email' ? 'email' : 'tel'} autoCapitalize="none" style={styles.box} />
+        <Box placeholder={placeholder} value={value} onChangeText={change} inputMode={kind === 'email' ? 'email' : 'tel'} autoCapitalize="none" style={styles.box} />
         <GreenButton title="Verify" disabled={isBusy || !SENDABLE[kind].test(value)} onPress={() => void send()} />
       </View>
     );

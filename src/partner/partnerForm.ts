@@ -106,7 +106,7 @@ const RULES: readonly Rule[][] = [
     unlike('email', 'Email', EMAIL),
     unproved('email'),
     empty('phone', 'Phone'),
-    unlike('phone', 'Phone', /^\d{10}$/),
+    unlike('phone', 'Phone', SENDABLE.phone),
     unproved('phone'),
     empty('name', 'Name'),
     empty('channelName', 'Channel Name'),

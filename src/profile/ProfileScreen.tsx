@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Icon } from '../component/UI/icon/Icon';
 import { ConfirmModal } from '../component/UI/modal/ConfirmModal';
+import { FormScroll } from '../component/UI/page/FormScroll';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { useDataContext } from '../core/context/DataContext';
 import { useIsDesktop } from '../core/form';
@@ -48,7 +49,7 @@ export default function MyProfileScreen() {
     <LinearGradientWidget>
       {!isDesktop && <ScreenHeader title={title} showDeleteIcon={Boolean(user)} iconOnPress={() => setAsksToDelete(true)} />}
       {user ? (
-        <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
           <View style={isDesktop ? styles.card : styles.column}>
             {isDesktop && (
               <View style={styles.head}>
@@ -64,7 +65,7 @@ export default function MyProfileScreen() {
             <ProfilePicture />
             <ProfileForm key={`${user._id} ${visit}`} user={user} />
           </View>
-        </ScrollView>
+        </FormScroll>
       ) : (
         <Spinner visible />
       )}

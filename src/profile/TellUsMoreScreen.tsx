@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { addAlpha } from '../base/colours';
 import { Toast } from '../base/Toast';
 import { Button } from '../component/UI/button/Button';
 import { Input } from '../component/UI/input/Input';
+import { FormScroll } from '../component/UI/page/FormScroll';
 import { ActionSheet } from '../component/UI/sheet/ActionSheet';
 import { DataContext } from '../core/context/DataContext';
 import { resetTo } from '../core/context/resetTo';
@@ -17,14 +18,12 @@ import { RouteNames } from '../routes/RouteNames';
 import { SDKFactory } from '../services/SDKFactory';
 import { logout } from '../services/session/signOut';
 
-const SHORTEST = 4;
-
 /** Asks a new viewer for a name. The only other way out is signing out. */
 export default function TellUsMoreScreen() {
   const navigation = useAppNavigation();
   const { textColor, buttonColor } = useColorPalette();
   const [names, setNames] = useState({ first: '', last: '' });
-  const [isTooShort, setIsTooShort] = useState(false);
+  const [isMissing, setIsMissing] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
   const [asksToLeave, setAsksToLeave] = useState(false);
   useHideBottomBar();
@@ -42,14 +41,16 @@ export default function TellUsMoreScreen() {
 
   const save = async () => {
     if (isBusy) return;
-    if (names.first.length < SHORTEST || names.last.length < SHORTEST) {
-      setIsTooShort(true);
+    // Many people have one name only, and it may be short.
+    const name = [names.first, names.last].map((part) => part.trim()).filter(Boolean).join(' ');
+    if (!name) {
+      setIsMissing(true);
       return;
     }
     setIsBusy(true);
     try {
       if (DataContext.get().user) {
-        await new SDKFactory().create('user').updateProfile({ name: `${names.first} ${names.last}` });
+        await new SDKFactory().create('user').updateProfile({ name });
         await DataContext.get().setUser();
         Toast.showInfo('Profile Updated Successfully');
       }
@@ -75,8 +76,8 @@ export default function TellUsMoreScreen() {
       autoComplete={part === 'first' ? 'given-name' : 'family-name'}
       value={names[part]}
       onChangeText={(text) => {
-        setNames((before) => ({ ...before, [part]: text.trim() }));
-        setIsTooShort(false);
+        setNames((before) => ({ ...before, [part]: text }));
+        setIsMissing(false);
       }}
       onSubmitEditing={onReturn(() => void save())}
       blurOnSubmit={false}
@@ -85,8 +86,8 @@ export default function TellUsMoreScreen() {
   );
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <View style={styles.fill}>
+      <FormScroll contentContainerStyle={styles.page}>
         <View style={styles.column}>
           <Text style={styles.eyebrow}>ALMOST THERE</Text>
           <Text bold accessibilityRole="header" style={styles.title}>
@@ -96,15 +97,15 @@ export default function TellUsMoreScreen() {
             {field('first', 'First Name')}
             {field('last', 'Last Name')}
           </Form>
-          <Text accessibilityRole={isTooShort ? 'alert' : undefined} aria-hidden={!isTooShort} style={[styles.error, { opacity: isTooShort ? 1 : 0 }]}>
-            First and Last Name must have minimum 4 characters each.
+          <Text accessibilityRole={isMissing ? 'alert' : undefined} aria-hidden={!isMissing} style={[styles.error, { opacity: isMissing ? 1 : 0 }]}>
+            Please enter your name.
           </Text>
           <View style={styles.half}>
             <Button title={isBusy ? 'Please wait...' : 'Save'} titleSize={20} disabled={isBusy} onPress={() => void save()} />
           </View>
           <Button type="text" title="Log Out" textStyle={{ color: addAlpha(textColor, 0.75), fontSize: 16 }} onPress={() => setAsksToLeave(true)} />
         </View>
-      </ScrollView>
+      </FormScroll>
       <ActionSheet
         visible={asksToLeave}
         closeHandler={() => setAsksToLeave(false)}
@@ -123,7 +124,7 @@ export default function TellUsMoreScreen() {
           </>
         )}
       />
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -2,6 +2,17 @@ const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 const NATIONAL_MOBILE = /^0?[6-9]\d{9}$/;
 const INTERNATIONAL_MOBILE = /^0?[1-9]\d{8,14}$/;
 
+const COUNTRY_CODE = /^(?:\+|00)?91(?=[6-9]\d{9}$)/;
+
+/**
+ * The account that was meant. Browsers fill a number in as "+91 90909 09090", and one that was copied may carry marks
+ * that nobody sees; accounts are known by the bare number.
+ */
+export function accountNameOf(typed: string): string {
+  const text = typed.replace(/\s/g, '');
+  return text.includes('@') ? text : text.replace(/[^+\w]/g, '').replace(COUNTRY_CODE, '');
+}
+
 const lowerCased = (text: unknown, test: (text: string) => boolean) => {
   try {
     return test((text as string).toLowerCase());

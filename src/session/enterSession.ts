@@ -4,15 +4,22 @@ import { platformName } from '../platform/target';
 import { User } from '../services/clients/User';
 import type { UserRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
+import { endSession } from '../services/session/signOut';
 import { NativeStorage } from '../services/store/NativeStorage';
+import { storedUser } from '../services/store/session';
+import { LoginProcessHandler } from './LoginProcessHandler';
 import type { SessionContext } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
+
+/** So long a sign-in waits for what the user chose elsewhere: home, and its question for languages, follow that. */
+const PATIENCE = 3000;
 
 /**
  * The one way into a session: from here on the device, its requests and its notifications belong to the user.
  * Everything that follows on the back end goes on behind the viewer's back.
  */
 export async function enterSession(user: UserRecord, context?: SessionContext | null): Promise<void> {
+  await leaveEarlierSession(user);
   await User.saveAuthDetails(user);
   User.userId = user._id;
   await Promise.all([
@@ -22,11 +29,34 @@ export async function enterSession(user: UserRecord, context?: SessionContext | 
   ]);
   setExternalId(user._id);
   savePlatformAndCountry(user);
+  await takeOverChoices(user);
   await context?.checkAuthStatus();
   eventBus.emit('LOGIN');
   if (!context) return;
   await context.initializeSocket(user._id);
   context.refreshUserAuth().catch((error) => console.error('error while refreshing the user: ', error));
+}
+
+/** A login that stayed behind would go on being valid, and count for its owner's devices. */
+async function leaveEarlierSession(user: UserRecord) {
+  const [before, deviceId] = await Promise.all([storedUser(), NativeStorage.getItem<string>('deviceId')]);
+  if (!before) return;
+  if (before._id !== user._id) {
+    await endSession();
+    eventBus.emit('LOGOUT');
+  } else if (deviceId && user.deviceId && deviceId !== user.deviceId) {
+    void new SDKFactory().create('user').leaveDevice(user._id, deviceId);
+  }
+}
+
+async function takeOverChoices(user: UserRecord) {
+  let hasGoneOn = false;
+  const taken = LoginProcessHandler.handleProcessAfterLogin(user).then((hasChanged) => {
+    // Rows and channels follow the device's choices.
+    if (hasChanged && hasGoneOn) eventBus.emit('LOGIN');
+  });
+  await Promise.race([taken, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+  hasGoneOn = true;
 }
 
 /** Notifications for the user reach this installation. */

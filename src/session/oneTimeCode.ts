@@ -1,6 +1,7 @@
-import { dataOf } from '../services/base/reply';
+import { codeOf, dataOf } from '../services/base/reply';
 import type { SignInStart } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
+import { TOO_OFTEN } from './readSignInReply';
 
 /** What a sign-in screen learns of the next step. */
 export interface SignInStep {
@@ -18,6 +19,11 @@ export interface VerifiedCode {
   userAlreadyExisted: boolean;
   /** With it the account gets a new password. */
   token: string;
+}
+
+/** The back end takes no more answers to the code that it sent, not even the right one. */
+export class SpentCode extends Error {
+  override message = 'This code can no longer be used. Ask for another one.';
 }
 
 const userClient = () => new SDKFactory().create('user');
@@ -57,6 +63,7 @@ export async function verifyOtpV2(
 ): Promise<VerifiedCode | undefined> {
   try {
     const reply = await userClient().verifyOTP(code, deviceId);
+    if (codeOf(reply) === TOO_OFTEN) throw new SpentCode();
     // Nobody looked at the code: calling it wrong would send the viewer after another one.
     if (!reply || (typeof reply.status === 'number' && reply.status >= 500)) throw new Error('No answer to the code.');
     const account = dataOf(reply);

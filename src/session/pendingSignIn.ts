@@ -2,10 +2,13 @@ import type { RefusedUser } from '../services/records';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { storedUser } from '../services/store/session';
 import type { StorageKey } from '../services/store/storageKeys';
+import type { HoldUp } from './readSignInReply';
 
 export interface PendingUser extends RefusedUser {
   /** What the viewer typed. */
   emailInput: string;
+  /** Why it waits; by default for a device to go. */
+  reason?: HoldUp;
 }
 
 const SOCIAL: StorageKey[] = ['tempSocialUser', 'username', 'emailInput'];
@@ -20,9 +23,9 @@ let held: { username: string; password: string } | null = null;
  * refusal replaces whatever waited before, or the viewer would prove to be one person and come in as another.
  */
 export const pendingSignIn = {
-  async keep({ userId, username }: RefusedUser, emailInput: string, password?: string | null) {
+  async keep({ userId, username, reason }: RefusedUser & Pick<PendingUser, 'reason'>, emailInput: string, password?: string | null) {
     held = password ? { username, password } : null;
-    const pending: PendingUser = { userId, username, emailInput };
+    const pending: PendingUser = { userId, username, emailInput, reason };
     await Promise.all([
       NativeStorage.setItem('pendingUser', pending),
       NativeStorage.setItem('userId', userId),
@@ -35,11 +38,12 @@ export const pendingSignIn = {
   /** The social record itself lies in "tempSocialUser" already. */
   async keepSocial({ userId, username }: RefusedUser) {
     held = null;
+    const pending: PendingUser = { userId, username, emailInput: username };
     await Promise.all([
+      NativeStorage.setItem('pendingUser', pending),
       NativeStorage.setItem('emailInput', username),
       NativeStorage.setItem('username', username),
       NativeStorage.setItem('userId', userId),
-      NativeStorage.removeItem('pendingUser'),
     ]);
   },
 
@@ -60,9 +64,13 @@ export const pendingSignIn = {
 
   /** Whether a code is all that is missing. A password is gone once the app was closed. */
   async canResume(): Promise<boolean> {
-    if (held) return true;
-    const [social, ssoLogin] = await NativeStorage.getItems(['tempSocialUser', 'ssoLogin']);
-    return Boolean(social || ssoLogin);
+    return Boolean(held || (await NativeStorage.getItem('tempSocialUser')) || (await pendingSignIn.cameBySignOn()));
+  },
+
+  /** Nothing was typed then. The sign-on that is stored may also be that of whoever is signed in meanwhile. */
+  async cameBySignOn(): Promise<boolean> {
+    const [pending, ssoLogin] = await NativeStorage.getItems<[PendingUser | null, boolean | null]>(['pendingUser', 'ssoLogin']);
+    return Boolean(ssoLogin && pending && !pending.emailInput);
   },
 
   async drop() {

@@ -17,7 +17,7 @@ it.each([
   ['the device limit', envelope(400, 'DEVICES_LIMIT_REACHED', account), undefined, { kind: 'heldUp', reason: 'DEVICES_LIMIT_REACHED', account }],
   ['the same as an HTTP status', http(400, envelope(400, 'DEVICE_NOT_SUPPORTED', account)), undefined, { kind: 'heldUp', reason: 'DEVICE_NOT_SUPPORTED', account }],
   ['a wrong password', envelope(400, 'Invalid username or password'), undefined, { kind: 'refused', message: 'Invalid username or password' }],
-  ['too many tries', http(429, envelope(429, 'Wait a minute')), undefined, { kind: 'failed', message: 'Wait a minute' }],
+  ['too many tries', http(429, envelope(429, 'Wait a minute')), undefined, { kind: 'failed', message: 'Wait a minute', isTooOften: true }],
   ['a back end in trouble', http(502, '<html>Bad gateway</html>'), undefined, unknown],
   ['no answer', undefined, undefined, unknown],
   ['nothing that could be sent', [] as unknown as SignInReply, undefined, unknown],

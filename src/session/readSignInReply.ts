@@ -16,10 +16,12 @@ export type SignInOutcome =
   | { kind: 'heldUp'; reason: HoldUp; account: RefusedUser }
   | { kind: 'refused'; message: string }
   /** Nothing was decided: no answer came, or that of a back end in trouble. */
-  | { kind: 'failed'; message: string };
+  | { kind: 'failed'; message: string; isTooOften?: boolean };
+
+export const TOO_OFTEN = 429;
 
 /** Who is forbidden to ask, too slow or too eager has not been told whether the password was right. */
-const TURNED_AWAY = new Set([403, 408, 429]);
+const TURNED_AWAY = new Set([403, 408, TOO_OFTEN]);
 
 const isHoldUp = (message: string | undefined): message is HoldUp => Boolean(message && message in HELD_UP);
 
@@ -39,5 +41,6 @@ export function readSignInReply(reply: SignInReply, accepted: readonly number[] 
     return { kind: 'heldUp', reason: message, account: { userId: data?.userId ?? '', username: data?.username ?? '' } };
   }
   const decided = message && code !== undefined && code < 500 && !TURNED_AWAY.has(code);
-  return { kind: decided ? 'refused' : 'failed', message: message ?? UNKNOWN };
+  if (decided) return { kind: 'refused', message };
+  return { kind: 'failed', message: message ?? UNKNOWN, ...(code === TOO_OFTEN && { isTooOften: true }) };
 }

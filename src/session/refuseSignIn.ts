@@ -1,5 +1,4 @@
 import { Toast } from '../base/Toast';
-import type { RefusedUser } from '../services/records';
 import { openDevices, type SessionContext, type SignInNavigator } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
 import { HELD_UP, type SignInOutcome } from './readSignInReply';
@@ -22,13 +21,13 @@ export async function refuseSignIn(outcome: Exclude<SignInOutcome, { kind: 'sign
   Toast.showWarning(HELD_UP[outcome.reason]);
   const { navigator, context, username = '', password } = attempt;
   if (!navigator) return undefined;
-  await saveAuthPendingUser(outcome.account, password, username, context);
+  await saveAuthPendingUser({ ...outcome.account, reason: outcome.reason }, password, username, context);
   // Going back from the list, the viewer finds the film that they came from, or the password that was right.
   return openDevices(navigator, outcome.reason === 'DEVICES_LIMIT_REACHED');
 }
 
 export async function saveAuthPendingUser(
-  account: RefusedUser,
+  account: Parameters<typeof pendingSignIn.keep>[0],
   password?: string | null,
   username = '',
   context?: SessionContext | null,

@@ -6,7 +6,6 @@ import { dataOf } from '../services/base/reply';
 import { SDKFactory } from '../services/SDKFactory';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { currentUserId, storedUser } from '../services/store/session';
-import type { StorageKey } from '../services/store/storageKeys';
 import { openRoute, type SessionContext, type SignInNavigator } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
 import { signDeviceOut } from './signDeviceOut';
@@ -16,9 +15,8 @@ type Context = SessionContext | null;
 
 /** The customer's single sign-on still knows whoever came from it. True when that was the way. */
 async function resumeSignOn(navigator: SignInNavigator | null | undefined, context: Context | undefined): Promise<boolean> {
-  const keys: StorageKey[] = ['ssoProvider', 'ssoLogin', 'kc_refresh_token'];
-  const [provider, isOn, token] = await NativeStorage.getItems<[string | null, boolean | null, string | null]>(keys);
-  if (provider !== 'keycloak' || isOn !== true || !token || !context) return false;
+  const [provider, token] = await NativeStorage.getItems<[string | null, string | null]>(['ssoProvider', 'kc_refresh_token']);
+  if (provider !== 'keycloak' || !token || !context || !(await pendingSignIn.cameBySignOn())) return false;
   const { loginViaRefreshToken } = await import('./sso/loginViaRefreshToken');
   await loginViaRefreshToken(token, navigator, context);
   return true;

@@ -1,6 +1,6 @@
 import { eventBus } from '../base/eventBus';
 import { RouteNames } from '../routes/RouteNames';
-import { dataOf, type Reply } from '../services/base/reply';
+import { codeOf, dataOf, isFailedReply, messageOf, type Reply } from '../services/base/reply';
 import { SDKFactory } from '../services/SDKFactory';
 import { endSession } from '../services/session/signOut';
 import { enterSession } from './enterSession';
@@ -9,6 +9,12 @@ import { readSignInReply } from './readSignInReply';
 import { refuseSignIn } from './refuseSignIn';
 
 type Result = Reply<{ verified: boolean }> | false;
+
+/** Why a new password was not taken, `usual` when the back end doesn't say; nothing when it has decided nothing. */
+export function whyNotTaken(reply: Result, usual: string): string | undefined {
+  if (!reply || (codeOf(reply) ?? 0) >= 500) return undefined;
+  return (isFailedReply(reply) && messageOf(reply)) || usual;
+}
 
 /**
  * Gives the account its new password and signs in with it. The reply's `verified` says whether the password

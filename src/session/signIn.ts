@@ -59,10 +59,12 @@ async function settle(reply: SignInReply, attempt: Attempt): Promise<SignInOutco
   return outcome;
 }
 
-/** Goes back to what the viewer was doing. A reloaded page has nothing behind it, but may remember. */
+let sending: Promise<void> | undefined;
+
+/** Goes back to what the viewer was doing. A reloaded page has nothing behind it, but may remember: once. */
 export function navigateToPrevious(navigator: SignInNavigator | null | undefined) {
   if (navigator?.canGoBack?.()) navigator.goBack?.();
-  else if (navigator) void sendToPreviousPage(navigator);
+  else if (navigator) sending ??= sendToPreviousPage(navigator).finally(() => (sending = undefined));
 }
 
 export async function signInWithPassword(username: string, password: string, attempt: Omit<Attempt, 'username' | 'password'>) {
@@ -96,17 +98,9 @@ export async function loginUser(
 export async function loginWithOTPProcess(
   code: string,
   username: string,
-  context?: Context,
-  navigator?: SignInNavigator | null,
-  deviceId?: string | null,
-): Promise<SignInReply | false> {
-  try {
-    const reply = await userClient().loginWithOTP(code, deviceId || null);
-    return await handleLoginCases(navigator, context, reply, username.toLowerCase());
-  } catch (error) {
-    console.error('err in verify otp utility', error);
-    return false;
-  }
+  { deviceId, ...attempt }: Omit<Attempt, 'username' | 'password'> & { deviceId?: string | null },
+): Promise<SignInOutcome> {
+  return settle(await userClient().loginWithOTP(code, deviceId || null), { ...attempt, username: username.toLowerCase() });
 }
 
 /** What a provider told of the viewer; the back end checks it there. */

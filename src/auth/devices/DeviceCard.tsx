@@ -60,14 +60,8 @@ export function DeviceCard({ device, userId, isOwn, isPending, onSignedOut }: Pr
     await NativeStorage.removeItem('deleted-device');
   };
 
-  const confirmByCode = async () => {
-    const emailOrPhone = await pendingSignIn.username();
-    const next = (await pendingSignIn.canResume())
-      ? { continueLogin: true }
-      : // Nothing is left to resume: the code itself signs in, and this device out.
-        { loginWithOTP2: true, deviceId: device._id };
-    navigator.navigate(RouteNames.OTP, { emailOrPhone, ...next });
-  };
+  const confirmByCode = async () =>
+    navigator.navigate(RouteNames.OTP, { emailOrPhone: await pendingSignIn.username(), continueLogin: true });
 
   const logoutDevice = async () => {
     setBusy(true);

@@ -1,9 +1,11 @@
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import defaultPicture from '../../assets/images/devices_page_image.png';
+import { readableOn } from '../../base/colours';
 import { Button } from '../../component/UI/button/Button';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Icon } from '../../component/UI/icon/Icon';
+import { SignInFirst } from '../../component/UI/page/SignInFirst';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
@@ -11,7 +13,6 @@ import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/Them
 import { Text } from '../../core/text/Text';
 import { Picture } from '../../platform/picture';
 import { RouteNames } from '../../routes/RouteNames';
-import { HELD_UP } from '../../session/readSignInReply';
 import { useNavigator } from '../form/useNavigator';
 import { MessageDivider } from '../login/MessageDivider';
 import { DeviceCard } from './DeviceCard';
@@ -25,7 +26,7 @@ function UpgradeMyPlanCardComponent() {
   return (
     <Touchable onPress={() => navigate(RouteNames.PACKAGES)} style={[deviceCard(useIsDesktop()), { backgroundColor, marginBottom: 20 }]}>
       <View style={{ flex: 1, gap: 4 }}>
-        <Text style={{ color: 'gold', fontWeight: '800', fontSize: 18 }}>Upgrade Your Plan</Text>
+        <Text style={{ color: readableOn(backgroundColor, '#ffd700'), fontWeight: '800', fontSize: 18 }}>Upgrade Your Plan</Text>
         <Text>Find better Video Quality, increase the number of Devices and Different type of Devices Support</Text>
       </View>
       <Icon iconType="AntDesign" iconName="right" size={26} color={buttonColor} />
@@ -54,11 +55,13 @@ export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
       )}
       <View style={styles.main}>
         <ScreenHeader title={title} />
-        {loading && !devices.length ? (
+        {list.isGuest ? (
+          <SignInFirst />
+        ) : loading && !devices.length ? (
           <Spinner visible />
         ) : (
           <ScrollView contentContainerStyle={styles.list}>
-            {list.isPending && <Text style={styles.reason}>{HELD_UP.DEVICES_LIMIT_REACHED}</Text>}
+            {list.reason && <Text style={styles.reason}>{list.reason}</Text>}
             <Devices {...list} />
             {offersUpgrade && (
               <>

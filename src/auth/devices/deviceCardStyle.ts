@@ -11,6 +11,6 @@ export const deviceCard = (isDesktop: boolean): ViewStyle => ({
   elevation: 5,
   boxShadow: '0 0 3px rgba(255, 255, 255, 0.3)',
   ...(isDesktop
-    ? { minWidth: 380, maxWidth: 500, width: '100%', padding: 10 }
+    ? { maxWidth: 500, width: '100%', padding: 10 }
     : { width: 350, maxWidth: '100%', alignSelf: 'center', padding: 8, marginBottom: 4 }),
 });

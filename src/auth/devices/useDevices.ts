@@ -1,17 +1,24 @@
-import { DataContext } from '../../core/context/DataContext';
+import { useEffect } from 'react';
+import { DataContext, useDataContext } from '../../core/context/DataContext';
 import { queryClient } from '../../core/data/client';
 import { useRecord, type RecordQuery } from '../../core/data/useRecord';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useRouteParams } from '../../routes/navigation';
 import type { DeviceRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
-import { currentUserId, pendingUserId, storedUser } from '../../services/store/session';
+import { pendingUserId, storedUser } from '../../services/store/session';
+import { pendingSignIn } from '../../session/pendingSignIn';
+import { HELD_UP } from '../../session/readSignInReply';
+import { useNavigator } from '../form/useNavigator';
 
 interface DeviceList {
   devices: DeviceRecord[];
   /** Whose devices they are. */
   userId: string;
   ownDeviceId: string;
+  /** What holds the owner up. */
+  reason?: string;
 }
 
 /**
@@ -19,8 +26,7 @@ interface DeviceList {
  * somebody else is still signed in; any other is the signed-in user's.
  */
 async function ownerOfList(isPending: boolean) {
-  if (isPending) return (await pendingUserId()) ?? currentUserId();
-  return (await storedUser())?._id ?? currentUserId();
+  return (isPending && (await pendingUserId())) || (await storedUser())?._id;
 }
 
 const deviceList = (isPending: boolean): RecordQuery<DeviceList> => ({
@@ -30,6 +36,7 @@ const deviceList = (isPending: boolean): RecordQuery<DeviceList> => ({
     void DataContext.get().initializeSocket(userId);
     return {
       userId,
+      reason: isPending ? HELD_UP[(await pendingSignIn.read())?.reason ?? 'DEVICES_LIMIT_REACHED'] : undefined,
       ownDeviceId: (await NativeStorage.getItem<string>('deviceId')) ?? '',
       devices: userId ? await new SDKFactory().create('user').getDevicesByUserId(userId) : [],
     };
@@ -47,6 +54,24 @@ export function useDevices() {
       query.key,
       (list) => list && { ...list, devices: list.devices.filter(({ _id }) => _id !== deviceId) },
     );
-  const { devices = [], userId = '', ownDeviceId = '' } = data ?? {};
-  return { devices, userId, ownDeviceId, isPending, loading: state === 'loading', load: () => void again(), drop };
+  const { devices = [], userId = '', ownDeviceId = '', reason } = data ?? {};
+
+  // They are in by now, here or in another tab: nothing holds them up any more.
+  const navigator = useNavigator();
+  const isIn = useDataContext(({ user }) => isPending && Boolean(userId) && user?._id === userId);
+  useEffect(() => {
+    if (isIn) NavigationUtility.navigateToHome(navigator);
+  }, [isIn, navigator]);
+
+  return {
+    devices,
+    userId,
+    ownDeviceId,
+    reason,
+    isPending,
+    isGuest: data?.userId === '',
+    loading: state === 'loading',
+    load: () => void again(),
+    drop,
+  };
 }

@@ -1,7 +1,8 @@
 import { useState, type ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { addAlpha } from '../../base/colours';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { FormScroll } from '../../component/UI/page/FormScroll';
 import { useColorPalette, useConfiguration } from '../../core/hooks/ThemeHooks';
 import { Picture } from '../../platform/picture';
 
@@ -42,11 +43,9 @@ export function BackgroundUI({ children }: Props) {
 /** Stays above the keyboard, and scrolls where that leaves too little room. */
 function Column({ children }: Props) {
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <View style={styles.column}>{children}</View>
-      </ScrollView>
-    </KeyboardAvoidingView>
+    <FormScroll contentContainerStyle={styles.page}>
+      <View style={styles.column}>{children}</View>
+    </FormScroll>
   );
 }
 

@@ -48,14 +48,16 @@ function AccountForm() {
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState('');
 
+  const account = AuthUtility.accountNameOf(typed);
+
   const problem = () => {
     if (!typed) return 'Please fill in the field';
     if (asksForTerms && !accepted) return ACCEPT_TERMS;
-    return AuthUtility.checkValidity(typed) ? '' : 'Invalid email or phone number';
+    return AuthUtility.checkValidity(account) ? '' : 'Invalid email or phone number';
   };
 
   const goOn = ({ loginWithOTP, showOtp }: SignInStep) => {
-    const params = { emailOrPhone: typed, deviceId, ...(loginWithOTP && { loginWithOTP2: true }) };
+    const params = { emailOrPhone: account, deviceId, ...(loginWithOTP && { loginWithOTP2: true }) };
     navigator.replace(loginWithOTP || showOtp ? RouteNames.OTP : RouteNames.SET_PASSWORD, params);
   };
 
@@ -65,13 +67,13 @@ function AccountForm() {
     setError(found);
     if (found) return;
     setBusy(true);
-    void NativeStorage.setItem('emailOrPhone', typed);
+    void NativeStorage.setItem('emailOrPhone', account);
     if (loginMethod === 'loginWithOTP') {
-      navigator.replace(RouteNames.OTP, { emailOrPhone: typed, loginWithOTP2: true });
+      navigator.replace(RouteNames.OTP, { emailOrPhone: account, loginWithOTP2: true });
       return;
     }
     try {
-      await AuthUtility.sendOtp(goOn, typed);
+      await AuthUtility.sendOtp(goOn, account);
     } catch {
       setError('Something went wrong. Try again.');
     }

@@ -1,18 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
+import { eventBus } from '../../base/eventBus';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useRouteParams } from '../../routes/navigation';
+import { BannerAds } from '../../rows/banners/BannerAds';
 import { SDKFactory } from '../../services/SDKFactory';
+import { openRoute } from '../../session/Navigator';
 import { pendingSignIn } from '../../session/pendingSignIn';
 import { navigateToPrevious } from '../../session/signIn';
 import { BackgroundUI } from '../form/BackgroundUI';
 import { useNavigator } from '../form/useNavigator';
-import { LogoHeader } from '../login/LogoHeader';
 import { stateInitializer, stepOf, type OlderLoginParams, type UpdateState } from './formState';
 import { NameStep } from './NameStep';
 import { OptionsModalComponent } from './OptionsModal';
 import { OtpStep } from './OtpStep';
 import { PasswordStep } from './PasswordStep';
+import { returnRoute } from './returnRoute';
+import { WelcomeInfo } from './WelcomeInfo';
 
 /** Outside India a mobile number is taken in its international form, or not at all. */
 async function checkForCountryIsNotIndia(updateState: UpdateState) {
@@ -42,11 +46,17 @@ export default function LoginScreen() {
     if (isDone) navigateToPrevious(navigator);
   }, [isDone, navigator]);
 
+  const leave = () => {
+    if (params.comeBack) eventBus.emit('PAYMENTLOGIN');
+    const target = returnRoute(params);
+    if (target) openRoute(navigator, target, true);
+    else navigateToPrevious(navigator);
+  };
   const backToName = () => updateState({ showPass: false, showOtp: false, loginWithOTP: false });
   const step = stepOf(state, params.verify);
   return (
     <BackgroundUI>
-      <LogoHeader />
+      <WelcomeInfo />
       {step === 'options' && <OptionsModalComponent onClose={() => updateState({ showOptions: false })} />}
       {step === 'otp' && (
         <OtpStep
@@ -58,8 +68,9 @@ export default function LoginScreen() {
           onChangeAccount={params.verify || params.changingPassword ? undefined : backToName}
         />
       )}
-      {step === 'password' && <PasswordStep state={state} updateState={updateState} />}
+      {step === 'password' && <PasswordStep state={state} updateState={updateState} onDone={leave} />}
       {step === 'name' && <NameStep state={state} updateState={updateState} />}
+      <BannerAds />
     </BackgroundUI>
   );
 }

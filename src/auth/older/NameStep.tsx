@@ -9,8 +9,8 @@ import { FieldError } from '../form/FieldError';
 import { SubmitButton } from '../form/SubmitButton';
 import { useAccent } from '../form/useAccent';
 import { useNavigator } from '../form/useNavigator';
-import { SocialLogins } from '../login/SocialLogins';
 import { readName, type LoginFormState, type UpdateState } from './formState';
+import { SocialAuth } from './SocialAuth';
 import { StepHeading } from './StepHeading';
 
 const LONGEST = 50;
@@ -62,7 +62,7 @@ export function NameStep({ state, updateState }: { state: LoginFormState; update
           <SubmitButton busy={loading} onPress={() => void goOn()} />
         </Form>
       )}
-      <SocialLogins />
+      <SocialAuth />
       <Terms />
     </>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Toast } from '../../base/Toast';
 import { Input } from '../../component/UI/input/Input';
 import { DataContext } from '../../core/context/DataContext';
@@ -6,8 +6,9 @@ import { useAlias, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form, onReturn } from '../../platform/form';
 import { smsCode } from '../../platform/smsCode';
-import { currentUserId } from '../../services/store/session';
-import { sendOtp, verifyOtpV2 } from '../../session/oneTimeCode';
+import { codeUserId } from '../../services/store/session';
+import { LoginProcessHandler } from '../../session/LoginProcessHandler';
+import { sendOtp, SpentCode, verifyOtpV2 } from '../../session/oneTimeCode';
 import { loginPendingUser } from '../../session/resumeSignIn';
 import { signDeviceOut, tellDevice } from '../../session/signDeviceOut';
 import { loginWithOTPProcess } from '../../session/signIn';
@@ -15,7 +16,6 @@ import { FieldError } from '../form/FieldError';
 import { SubmitButton } from '../form/SubmitButton';
 import { useCountdown } from '../form/useCountdown';
 import { useNavigator } from '../form/useNavigator';
-import { LoginProcessHandler } from '../LoginProcessHandler';
 import { StepHeading } from './StepHeading';
 
 const LENGTH = 4;
@@ -31,10 +31,14 @@ interface Props {
   /** The account gets a new password with this token. */
   onVerified: (token: string) => void;
   onChangeAccount?: () => void;
+  /** Stands over the field in place of its own title. */
+  heading?: ReactNode;
+  /** Asked before another code is offered. */
+  question?: string;
 }
 
 /** One field for the whole code. */
-export function OtpStep({ account, signsIn, deviceId = '', isConfirmation = false, onVerified, onChangeAccount }: Props) {
+export function OtpStep({ account, signsIn, deviceId = '', isConfirmation = false, onVerified, onChangeAccount, heading, question }: Props) {
   const navigator = useNavigator();
   const alias = useAlias();
   const { loginMethod } = useThemeConfig();
@@ -57,10 +61,10 @@ export function OtpStep({ account, signsIn, deviceId = '', isConfirmation = fals
   }, []);
 
   const signIn = async () => {
-    const reply = await loginWithOTPProcess(otp, account, DataContext.get(), navigator, deviceId);
-    if (!reply) return;
-    if (deviceId) tellDevice((await currentUserId()) ?? '', deviceId);
-    LoginProcessHandler.handleOTPLoginHandler(DataContext.get, reply, account);
+    const outcome = await loginWithOTPProcess(otp, account, { context: DataContext.get(), navigator, deviceId });
+    if (outcome.kind !== 'signedIn') return;
+    if (deviceId) tellDevice(outcome.user._id, deviceId);
+    void LoginProcessHandler.sendLoginEvent(account);
   };
 
   const verify = async () => {
@@ -70,7 +74,7 @@ export function OtpStep({ account, signsIn, deviceId = '', isConfirmation = fals
       return;
     }
     Toast.showInfo('OTP Verified');
-    const userId = deviceId && (await currentUserId());
+    const userId = deviceId && (await codeUserId());
     if (!userId) {
       onVerified(verified.token);
       return;
@@ -90,7 +94,7 @@ export function OtpStep({ account, signsIn, deviceId = '', isConfirmation = fals
       await (signsIn || (deviceId && loginMethod === 'loginWithOTP') ? signIn() : verify());
     } catch (error) {
       console.error('Error while checking the code: ', (error as Error).message);
-      setWarning('Something went wrong. Try again.');
+      setWarning(error instanceof SpentCode ? error.message : 'Something went wrong. Try again.');
     }
     setBusy(false);
   };
@@ -98,7 +102,7 @@ export function OtpStep({ account, signsIn, deviceId = '', isConfirmation = fals
   const title = (!isConfirmation && alias('accountVerification')) || 'Account Verification';
   return (
     <Form onSubmit={() => void goOn()} account={account}>
-      <StepHeading title={title} before="OTP sent to " account={account} onChange={onChangeAccount} />
+      {heading ?? <StepHeading title={title} before="OTP sent to " account={account} onChange={onChangeAccount} />}
       <Input
         autoFocus
         placeholder={alias('enterOtp') || 'Enter OTP'}
@@ -110,6 +114,7 @@ export function OtpStep({ account, signsIn, deviceId = '', isConfirmation = fals
         onSubmitEditing={onReturn(() => void goOn())}
       />
       <FieldError text={warning} />
+      {question && <Text>{question}</Text>}
       <Resend account={account} />
       <SubmitButton busy={busy} onPress={() => void goOn()} />
     </Form>

@@ -6,22 +6,29 @@ import { Text } from '../../core/text/Text';
 import { analytics } from '../../platform/analytics';
 import { Form } from '../../platform/form';
 import { dataOf } from '../../services/base/reply';
+import { LoginProcessHandler } from '../../session/LoginProcessHandler';
 import { sendOtp } from '../../session/oneTimeCode';
-import { setPassword } from '../../session/setPassword';
+import { setPassword, whyNotTaken } from '../../session/setPassword';
 import { signInWithPassword } from '../../session/signIn';
 import { FieldError } from '../form/FieldError';
 import { PasswordField } from '../form/PasswordField';
 import { SubmitButton } from '../form/SubmitButton';
 import { useNavigator } from '../form/useNavigator';
-import { LoginProcessHandler } from '../LoginProcessHandler';
 import { checkForUserNameOrNavigateToPrevious } from '../password/checkForUserNameOrNavigateToPrevious';
 import type { LoginFormState, UpdateState } from './formState';
 import { StepHeading } from './StepHeading';
 
 const SHORTEST = 4;
 
+interface Props {
+  state: LoginFormState;
+  updateState: UpdateState;
+  /** They are in. */
+  onDone: () => void;
+}
+
 /** One field that takes the account's password, or gives it a new one. */
-export function PasswordStep({ state, updateState }: { state: LoginFormState; updateState: UpdateState }) {
+export function PasswordStep({ state, updateState, onDone }: Props) {
   const { alreadyRegistered, changingPassword, emailOrMobile, isInternationalNumberSupported, token } = state;
   const navigator = useNavigator();
   const alias = useAlias();
@@ -30,24 +37,28 @@ export function PasswordStep({ state, updateState }: { state: LoginFormState; up
   const [warning, setWarning] = useState('');
   const [busy, setBusy] = useState(false);
 
+  const leave = () => checkForUserNameOrNavigateToPrevious(navigator, onDone);
+
   const signIn = async () => {
-    const leave = checkForUserNameOrNavigateToPrevious;
     const { kind } = await signInWithPassword(emailOrMobile, password, { navigator, context: DataContext.get(), leave });
     if (kind === 'refused') setWarning('Wrong Password!');
     else if (kind === 'failed') setWarning('Something went wrong. Try again.');
-    else if (kind === 'signedIn') await LoginProcessHandler.handleProcessAfterLogin(DataContext.get, emailOrMobile);
+    if (kind !== 'signedIn') return;
+    Toast.showInfo('Login successful!');
+    await LoginProcessHandler.sendLoginEvent(emailOrMobile);
   };
 
   const choose = async () => {
     const reply = await setPassword(token, emailOrMobile, password, navigator, DataContext.get());
     if (reply === false) return;
     if (!dataOf(reply)?.verified) {
-      setWarning(reply ? alias('samePasswordError') || 'New and Old password cannot be same !' : 'Something went wrong. Try again.');
+      const usual = alias('samePasswordError') || 'New and Old password cannot be same !';
+      setWarning(whyNotTaken(reply, usual) ?? 'Something went wrong. Try again.');
       return;
     }
     Toast.showInfo(changingPassword ? 'Password updated successfully!' : 'Signup successfully!');
     void analytics.log('sign_up', { method: LoginProcessHandler.checkNumberOrEmail(emailOrMobile) }).catch(console.error);
-    checkForUserNameOrNavigateToPrevious(navigator);
+    leave();
   };
 
   const goOn = async () => {

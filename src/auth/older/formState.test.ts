@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { emailOrMobileChecker, readName, stateInitializer, stepOf } from './formState';
+import { returnRoute } from './returnRoute';
 
 it.each([
   ['9090909090', '9090909090'],
@@ -25,4 +26,12 @@ it('opens on the step that it is asked for', () => {
   const changing = stateInitializer({ changingPassword: true, username: 'a@b.example' });
   expect([stepOf(changing), changing.emailOrMobile]).toEqual(['otp', 'a@b.example']);
   expect(stepOf({ ...stateInitializer({}), showPass: true })).toBe('password');
+});
+
+it.each([
+  [{ prevRoute: 'news', nextRoute: 'donations', id: 'n1', title: 'Today' }, { name: 'news', params: { id: 'n1', title: 'Today' } }],
+  [{ nextRoute: 'donations', id: 'c1' }, { name: 'donations', params: { contentId: 'c1' } }],
+  [{ prevRoute: 'home' }, undefined],
+])('opened with %o it leads to %o', (params, target) => {
+  expect(returnRoute(params)).toEqual(target);
 });

@@ -9,6 +9,13 @@ export interface OlderLoginParams {
   username?: string;
   deviceId?: string;
   changingPassword?: boolean;
+  /** Where the sign-in leads: back to this page, or on to that one, with its item. */
+  prevRoute?: string;
+  nextRoute?: string;
+  id?: string;
+  title?: string;
+  /** Whoever pays waits for the sign-in. */
+  comeBack?: boolean;
 }
 
 /** The whole sign-in is one screen; flags say which of its steps shows. */

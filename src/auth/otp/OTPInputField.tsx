@@ -21,10 +21,9 @@ export function OTPInputField({ otp, onChange, onTyping, onSubmit }: Props) {
   const focus = (index: number) => boxes.current[index]?.focus();
 
   // A new code begins at the first box.
-  const isEmpty = otp.every((digit) => !digit);
   useEffect(() => {
-    if (isEmpty) focus(0);
-  }, [isEmpty]);
+    if (otp.every((digit) => !digit)) focus(0);
+  }, [otp]);
 
   const change = (index: number, text: string) => {
     onTyping();
@@ -45,8 +44,14 @@ export function OTPInputField({ otp, onChange, onTyping, onSubmit }: Props) {
           accessibilityLabel={`Digit ${index + 1}`}
           value={digit}
           onChangeText={(text) => change(index, text)}
-          onKeyPress={({ nativeEvent }) => {
-            if (nativeEvent.key === 'Backspace' && !digit && index) focus(index - 1);
+          onKeyPress={(event) => {
+            const { key } = event.nativeEvent;
+            if (key === 'Backspace' && !digit && index) focus(index - 1);
+            // The same digit again changes no text, of which nobody would hear.
+            if (key !== digit || index === otp.length - 1) return;
+            event.preventDefault();
+            onTyping();
+            focus(index + 1);
           }}
           onSubmitEditing={onReturn(onSubmit)}
           blurOnSubmit={false}

@@ -1,16 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Toast } from '../../base/Toast';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { Form } from '../../platform/form';
-import { smsCode } from '../../platform/smsCode';
 import { useRouteParams } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';
-import { currentUserId } from '../../services/store/session';
+import { codeUserId } from '../../services/store/session';
+import { LoginProcessHandler } from '../../session/LoginProcessHandler';
+import { SpentCode } from '../../session/oneTimeCode';
+import { pendingSignIn } from '../../session/pendingSignIn';
 import { signDeviceOut, tellDevice } from '../../session/signDeviceOut';
 import { AuthUtility } from '../AuthUtility';
 import { BackgroundUI } from '../form/BackgroundUI';
@@ -20,15 +23,17 @@ import { SubmitButton } from '../form/SubmitButton';
 import { useAccent } from '../form/useAccent';
 import { useAccount } from '../form/useAccount';
 import { useNavigator } from '../form/useNavigator';
-import { LoginProcessHandler } from '../LoginProcessHandler';
 import { OTPInputField } from './OTPInputField';
 import { OtpResendCounter } from './OtpResendCounter';
+import { useCodeRequest } from './useCodeRequest';
 
 const LENGTH = 4;
-const EMPTY = Array<string>(LENGTH).fill('');
+const noDigits = () => Array<string>(LENGTH).fill('');
+/** Back ends take so many answers to a code, and then not even the right one. */
+const MOST_TRIES = 5;
 
 export default function OTPScreen() {
-  const account = useAccount();
+  const account = useAccount(useRouteParams('otp'));
   return <BackgroundUI>{account && <CodeForm key={account} account={account} />}</BackgroundUI>;
 }
 
@@ -37,26 +42,49 @@ function CodeForm({ account }: { account: string }) {
   const navigator = useNavigator();
   const { textColor } = useColorPalette();
   const accent = useAccent();
-  const [otp, setOtp] = useState(EMPTY);
+  const [otp, setOtp] = useState(noDigits);
   const [error, setError] = useState('');
   const [busy, setBusy] = useState(false);
+  const tries = useRef(0);
 
-  const { handleResendOtp, isSent } = useCodeRequest(account, Boolean(params.otpAlreadySent), setOtp, setError);
+  const begin = () => {
+    tries.current = 0;
+    setOtp(noDigits());
+    setError('');
+  };
+  const request = useCodeRequest(account, {
+    isSent: Boolean(params.otpAlreadySent),
+    onAsk: begin,
+    onCode: (code) => code.length === LENGTH && setOtp([...code]),
+    onFailure: () => setError('Something went wrong. Try again.'),
+  });
 
-  const loginWithOtp = async (code: string) => {
-    const { deviceId } = params;
-    const reply = await AuthUtility.loginWithOTPProcess(code, account, DataContext.get(), navigator, deviceId);
-    if (!reply) return;
-    if (deviceId) tellDevice((await currentUserId()) ?? '', deviceId);
-    else DataContext.get().showHideSidebar(true);
-    LoginProcessHandler.handleOTPLoginHandler(DataContext.get, reply, account);
+  /** The next digits begin at the first box again. */
+  const refuse = (isSpent = false) => {
+    tries.current += 1;
+    setOtp(noDigits());
+    if (isSpent || tries.current >= MOST_TRIES) setError(new SpentCode().message);
+  };
+
+  const loginWithOtp = async (code: string, deviceId: string | null | undefined) => {
+    // Where a device had to go first, the page below is the list of devices.
+    const leave = deviceId ? NavigationUtility.navigateToHome : undefined;
+    const outcome = await AuthUtility.loginWithOTPProcess(code, account, { context: DataContext.get(), navigator, deviceId, leave });
+    if (outcome.kind === 'refused') refuse();
+    else if (outcome.kind === 'failed' && outcome.isTooOften) refuse(true);
+    if (outcome.kind !== 'signedIn') return;
+    if (deviceId) {
+      tellDevice(outcome.user._id, deviceId);
+      await NativeStorage.removeItem('deleted-device');
+    } else DataContext.get().showHideSidebar(true);
+    void LoginProcessHandler.sendLoginEvent(account);
   };
 
   const verify = async (code: string) => {
     const verified = await AuthUtility.verifyOtpV2(null, code, account);
     if (!verified) {
       Toast.showWarning('Wrong OTP');
-      setOtp(EMPTY);
+      refuse();
       return;
     }
     Toast.showInfo(' OTP Verified');
@@ -76,6 +104,14 @@ function CodeForm({ account }: { account: string }) {
     });
   };
 
+  const answer = async (code: string) => {
+    if (params.loginWithOTP2) return loginWithOtp(code, params.deviceId);
+    // Loaded anew, as phones do while a code is read elsewhere, the page has lost what the sign-in was to go on with.
+    // The code itself signs in then, and the chosen device out.
+    const isLost = params.continueLogin && !(await pendingSignIn.canResume());
+    return isLost ? loginWithOtp(code, await NativeStorage.getItem<string>('deleted-device')) : verify(code);
+  };
+
   const handleSubmit = async () => {
     if (busy) return;
     const code = otp.join('');
@@ -86,12 +122,12 @@ function CodeForm({ account }: { account: string }) {
     setBusy(true);
     try {
       // Without it the back end would take the code for that of whoever was here before.
-      if (!(await isSent())) setError('Something went wrong. Try again.');
-      else if (params.loginWithOTP2) await loginWithOtp(code);
-      else await verify(code);
+      if (await request.isSent()) await answer(code);
+      else setError('Something went wrong. Try again.');
     } catch (failure) {
       console.error('OTP verification failed:', (failure as Error).message);
-      Toast.showWarning('OTP Verification Failed ');
+      if (failure instanceof SpentCode) refuse(true);
+      else Toast.showWarning('OTP Verification Failed ');
     }
     setBusy(false);
   };
@@ -113,60 +149,17 @@ function CodeForm({ account }: { account: string }) {
         </View>
       </View>
       <OTPInputField otp={otp} onChange={setOtp} onTyping={() => setError('')} onSubmit={handleSubmit} />
-      <OtpResendCounter onResend={handleResendOtp} buttonColor={accent} textColor={textColor} />
+      <OtpResendCounter onResend={request.send} buttonColor={accent} textColor={textColor} />
       <FieldError text={error} />
       <SubmitButton busy={busy} onPress={handleSubmit} />
     </Form>
   );
 }
 
-/** Asks for a code when the screen opens, and for another when the viewer wants one. */
-function useCodeRequest(
-  account: string,
-  alreadySent: boolean,
-  setOtp: (otp: string[]) => void,
-  setError: (error: string) => void,
-) {
-  const request = useRef<Promise<boolean>>(Promise.resolve(alreadySent));
-  const here = useRef(true);
-
-  const getAutoOTP = async () => {
-    try {
-      const code = await smsCode.getOtp();
-      if (here.current && code?.length === LENGTH) setOtp([...code]);
-    } catch (error) {
-      console.error('OTP fetch error', error);
-    }
-  };
-
-  const handleResendOtp = () => {
-    setError('');
-    request.current = AuthUtility.sendOtp(() => undefined, account, true).then(
-      () => true,
-      () => {
-        if (here.current) setError('Something went wrong. Try again.');
-        return false;
-      },
-    );
-    void getAutoOTP();
-  };
-
-  const open = useRef(alreadySent ? getAutoOTP : handleResendOtp);
-  useEffect(() => {
-    here.current = true;
-    void open.current();
-    return () => {
-      here.current = false;
-    };
-  }, []);
-
-  return { handleResendOtp, isSent: () => request.current };
-}
-
 /** Signs out the device that the viewer chose on the list. The sign-in goes on without it, and is refused again. */
 async function removeDeviceAfterOtp() {
   try {
-    const [device, userId] = await Promise.all([NativeStorage.getItem<string>('deleted-device'), currentUserId()]);
+    const [device, userId] = await Promise.all([NativeStorage.getItem<string>('deleted-device'), codeUserId()]);
     if (device && userId) await signDeviceOut(userId, device);
   } catch (error) {
     console.error('Error removing device after OTP verification:', error);

@@ -1,15 +1,19 @@
 import { useState } from 'react';
 import { Toast } from '../../base/Toast';
+import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useAlias } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { Form } from '../../platform/form';
 import { RouteNames } from '../../routes/RouteNames';
 import { dataOf } from '../../services/base/reply';
+import { whyNotTaken } from '../../session/setPassword';
 import { AuthUtility } from '../AuthUtility';
 import { FieldError } from '../form/FieldError';
 import { PasswordField } from '../form/PasswordField';
 import { StepTitle } from '../form/StepTitle';
 import { SubmitButton } from '../form/SubmitButton';
+import { useAccent } from '../form/useAccent';
 import { useNavigator } from '../form/useNavigator';
 import { checkForUserNameOrNavigateToPrevious } from './checkForUserNameOrNavigateToPrevious';
 
@@ -28,11 +32,13 @@ function problemOf(password: string, confirmation: string): string {
 
 export function CreatePassword({ account, token, changingPassword }: NewPassword & { account: string }) {
   const navigator = useNavigator();
+  const accent = useAccent();
   const placeholder = useAlias()('newPassword') || 'New Password';
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const [error, setError] = useState('');
   const [busy, setBusy] = useState(false);
+  const [isRefused, setIsRefused] = useState(false);
 
   const typeInto = (set: (text: string) => void) => (text: string) => {
     set(text);
@@ -43,9 +49,11 @@ export function CreatePassword({ account, token, changingPassword }: NewPassword
     const reply = await AuthUtility.setPassword(token, account, password, navigator, DataContext.get());
     // The new password stands; the viewer is on the way to sign in with it.
     if (reply === false) return;
-    if (!reply) throw new Error('No answer to the new password.');
     if (!dataOf(reply)?.verified) {
-      setError('Password may be same as old one.');
+      const reason = whyNotTaken(reply, 'Password may be same as old one.');
+      if (!reason) throw new Error('No answer to the new password.');
+      setError(reason);
+      setIsRefused(true);
       return;
     }
     checkForUserNameOrNavigateToPrevious(navigator);
@@ -66,6 +74,8 @@ export function CreatePassword({ account, token, changingPassword }: NewPassword
     }
     setBusy(false);
   };
+
+  const askAnew = () => navigator.replace(RouteNames.OTP, { emailOrPhone: account, isForgetPassword: changingPassword });
 
   return (
     <Form onSubmit={handleSubmit} account={account}>
@@ -92,6 +102,12 @@ export function CreatePassword({ account, token, changingPassword }: NewPassword
         onSubmit={handleSubmit}
       />
       <FieldError text={error} />
+      {/* What proved the account may be too old by now. */}
+      {isRefused && (
+        <Touchable small onPress={askAnew}>
+          <Text style={{ fontSize: 14, color: accent }}>Get another code</Text>
+        </Touchable>
+      )}
       <SubmitButton busy={busy} onPress={handleSubmit} />
     </Form>
   );

@@ -7,7 +7,7 @@ import { secureStore } from '../../platform/secureStore';
 import { dataStore } from './dataStore';
 import { initializeSocket } from './deviceRoom';
 import { getConfigData } from './getConfigData';
-import { configurePushNotifications } from './pushNotifications';
+import { askForNotifications, configurePushNotifications } from './pushNotifications';
 import { checkAuthStatus, refreshUserAuth } from './session';
 
 async function noteDeepLink() {
@@ -21,6 +21,8 @@ async function noteDeepLink() {
 /** Asking for permission in the first moments would come before the viewer has seen anything. */
 const PUSH_DELAY = 10000;
 
+const failed = (error: unknown) => console.error('error in the push notifications: ', error);
+
 /** Signs in who comes from another page: single sign-on, and the page that the app stands in. */
 export interface SignOn {
   initializeSSO(): Promise<void>;
@@ -30,13 +32,14 @@ export interface SignOn {
 /** In order, each step after the one before: a later one relies on what the earlier ones stored. */
 async function start({ initializeSSO, checkForUrlLogin }: SignOn) {
   await getConfigData();
+  if (PlatformUtility.isNative()) configurePushNotifications()?.catch(failed);
   await initializeSocket();
   if (PlatformUtility.isNative()) await audioSession.prepare();
   if (PlatformUtility.isWeb()) await initializeSSO();
   await checkForUrlLogin();
   await noteDeepLink();
   await refreshUserAuth();
-  if (PlatformUtility.isNative()) setTimeout(configurePushNotifications, PUSH_DELAY);
+  if (PlatformUtility.isNative()) setTimeout(() => askForNotifications().catch(failed), PUSH_DELAY);
 }
 
 /** Somebody has signed in or out in another tab of the browser, and means all of them. */

@@ -12,11 +12,7 @@ async function readSignature(): Promise<string | undefined> {
   }
 }
 
-/**
- * The hash by which the phone recognises the app's one-time-password messages. The back end puts it into
- * them, so a phone that finds none in the configuration registers its own.
- */
-export async function generateAppHash(record: ConfigurationRecord) {
+async function register(record: ConfigurationRecord) {
   try {
     if (await NativeStorage.getItem('appHash')) return;
     const hash = record.appHash || (await readSignature());
@@ -26,4 +22,16 @@ export async function generateAppHash(record: ConfigurationRecord) {
   } catch (error) {
     console.error('unable to get app Signature for generating appHash', error);
   }
+}
+
+let registering: Promise<void> | undefined;
+
+/**
+ * The hash by which the phone recognises the app's one-time-password messages. The back end puts it into
+ * them, so a phone that finds none in the configuration registers its own. The start reads the configuration
+ * more than once: one of them does it.
+ */
+export function generateAppHash(record: ConfigurationRecord): Promise<void> {
+  registering ??= register(record).finally(() => (registering = undefined));
+  return registering;
 }

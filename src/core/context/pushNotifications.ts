@@ -6,18 +6,36 @@ import { readAddress } from '../../routes/addresses';
 import { dataStore } from './dataStore';
 import { resetTo } from './resetTo';
 
-let oneSignalInitialized = false;
+const LOOK_AGAIN = 50;
 
-/** Once a run, and only for an app that has a push service. */
-export async function configurePushNotifications() {
-  const { oneSignalId, appUrl } = dataStore.get().configuration ?? {};
-  if (!oneSignalId || oneSignalInitialized) return;
-  oneSignalInitialized = true;
-  await push.start(oneSignalId, (opened) => {
-    const target = opened.launchURL && readAddress(opened.launchURL, appUrl);
-    if (target) resetTo(target);
-    void copyCouponCode(opened);
-  });
+/** What a notification leads to, at once: later it would take its viewer away from something else. */
+async function openTarget({ launchURL }: OpenedNotification) {
+  const target = launchURL && readAddress(launchURL, dataStore.get().configuration?.appUrl);
+  if (!target) return;
+  // One that has started the app is told before there is anything to leave.
+  while (!dataStore.navigationRef.current?.isReady()) await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN));
+  resetTo(target);
+}
+
+let started: Promise<void> | undefined;
+
+/** Once a run, as soon as the configuration names the app's push service. */
+export function configurePushNotifications(): Promise<void> | undefined {
+  const { oneSignalId } = dataStore.get().configuration ?? {};
+  if (oneSignalId) {
+    started ??= push.start(oneSignalId, (opened) => {
+      void openTarget(opened);
+      void copyCouponCode(opened);
+    });
+  }
+  return started;
+}
+
+export async function askForNotifications() {
+  const service = configurePushNotifications();
+  if (!service) return;
+  await service;
+  await push.askPermission();
 }
 
 /** A button's id may carry a coupon: "coupon_code_SAVE10". */

@@ -17,7 +17,7 @@ import { SDKFactory } from '../../services/SDKFactory';
 import { BirthDateField } from './BirthDateField';
 import { isOnline } from './isOnline';
 import { PhoneField } from './PhoneField';
-import { editedUser, fieldsOf, isEdited, locksOf, problemsOf, typeMobile, typeName, type ProfileEdits, type ProfileProblems } from './profileForm';
+import { digitsOf, editedUser, fieldsOf, isEdited, locksOf, problemsOf, type ProfileEdits, type ProfileProblems } from './profileForm';
 import { useChangePassword } from './useChangePassword';
 
 const CONFIRM = 'Once email or phone is updated, you will not be able to change it back. Do you wish to update your profile?';
@@ -74,7 +74,7 @@ export function ProfileForm({ user }: { user: UserRecord }) {
             autoFocus={false}
             autoComplete="name"
             value={fields.name}
-            onChangeText={(text) => edit(typeName(text))}
+            onChangeText={(name) => edit({ name })}
             style={styles.input}
           />
         </Field>
@@ -86,7 +86,9 @@ export function ProfileForm({ user }: { user: UserRecord }) {
               placeholder: iconText.phoneNumber,
               autoComplete: 'tel-national',
               value: fields.mobile,
-              onChangeText: (text) => edit(typeMobile(text)),
+              onChangeText: (text) => edit({ mobile: digitsOf(text, fields.phoneCountryCode) }),
+              keyboardType: 'number-pad',
+              autoCorrect: false,
               style: styles.input,
               ...(locks.mobile && locked),
             }}

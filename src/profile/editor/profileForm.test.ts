@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { dayOf, possibleDays, storedDay, writtenDay } from './birthDate';
 import { COUNTRY_CODES } from './COUNTRY_CODES';
-import { editedUser, isEdited, problemsOf, typeMobile, typeName, type ProfileEdits } from './profileForm';
+import { digitsOf, editedUser, isEdited, problemsOf, type ProfileEdits } from './profileForm';
 
 const asha = { _id: 'u1', name: 'Asha', email: 'asha@example.com', mobile: '9090909090', phoneCountryCode: '+91', dob: '1990-03-01T00:00:00.000Z' };
 const newcomer = { _id: 'u2' };
@@ -9,14 +9,15 @@ const newcomer = { _id: 'u2' };
 describe('the profile form', () => {
   it.each([
     ['nothing', asha, {}, false, {}],
-    ['a name and back', asha, typeName('Asha'), false, {}],
-    ['an emptied name', asha, typeName("O'Hara"), false, { name: 'Name can not be empty' }],
-    ['an emptied name beside another change', asha, { name: '', phoneCountryCode: '+1' }, true, { name: 'Name can not be empty' }],
+    ['a name and back', asha, { name: 'Asha' }, false, {}],
+    ['an emptied name', asha, { name: '' }, false, { name: 'Name can not be empty' }],
+    ['an emptied name beside another change', asha, { name: ' ', phoneCountryCode: '+1' }, true, { name: 'Name can not be empty' }],
     ['another birthday', asha, { dob: '1990-03-02' }, true, {}],
     ['the first name may stay empty', newcomer, { dob: '1990-03-02' }, true, {}],
-    ['a letter for a number', newcomer, typeMobile('x'), true, { mobile: 'invalid mobile number' }],
-    ['a number that is none of a phone', newcomer, typeMobile('1e5'), true, { mobile: 'invalid mobile number' }],
-    ['a number with 0', newcomer, typeMobile('09090909090'), true, {}],
+    ['a number that is too short', newcomer, { mobile: '909090909' }, true, { mobile: 'invalid mobile number' }],
+    ['a number with 0', newcomer, { mobile: '09090909090' }, true, {}],
+    ['a number of Singapore', newcomer, { phoneCountryCode: '+65', mobile: '81234567' }, true, {}],
+    ['one of Jamaica with its area', newcomer, { phoneCountryCode: '+1-876', mobile: '8765551234' }, true, {}],
     ['a number kept as a number', { _id: 'u3', name: 42, mobile: 9090909090, dob: {} } as never, {}, false, {}],
     ['an address and a number, both wrong', newcomer, { email: 'asha@', mobile: '12' }, true, { email: 'Invalid email address', mobile: 'invalid mobile number' }],
   ])('%s', (_what, user, edits: ProfileEdits, edited, problems) => {
@@ -34,6 +35,16 @@ describe('the profile form', () => {
   });
 });
 
+it.each([
+  ['98765 01234', '+91', '9876501234'],
+  ['+91 98765-01234', '+91', '9876501234'],
+  ['0049 151 23456789', '+49', '15123456789'],
+  ['9198765012', '+91', '9198765012'],
+  ['12a', '+91', '12'],
+])('"%s" beside %s is the number %s', (typed, code, digits) => {
+  expect(digitsOf(typed, code)).toBe(digits);
+});
+
 it('a birthday is one calendar day', () => {
   expect([asha.dob, '1990-03-01', 'soon', undefined].map(dayOf)).toEqual(['1990-03-01', '1990-03-01', '', '']);
   expect(dayOf(storedDay('2004-02-29'))).toBe('2004-02-29');
@@ -43,6 +54,7 @@ it('a birthday is one calendar day', () => {
 
 it('every dialling code has its flag', () => {
   expect(COUNTRY_CODES).toHaveLength(201);
-  expect(COUNTRY_CODES.find(({ name }) => name === 'India')).toEqual({ name: 'India', code: '+91', flag: '🇮🇳' });
+  expect(COUNTRY_CODES.find(({ name }) => name === 'India')).toMatchObject({ code: '+91', flag: '🇮🇳', longest: 10 });
+  expect(COUNTRY_CODES.filter(({ shortest, longest }) => !(shortest >= 5 && longest >= shortest))).toEqual([]);
   expect(COUNTRY_CODES.at(-1)).toMatchObject({ name: 'Zimbabwe', code: '+263' });
 });

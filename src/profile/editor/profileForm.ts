@@ -1,7 +1,7 @@
 import { ValidatorUtility } from '../../core/utilities/ValidatorUtility';
 import type { UserRecord } from '../../services/records';
 import { dayOf, storedDay } from './birthDate';
-import { DEFAULT_COUNTRY_CODE } from './COUNTRY_CODES';
+import { COUNTRY_CODES, DEFAULT_COUNTRY_CODE } from './COUNTRY_CODES';
 
 /** What the form shows. */
 export interface ProfileFields {
@@ -14,10 +14,7 @@ export interface ProfileFields {
 }
 
 /** What the viewer has changed since the form was opened. */
-export interface ProfileEdits extends Partial<ProfileFields> {
-  /** Was typed as a number and is none: the field does not take it, and saving says so. */
-  wrongMobile?: string;
-}
+export type ProfileEdits = Partial<ProfileFields>;
 
 export type ProfileProblems = Partial<Record<'name' | 'email' | 'mobile', string>>;
 
@@ -38,29 +35,42 @@ export function locksOf(user: UserRecord) {
   return { email: ValidatorUtility.isValidEmail(email), mobile: Boolean(mobile) };
 }
 
-/** Names are plain letters and digits; anything else empties the field. */
-export const typeName = (typed: string): ProfileEdits => ({ name: /^[a-z\d\s]+$/i.test(typed) && !/^\s$/.test(typed) ? typed : '' });
+/** The digits of a number that was typed or filled in, without the dialling code that stands beside it. */
+export function digitsOf(typed: string, phoneCountryCode: string): string {
+  const digits = typed.replace(/\D/g, '');
+  const code = phoneCountryCode.replace(/\D/g, '');
+  const international = typed.trim().startsWith('+') ? digits : digits.startsWith('00') ? digits.slice(2) : '';
+  return international.startsWith(code) ? international.slice(code.length) : digits;
+}
 
-export const typeMobile = (typed: string): ProfileEdits =>
-  Number.isNaN(Number(typed)) ? { mobile: '', wrongMobile: typed } : { mobile: typed, wrongMobile: undefined };
+/** Whether it is as long as its country's numbers are. */
+function isPhoneNumber(digits: string, phoneCountryCode: string): boolean {
+  const country = COUNTRY_CODES.find(({ code }) => code === phoneCountryCode);
+  if (!country) return true;
+  // People also write the 0 that they dial at home, and islands the area that their code ends with.
+  const area = phoneCountryCode.split('-')[1];
+  return ['', '0', area].some((extra) => {
+    if (extra === undefined || !digits.startsWith(extra)) return false;
+    const length = digits.length - extra.length;
+    return length >= country.shortest && length <= country.longest;
+  });
+}
 
 /** Whether there is something to save. An emptied name alone is not. */
-export function isEdited(user: UserRecord, { wrongMobile, ...edits }: ProfileEdits): boolean {
+export function isEdited(user: UserRecord, edits: ProfileEdits): boolean {
   const stored = fieldsOf(user);
-  const differs = (Object.keys(edits) as (keyof ProfileFields)[]).some(
+  return (Object.keys(edits) as (keyof ProfileFields)[]).some(
     (field) => edits[field] !== stored[field] && (field !== 'name' || edits.name),
   );
-  return differs || Boolean(wrongMobile);
 }
 
 export function problemsOf(user: UserRecord, edits: ProfileEdits): ProfileProblems {
-  const { name, email, mobile } = { ...fieldsOf(user), ...edits };
+  const { name, email, mobile, phoneCountryCode } = { ...fieldsOf(user), ...edits };
   const locks = locksOf(user);
-  const number = edits.wrongMobile ?? mobile;
   return {
     ...(user.name && !name.trim() && { name: 'Name can not be empty' }),
     ...(!locks.email && email && !ValidatorUtility.isValidEmail(email) && { email: 'Invalid email address' }),
-    ...(!locks.mobile && number && !ValidatorUtility.validateMobile(number) && { mobile: 'invalid mobile number' }),
+    ...(!locks.mobile && mobile && !isPhoneNumber(mobile, phoneCountryCode) && { mobile: 'invalid mobile number' }),
   };
 }
 

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Toast } from '../../base/Toast';
-import { DataContext } from '../../core/context/DataContext';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
@@ -19,15 +18,8 @@ export function useChangePassword(user: UserRecord): (() => void) | undefined {
     void NativeStorage.getItems(['ssoEnabled', 'ssoLogin']).then((flags) => setIsSso(flags.includes(true)));
   }, []);
 
-  const start = async () => {
+  const start = async (emailOrPhone: string) => {
     if (!(await isOnline())) return;
-    // Some customers' codes go out by e-mail alone.
-    const onlyByEmail = DataContext.get().configuration?.isTangerineSupported;
-    const emailOrPhone = onlyByEmail ? user.email : user.mobile || user.email;
-    if (!emailOrPhone) {
-      Toast.showWarning('Email is not available. Please update your email first.');
-      return;
-    }
     try {
       await new SDKFactory().create('user').sendOTP(emailOrPhone, true);
     } catch (error) {
@@ -38,10 +30,13 @@ export function useChangePassword(user: UserRecord): (() => void) | undefined {
     if (navigation.isFocused()) navigation.navigate(RouteNames.OTP, { emailOrPhone, otpAlreadySent: true, changingPassword: true });
   };
 
-  if (user.isSocialAuthVerified || isSso || loginMethod === 'loginWithOTP') return undefined;
+  // The one name that the account was proved by. An address or a number that was only written into the profile may be
+  // anybody's, and would lead into another account.
+  const { username } = user;
+  if (!username || user.isSocialAuthVerified || isSso || loginMethod === 'loginWithOTP') return undefined;
   return () => {
     if (isBusy) return;
     setIsBusy(true);
-    void start().finally(() => setIsBusy(false));
+    void start(username).finally(() => setIsBusy(false));
   };
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { Toast } from '../../base/Toast';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Modal } from '../../component/UI/modal/Modal';
@@ -8,6 +9,8 @@ import { DataContext } from '../../core/context/DataContext';
 import { logout } from '../../services/session/signOut';
 import { useAlias, useColorPalette, useIconText, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { hostPage } from '../../platform/hostPage';
+import { network } from '../../platform/network';
 import { type Go, useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';
@@ -15,7 +18,7 @@ import { Buttons } from './Buttons';
 
 /**
  * Signs the viewer out, with or without a connection: a phone may have to change hands anywhere. They then find the
- * sign-in, or stay where the menu still offers something to choose.
+ * sign-in, or stay where the menu still offers something to choose, or nobody could sign in.
  */
 async function leave(navigate: Go): Promise<void> {
   const { checkAuthStatus, miniPlayer, setIsPlaying, setMiniPlayer, showHideMiniPlayer, themeConfig } = DataContext.get();
@@ -24,7 +27,7 @@ async function leave(navigate: Go): Promise<void> {
   setIsPlaying(false);
   await logout();
   await checkAuthStatus();
-  if (!themeConfig?.screens?.languages) navigate(RouteNames.LOGIN);
+  if (!themeConfig?.screens?.languages && (await network.isConnected())) navigate(RouteNames.LOGIN);
 }
 
 /** The app's menu: the viewer's own pages, the customer's pages, and the way out. */
@@ -37,16 +40,21 @@ export default function MoreScreen() {
   const navigate = useNavigate();
 
   useEffect(() => {
-    void NativeStorage.getItem('ssoEnabled').then((enabled) => setInsideIframe(enabled === true));
+    void NativeStorage.getItem('ssoEnabled').then((enabled) => setInsideIframe(enabled === true && hostPage.isAround()));
   }, []);
 
   const closeLogoutDialog = () => setLogoutDialogOpen(false);
   const confirm = async () => {
     if (leaving) return;
     setLeaving(true);
-    await leave(navigate);
+    try {
+      await leave(navigate);
+      closeLogoutDialog();
+    } catch (error) {
+      console.error('error while logging out', error);
+      Toast.showWarning('Something went wrong. Try again.');
+    }
     setLeaving(false);
-    closeLogoutDialog();
   };
 
   return (

@@ -1,5 +1,6 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { fileTransfer } from '../../platform/fileTransfer';
+import { Refusal } from '../base/reply';
 import { SDK } from '../base/SDK';
 
 export interface SignedAddress {
@@ -13,6 +14,9 @@ export interface SignedAddress {
 export type UploadFile = Blob | string;
 /** Told whole percentages. */
 export type OnProgress = (percent: number) => void;
+
+/** What the storage doesn't take, whoever brings it and however often. Any other failure may pass. */
+const REFUSALS: Record<number, string> = { 413: 'This file is too large.', 415: 'Files of this kind are not taken.' };
 
 const ANY_TYPE = 'application/octet-stream';
 
@@ -83,6 +87,7 @@ export class FileUploader extends SDK {
       onProgress: (sent, total) => total && onProgress?.(Math.round((sent / total) * 100)),
       signal,
     });
+    if (REFUSALS[status]) throw new Refusal(REFUSALS[status]);
     onProgress?.(100);
     if (status < 200 || status > 299) throw new Error(`Upload failed with status ${status}`);
   }

@@ -17,7 +17,7 @@ import { userPackage } from '../records/orders';
 import { device, deviceLimits, user as readUser } from '../records/people';
 import { flag, list, record } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
-import { currentUserId, pendingUserId, storedUser } from '../store/session';
+import { codeUserId, currentUserId, storedUser } from '../store/session';
 import type { StorageKey } from '../store/storageKeys';
 
 export interface SsoStatus {
@@ -93,7 +93,8 @@ export class User extends SDK {
   }
 
   async loginWithOTP(code: string, deviceId: string | null = null): Promise<SignInReply> {
-    const userId = (await NativeStorage.getItem<string>('userId')) ?? undefined;
+    // Another tab may have stored somebody else meanwhile.
+    const userId = User.userId ?? (await NativeStorage.getItem<string>('userId')) ?? undefined;
     const reply = await this.request<SignInReply>({
       verb: 'post',
       path: [userId, 'otp', 'login'],
@@ -105,7 +106,8 @@ export class User extends SDK {
   }
 
   async verifyOTP(code: string, deviceId = '') {
-    User.userId ||= (await storedUser())?._id ?? (await pendingUserId()) ?? (await NativeStorage.getItem<string>('userId')) ?? null;
+    // On a page that was loaded anew it is whom the last code was asked for, whoever else is signed in.
+    User.userId ||= (await codeUserId()) ?? null;
     return this.request<Reply<{ deviceId?: string; token?: string; _id?: string; verified?: boolean }>>({
       verb: 'post',
       path: [User.userId ?? undefined, 'verifyOtp'],
@@ -146,13 +148,10 @@ export class User extends SDK {
    * Signs in whom the page names. A name proves nothing, so the page's server adds a ticket, signed and
    * short-lived, without which the back end refuses.
    */
-  urlLogin = (username: string, ticket = ''): Promise<UserRecord | null> =>
-    this.write<UserRecord>({ verb: 'post', path: 'login/v2', body: { username, ticket } })
-      .then((user) => user ?? null)
-      .catch((error) => {
-        console.error('error while signing in by address: ', error);
-        return null;
-      });
+  async urlLogin(username: string, ticket = ''): Promise<SignInReply> {
+    const body = { username, ticket, ...(await DeviceUtility.getDeviceInfo()) };
+    return this.request({ verb: 'post', path: 'login/v2', body });
+  }
 
   // Single sign-on
 
@@ -208,7 +207,8 @@ export class User extends SDK {
     const reply = await this.request<Reply>({ verb: 'put', path: [userId], body: changes });
     const user = readUser(dataOf(reply));
     if (!user) throw new Error(refusal(codeOf(reply)));
-    await NativeStorage.setItem('user', user);
+    // Whoever has signed out meanwhile stays so.
+    if ((await storedUser())?._id === userId) await NativeStorage.setItem('user', user);
     return user;
   }
 
@@ -228,23 +228,26 @@ export class User extends SDK {
   // Packages
 
   async getUserPackages(): Promise<UserPackage[]> {
-    const userId = (await storedUser())?._id ?? (await NativeStorage.getItem<string>('userId'));
-    // Whoever is still held up by the device limit has no packages yet.
-    if (!userId || userId === (await pendingUserId())) {
-      console.log('User not logged in!');
-      return [];
-    }
+    if (!(await currentUserId())) return [];
     // The back end enters a purchase a moment after it was paid.
     await pause(PACKAGES_DELAY);
     try {
-      const data = await this.read({ path: [userId, 'packages'] }, list(record({ packages: list(userPackage) })));
-      return listOf(listOf(data)[0]?.packages).filter(
-        ({ expiresAt }) => expiresAt && new Date(expiresAt).getTime() >= Date.now(),
-      );
+      return await this.getHeldPackages();
     } catch (error) {
       console.error('Error in getUserPackages ::,', error);
       return [];
     }
+  }
+
+  /**
+   * What still runs, at once; it fails when the back end does not answer. Whoever has bought a package to get past the
+   * device limit holds it before they are in.
+   */
+  async getHeldPackages(): Promise<UserPackage[]> {
+    const userId = await currentUserId();
+    if (!userId) return [];
+    const data = await this.read({ path: [userId, 'packages'] }, list(record({ packages: list(userPackage) })));
+    return listOf(listOf(data)[0]?.packages).filter(({ expiresAt }) => expiresAt && new Date(expiresAt).getTime() >= Date.now());
   }
 
   async setUserPackage(packages: { pkgId: string; validity: number; regionId?: string }): Promise<unknown> {
@@ -267,8 +270,7 @@ export class User extends SDK {
   }
 
   async PackageCanPurchase(packageId: string): Promise<{ canPurchase: boolean } | undefined> {
-    const userId = (await NativeStorage.getItem<string>('userId')) || (await storedUser())?._id;
-    return this.read({ verb: 'post', path: [userId, 'packages', 'allowed-to-purchase'], body: { packageId } }, record({ canPurchase: flag }, 'canPurchase'));
+    return this.read({ verb: 'post', path: [await currentUserId(), 'packages', 'allowed-to-purchase'], body: { packageId } }, record({ canPurchase: flag }, 'canPurchase'));
   }
 
   async getQualityMaxDevicesAndLimits(): Promise<Reply<DeviceLimits>> {

@@ -25,7 +25,7 @@ export class ViewerList extends SDK {
   }
 
   /** Nothing when the back end refused, so that a reader can tell this from an empty list. */
-  protected async readList(name: string): Promise<PlaylistRecord | undefined> {
+  async readList(name: string): Promise<PlaylistRecord | undefined> {
     const user = await storedUser();
     return user ? playlist(bodyOf(await this.request({ path: [user._id, name] }))) : undefined;
   }

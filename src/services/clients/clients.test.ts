@@ -9,7 +9,7 @@ import { webEnvironment } from '../environment/webEnvironment';
 import type { ContentRecord, PackageRecord } from '../records';
 import { SDKFactory, type ClientKey } from '../SDKFactory';
 import { NativeStorage } from '../store/NativeStorage';
-import { storedToken, storedUser } from '../store/session';
+import { currentUserId, storedToken, storedUser } from '../store/session';
 import { Channel } from './Channel';
 import { Genre } from './Genre';
 import { PaymentNotVerified } from './Payment';
@@ -318,13 +318,21 @@ describe('the session', () => {
     expect(await storedUser()).toMatchObject({ email: 'asha@example.com' });
   });
 
-  it('has no packages but those that still run, and none while its user waits for a free device', async () => {
+  it('has no packages but those that still run', async () => {
     const [past, future] = [-1, 1].map((days) => new Date(Date.now() + days * 86400000).toISOString());
     const packages = [{ pkgId: 'a', expiresAt: past }, { pkgId: 'b', expiresAt: future }, { pkgId: 'c' }];
     await control('PUT', `records/users/${ids.asha}`, { packages });
     expect(await create('user').getUserPackages()).toMatchObject([{ pkgId: 'b' }]);
-    await NativeStorage.setItem('pendingUser', { userId: ids.asha });
-    expect(await create('user').getUserPackages()).toEqual([]);
+  });
+
+  it('acts for its user, then for who has proved an account, and for nobody whose name was only typed', async () => {
+    await NativeStorage.setItem('userId', ids.ravi);
+    await NativeStorage.setItem('pendingUser', { userId: ids.full });
+    expect(await currentUserId()).toBe(ids.asha);
+    await NativeStorage.removeItem('user');
+    expect(await currentUserId()).toBe(ids.full);
+    await NativeStorage.removeItem('pendingUser');
+    expect(await currentUserId()).toBeUndefined();
   });
 });
 

@@ -22,6 +22,7 @@ const OWN: StorageKey[] = [
   'languagePageShown',
   'cities',
   'agePopUp',
+  'ssoEnabled',
 ];
 const SINGLE_SIGN_ON: StorageKey[] = ['kc_access_token', 'kc_refresh_token', 'ssoLogin', 'ssoProvider'];
 

@@ -1,4 +1,5 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { DataContext } from '../../core/context/DataContext';
 import type { SignOn } from '../../core/context/DataContextProvider';
 import { hostPage } from '../../platform/hostPage';
 import { NativeStorage } from '../../services/store/NativeStorage';
@@ -7,7 +8,11 @@ import { NativeStorage } from '../../services/store/NativeStorage';
 export const signOnAtStart: SignOn = {
   async initializeSSO() {
     if (hostPage.announcesUser()) (await import('./handedOver')).followHostPage();
-    if (PlatformUtility.isDesktopWeb() && (await NativeStorage.getItem('ssoLogin'))) {
+    const code = DataContext.get().configuration?.ssoLogin?.status ? hostPage.takeSignOnCode() : undefined;
+    if (code) {
+      const [{ ssoLogin }, { openedApp }] = await Promise.all([import('./ssoLogin'), import('../Navigator')]);
+      await ssoLogin(code, DataContext.get(), await openedApp());
+    } else if (PlatformUtility.isDesktopWeb() && (await NativeStorage.getItem('ssoLogin'))) {
       const { confirmSignOn } = await import('./confirmSignOn');
       confirmSignOn().catch((error) => console.error('the sign-on could not be confirmed: ', error));
     }

@@ -4,6 +4,7 @@ import { resetTo } from '../../core/context/resetTo';
 import { hostPage } from '../../platform/hostPage';
 import type { ScreenName } from '../../routes/RouteParams';
 import { storedToken } from '../../services/store/session';
+import { openedApp } from '../Navigator';
 import { pendingSignIn } from '../pendingSignIn';
 import { loginViaRefreshToken } from './loginViaRefreshToken';
 
@@ -23,14 +24,14 @@ async function receive(message: unknown) {
   const refreshToken = refreshTokenIn(message);
   if (!refreshToken || (await storedToken())) return;
   const { getConfigData, navigationRef, setKeycloakValues } = DataContext.get();
-  const navigation = navigationRef.current;
-  if ((await pendingSignIn.read()) && !WAITING_ROOMS.has(navigation?.getCurrentRoute()?.name)) {
+  const navigator = await openedApp();
+  if ((await pendingSignIn.read()) && !WAITING_ROOMS.has(navigationRef.current?.getCurrentRoute()?.name)) {
     resetTo({ name: 'devices-list', params: { pending: true } });
     return;
   }
   await setKeycloakValues(refreshToken);
   if (!DataContext.get().configuration) await getConfigData();
-  await loginViaRefreshToken(refreshToken, navigation, DataContext.get());
+  await loginViaRefreshToken(refreshToken, navigator, DataContext.get());
   hostPage.answer(embeddingOrigin, RECEIVED);
 }
 

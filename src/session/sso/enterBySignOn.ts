@@ -1,0 +1,31 @@
+import type { SsoReply } from '../../services/records';
+import { dataOf } from '../../services/base/reply';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { enterSession } from '../enterSession';
+import type { SessionContext, SignInNavigator } from '../Navigator';
+import { readSignInReply } from '../readSignInReply';
+import { refuseSignIn } from '../refuseSignIn';
+
+/** Goes on with whom the customer's single sign-on has confirmed. True when they are in; it fails when it knows nobody. */
+export async function enterBySignOn(
+  reply: SsoReply,
+  navigator: SignInNavigator | null | undefined,
+  context: SessionContext,
+): Promise<boolean> {
+  const data = dataOf(reply);
+  if (!data) throw new Error('The sign-on was not accepted.');
+  const outcome = readSignInReply(data.user, [200, 201]);
+  if (outcome.kind === 'signedIn') {
+    // Whoever leaves for this user takes their own sign-on along, and not this one.
+    await NativeStorage.removeItem('ssoLogin');
+    await enterSession(outcome.user, context);
+  } else await refuseSignIn(outcome, { navigator, context });
+  // After the refusal, which forgets what another sign-in has left: this one goes on with it later.
+  await Promise.all([
+    NativeStorage.setItem('kc_refresh_token', data.refresh_token),
+    NativeStorage.setItem('ssoProvider', 'keycloak'),
+    NativeStorage.setItem('ssoLogin', true),
+  ]);
+  if (outcome.kind === 'signedIn') await NativeStorage.removeItem('deleted-device');
+  return outcome.kind === 'signedIn';
+}

@@ -1,0 +1,120 @@
+import type { Browser } from '@playwright/test';
+import { DESKTOP, expect, test } from './app';
+import { asha, device, prepare, sent, signIn, storedUser } from './signInSteps';
+
+test.beforeEach(prepare);
+
+test('signing out asks first, says so once, and leaves nothing of the user', async ({ phone: page, demo }) => {
+  await signIn(page, asha);
+  // The device is the viewer's own, whatever the back end makes of it.
+  await demo.fault({ method: 'DELETE', path: 'ott/users/devices', status: 500 });
+  await page.getByRole('button', { name: 'Logout' }).last().click();
+  await expect(page.getByText('Are you sure you want to logout')).toBeVisible();
+  await page.getByRole('button', { name: 'No', exact: true }).click();
+  await expect(page.getByText('Are you sure you want to logout')).toBeHidden();
+  expect(await storedUser(page)).not.toBeNull();
+
+  await page.getByRole('button', { name: 'Logout' }).last().click();
+  await page.getByRole('button', { name: 'Yes', exact: true }).click();
+  await expect(page.getByText('User Logged Out Successfully')).toHaveCount(1);
+  await expect(page).toHaveURL(/\/login$/);
+  expect(await storedUser(page)).toBeNull();
+
+  // Only the back end's own word is still out: in the name of its former user, the device goes with the next visit.
+  // Away from the app first, which goes on trying.
+  await page.goto('/sitemap.xml');
+  await demo.heal();
+  await demo.forget();
+  await page.goto('/more');
+  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+  await expect.poll(async () => (await sent(demo, 'ott/users/devices')).length).toBe(1);
+  await page.waitForLoadState('networkidle');
+  const named = (await demo.requests()).filter(({ headers }) => headers.authorization);
+  expect(named.map(({ method }) => method)).toEqual(['DELETE']);
+  const left = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  expect(left).not.toContain(asha._id);
+});
+
+test('signing out needs no connection, not even in the first moments', async ({ phone: page, context }) => {
+  await signIn(page, asha);
+  await page.reload({ waitUntil: 'commit' });
+  await page.getByRole('button', { name: 'Logout' }).last().click();
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Yes', exact: true }).click();
+  await expect.poll(() => storedUser(page)).toBeNull();
+  await context.setOffline(false);
+  await page.goto('/more');
+  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+});
+
+test('trouble of the back end signs nobody out; an account that is closed is', async ({ phone: page, demo }) => {
+  await signIn(page, asha);
+  await demo.fault({ method: 'GET', path: `ott/users/${asha._id}`, status: 500 });
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(await storedUser(page)).not.toBeNull();
+
+  await demo.heal();
+  await demo.put('users', asha._id, { status: 0 });
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+});
+
+test('every tab of a browser goes along with a sign-in and a sign-out', async ({ phone: page, demo, context }) => {
+  const other = await context.newPage();
+  await other.goto('/more');
+  await expect(other.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+  await page.bringToFront();
+  await signIn(page, asha);
+  await expect(other.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
+
+  await other.bringToFront();
+  await other.getByRole('button', { name: 'Logout' }).last().click();
+  await other.getByRole('button', { name: 'Yes', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+  await demo.forget();
+  await page.bringToFront();
+  await page.getByRole('tab', { name: 'Kids' }).click();
+  await expect.poll(async () => (await demo.requests()).length).toBeGreaterThan(0);
+  expect((await demo.requests()).filter(({ headers }) => headers.authorization)).toEqual([]);
+});
+
+async function anotherBrowser(browser: Browser, origin: string) {
+  const context = await browser.newContext({ viewport: DESKTOP, baseURL: origin });
+  return context.newPage();
+}
+
+test('a device that is signed out elsewhere says so once and goes home, also after a lost connection', async ({
+  phone: page,
+  demo,
+  browser,
+  context,
+}) => {
+  await demo.put('users', asha._id, { maxDevices: 5 });
+  await signIn(page, asha);
+  await context.setOffline(true);
+  await context.setOffline(false);
+
+  const other = await anotherBrowser(browser, demo.origin);
+  await signIn(other, asha);
+  await other.getByRole('button', { name: 'User Devices' }).last().click();
+  await expect(other.getByText('Current device')).toHaveCount(1);
+  await other.getByRole('button', { name: /^Log out/ }).click();
+  await expect(other.getByRole('button', { name: /^Log out/ })).toHaveCount(0);
+
+  await expect(page.getByText('User Logged Out Successfully')).toHaveCount(1);
+  await expect(page).toHaveURL(/\/$/);
+  expect(await storedUser(page)).toBeNull();
+  await other.context().close();
+});
+
+test('a refused sign-out of another device leaves it in the list', async ({ desktop: page, demo }) => {
+  await demo.put('users', asha._id, { maxDevices: 5, devices: [device(9, 'Tablet')] });
+  await signIn(page, asha);
+  await page.goto('/devices-list');
+  await demo.fault({ method: 'DELETE', path: 'ott/users/devices', status: 403, times: 1 });
+  await page.getByRole('button', { name: 'Log out Tablet' }).click();
+  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+  await expect(page.getByText('Tablet')).toBeVisible();
+});
