@@ -9,8 +9,7 @@ const film = (number: number, title: string, rest: object = {}) => ({
   title,
   type: 'video',
   isVideoFree: true,
-  videoMetadata: { duration: 3000 },
-  webhookResponse: { playerUrl: `/embed6?video=${id(number)}`, duration: 3000 },
+  webhookResponse: { accessUrl: '/media/streams/quiet-orbit/hls/playlist.m3u8' },
   ...rest,
 });
 const about = 'A town waits for its last ship.';
@@ -187,6 +186,17 @@ test('My List takes an item in and gives it back, and keeps its word when the ba
   await button.click();
   await expect(says(page, 'Removed from My List')).toBeVisible();
   await isIn(false);
+});
+
+test('a genre leads to its titles, and one that the customer does not list is searched for', async ({ phone: page, demo }) => {
+  await demo.put('content', free._id, { genres: ['Drama', 'Lighthouses'] });
+  for (const [genre, address] of [['Drama', /\/browse\//], ['Lighthouses', /\/search/]] as const) {
+    await page.goto(pathOf(free));
+    await page.getByRole('button', { name: `Video genre ${genre}` }).click();
+    await expect(page).toHaveURL(address);
+    // The page that was left lies below, unseen.
+    await expect(page.getByRole('button', { name: free.title }).first()).toBeVisible();
+  }
 });
 
 test('a page that can not be had says so, and comes with the next try', async ({ phone: page, demo }) => {

@@ -1,5 +1,5 @@
 import { expect, test } from './app';
-import { ask, harbour, hears, journeys, kept, keyOf, playing, signIn } from './playerJourneys';
+import { ask, harbour, hears, journeys, kept, keyOf, leave, moves, paid, playing, signIn } from './playerJourneys';
 
 journeys();
 
@@ -7,9 +7,58 @@ test('a closed tab keeps the place too', async ({ desktop: page, demo }) => {
   await signIn(page, demo);
   await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
   await hears(page, { videoId: harbour._id });
+  await moves(page);
   await ask(playing(page), 'seek', 200);
   await page.close({ runBeforeUnload: true });
   await expect.poll(() => kept(demo)).toEqual([expect.stringMatching(`${harbour._id} at 20[0-3]`)]);
+});
+
+test('a film whose address has run out goes on from its place with another', async ({ desktop: page }) => {
+  await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
+  await moves(page);
+  await page.route('**/*.mpegts', (route) => route.fulfill({ status: 403 }));
+  await ask(playing(page), 'seek', 3700);
+  const again = playing(page).getByRole('button', { name: 'Try again' });
+  await expect(again).toBeVisible();
+  await page.unroute('**/*.mpegts');
+  await again.click();
+  await hears(page, { query: expect.stringContaining('startTime=3700') });
+  await moves(page);
+  expect(await playing(page).locator('video').evaluate(({ currentTime }: HTMLVideoElement) => currentTime)).toBeGreaterThan(3699);
+});
+
+test('a film in store plays on without a connection, and whoever leaves it hears of that', async ({ desktop: page, context }) => {
+  await page.goto(`/content/title/${keyOf(harbour)}`);
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await moves(page);
+  await context.setOffline(true);
+  // The notice comes after three seconds.
+  await page.waitForTimeout(4000);
+  await moves(page);
+  await leave(playing(page));
+  await expect(page.getByText('No Internet !')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('button', { name: 'Play video' })).toBeVisible();
+});
+
+test('the first row plays by itself and in silence: trailers to a guest, films to a user', async ({ desktop: page, demo }) => {
+  const hero = { _id: 'b'.repeat(24), name: 'Tonight', status: 1, type: 'hero', showHorizontal: true, content: [paid._id, harbour._id] };
+  await demo.put('playlists', hero._id, hero);
+  for (const { _id } of await demo.records<{ _id: string }>('channels')) await demo.put('channels', _id, { playlists: [hero._id] });
+  await demo.put('content', paid._id, { isVideoFree: true });
+  await demo.configure({ theme: { videoCards: { playContentOnHome: true }, trailerCarousel: false } });
+  const plays = async (address: RegExp) => {
+    await page.goto('/');
+    await moves(page);
+    await expect(page.locator('iframe[title]')).toHaveAttribute('src', address);
+    expect(await playing(page).locator('video').evaluate(({ muted }: HTMLVideoElement) => muted)).toBe(true);
+  };
+  await plays(/sourceUrl=.*dusk\.mp4/);
+  await signIn(page, demo);
+  await plays(new RegExp(`video=${paid._id}`));
+  const { x, y, width, height } = (await page.locator('iframe[title]').boundingBox())!;
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await expect(page).toHaveURL(/\/watch\//);
 });
 
 test('only the player itself is listened to', async ({ desktop: page }) => {
@@ -38,5 +87,5 @@ test('a lost connection can be tried again', async ({ desktop: page }) => {
   await expect(page.getByText('This video can’t be played right now.')).toBeVisible({ timeout: 20000 });
   await page.unroute('**/drives/videos/**');
   await page.getByRole('button', { name: 'Try again' }).click();
-  await hears(page, { videoId: harbour._id });
+  await moves(page);
 });

@@ -4,18 +4,18 @@ import { DESKTOP, expect, PHONE, signInAs, test, type Demo } from './app';
 const id = (number: number) => String(number).padStart(24, 'b');
 const asha = { _id: id(1), username: 'asha.player@example.com', name: 'Asha', password: 'secret1', verified: true, status: 1 };
 
-/** Without a file that plays, the player runs a clock of this length. */
+const stream = '/media/streams/quiet-orbit/hls/playlist.m3u8';
 const film = (number: number, title: string, rest: object = {}) => ({
   _id: id(number),
   title,
   type: 'video',
   isVideoFree: true,
-  videoMetadata: { duration: 600 },
-  webhookResponse: { playerUrl: `/embed6?video=${id(number)}`, duration: 600 },
+  webhookResponse: { accessUrl: stream },
   ...rest,
 });
 export const harbour = film(2, 'The Harbour');
-const paid = film(3, 'Behind the Wall', { isVideoFree: false, SVOD: true, trailerUrl: '/media/none.mp4' });
+export const paid = film(3, 'Behind the Wall', { isVideoFree: false, SVOD: true, trailerUrl: '/media/films/dusk.mp4' });
+const lanterns = film(5, 'Lanterns');
 const adult = film(4, 'After Midnight', { isAdultContent: true });
 const episodes = [1, 2].map((number) => film(10 + number, `Episode ${number}`));
 const series = { _id: id(20), title: 'Two Rivers', seasons: [{ _id: id(21), title: 'Season 1', content: episodes.map(({ _id }) => _id) }] };
@@ -29,6 +29,12 @@ export const hears = (page: Page, words: Record<string, unknown>) =>
   expect
     .poll(async () => JSON.parse((await playing(page).locator('#told').textContent()) || '{}') as Record<string, unknown>)
     .toMatchObject(words);
+/** Waits until the film moves. */
+export async function moves(page: Page) {
+  const place = () => playing(page).locator('video').evaluate(({ currentTime }: HTMLVideoElement) => currentTime);
+  const before = await place();
+  await expect.poll(place).toBeGreaterThan(before + 0.2);
+}
 const opened = (query: RegExp) => ({ query: expect.stringMatching(query) });
 /** The page's door for tests: it reaches any moment of the film and says anything to the app. */
 export const ask = (player: FrameLocator, what: 'seek' | 'send', value: unknown) =>
@@ -44,7 +50,7 @@ export const kept = async (demo: Demo) =>
   });
 
 async function fill(demo: Demo) {
-  for (const item of [harbour, paid, adult, ...episodes]) await demo.put('content', item._id, item);
+  for (const item of [harbour, lanterns, paid, adult, ...episodes]) await demo.put('content', item._id, item);
   await demo.put('series', series._id, series);
   await demo.put('users', asha._id, { ...asha, continueWatching: [{ videoId: harbour._id, currentTime: 300 }] });
 }
@@ -64,6 +70,7 @@ export function journeys() {
       await hears(page, { ...opened(/startTime=300&/), userId: asha._id, videoId: harbour._id });
       await expect(page).toHaveTitle(/^The Harbour/);
 
+      await moves(page);
       await ask(playing(page), 'seek', 61);
       await leave(playing(page));
       await expect(page).toHaveURL(/\/content\//);
@@ -73,6 +80,18 @@ export function journeys() {
       await hears(page, opened(/startTime=6[1-3]&/));
     });
   }
+
+  test('one film after the other plays, also after a reload', async ({ phone: page, demo }) => {
+    await signIn(page, demo);
+    for (const item of [harbour, lanterns, harbour]) {
+      await page.goto(`/content/title/${keyOf(item)}`);
+      await page.getByRole('button', { name: 'Play video' }).click();
+      await hears(page, { videoId: item._id });
+      await moves(page);
+    }
+    await page.reload();
+    await moves(page);
+  });
 
   test('closing a film before its player has said anything leaves the old place', async ({ phone: page, demo }) => {
     await signIn(page, demo);
@@ -100,7 +119,9 @@ export function journeys() {
     await signIn(page, demo);
     await page.goto(`/watch/two-rivers/e-${episodes[0]!._id}-${id(21)}-${series._id}-x`);
     await hears(page, { videoId: episodes[0]!._id });
-    await ask(playing(page), 'seek', 580);
+    await moves(page);
+    const length = await playing(page).locator('video').evaluate(({ duration }: HTMLVideoElement) => duration);
+    await ask(playing(page), 'seek', length - 20);
     await leave(playing(page));
     await expect.poll(() => kept(demo)).toEqual(['removed', `${episodes[1]!._id} at 0.1`]);
   });
@@ -115,6 +136,7 @@ export function journeys() {
 
     await page.goto(`/watch/behind-the-wall/${keyOf(paid)}?trailer=true`);
     await hears(page, opened(/hide=pip,play,full_screen/));
+    await moves(page);
   });
 
   test('a film for adults waits for the viewer to agree', async ({ phone: page }) => {

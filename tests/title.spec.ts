@@ -76,7 +76,13 @@ test('what the makers ask opens over the page', async ({ desktop: page, demo }) 
   await signInAs(page, demo, asha);
   await page.goto(pageOf(harbour));
   await page.getByRole('button', { name: 'Feedback' }).click();
-  await expect(page.frameLocator('iframe[title=Feedback]').locator('body')).not.toBeEmpty();
+  const form = page.frameLocator('iframe[title=Feedback]').locator('body');
+  await expect(form).not.toBeEmpty();
+  // A form half filled in stays when the window gets the layout of a phone.
+  await form.evaluate((body) => (body.dataset.seen = 'yes'));
+  await page.setViewportSize({ width: 450, height: 800 });
+  await page.waitForTimeout(500);
+  await expect(form).toHaveAttribute('data-seen', 'yes');
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.locator('iframe')).toHaveCount(0);
   await page.goto(pageOf(films[1]));
@@ -94,7 +100,7 @@ test('comments come page by page, each once, and none is lost', async ({ phone: 
   await page.getByRole('button', { name: 'Comments, 12' }).click();
   const panel = page.getByRole('dialog').last();
   const field = panel.getByPlaceholder('Write a comment...');
-  const words = panel.getByText(/^(Word \d+\.|Mine)$/);
+  const words = panel.getByText(/^(Word \d+\.|Mine|Mine too)$/);
   await expect(words.first()).toHaveText('Word 12.');
 
   await demo.fault({ method: 'POST', path: 'comments-v2', status: 500 });
@@ -111,14 +117,18 @@ test('comments come page by page, each once, and none is lost', async ({ phone: 
   await panel.getByLabel('Comments', { exact: true }).hover();
   await page.mouse.wheel(0, 2000);
   await expect(panel.getByText('Word 1.')).toBeVisible();
-  expect(await words.allTextContents()).toEqual(['Mine', ...Array.from({ length: 12 }, (_none, index) => `Word ${12 - index}.`)]);
+  // Whoever has read to the end sees their own words all the same.
+  await field.fill('Mine too');
+  await panel.getByRole('button', { name: 'Post' }).click();
+  await expect(panel.getByText('Mine too')).toBeInViewport();
+  expect(await words.allTextContents()).toEqual(['Mine too', 'Mine', ...Array.from({ length: 12 }, (_none, index) => `Word ${12 - index}.`)]);
 
   // An answer for the old order comes last and must not show.
   await demo.fault({ path: `comments-v2/comments/${harbour._id}`, delay: 1500, times: 1 });
   await panel.getByRole('radio', { name: 'Oldest' }).click();
   await panel.getByRole('radio', { name: 'Latest' }).click();
   await page.waitForTimeout(2000);
-  await expect(words.first()).toHaveText('Mine');
+  await expect(words.first()).toHaveText('Mine too');
   await panel.getByRole('radio', { name: 'Oldest' }).click();
   await expect(words.first()).toHaveText('Word 1.');
 
@@ -158,15 +168,18 @@ test('what follows starts by itself, or not at all', async ({ desktop: page, dem
   await signInAs(page, demo, asha);
   const player = page.frameLocator('iframe[title]');
   const toEnd = async () => {
-    await expect.poll(async () => (await player.locator('#told').textContent()) ?? '').toContain('videoId');
-    await player.locator('body').evaluate(() => (window as unknown as { demo: { send(said: object): void } }).demo.send({ currentTime: 600, duration: 600, ended: true }));
+    const place = () => player.locator('video').evaluate(({ currentTime }: HTMLVideoElement) => currentTime);
+    await expect.poll(place).toBeGreaterThan(0.2);
+    await player.locator('body').evaluate(() => (window as unknown as { demo: { finish(): void } }).demo.finish());
   };
   const offer = page.getByRole('alert', { name: /^Next: / });
 
   await page.goto(`/watch/two-rivers/${lastOfSeason}`);
   await toEnd();
   await expect(offer).toHaveAccessibleName('Next: Episode 2.1');
-  await page.getByRole('button', { name: 'Skip Video' }).click();
+  // The keyboard is there, and not in the film's page.
+  await expect(page.getByRole('button', { name: 'Play Now' })).toBeFocused();
+  await page.keyboard.press('Escape');
   await toEnd();
   await page.waitForTimeout(1500);
   await expect(offer).toHaveCount(0);

@@ -61,12 +61,29 @@ test('films are taken along one after the other, over a reload, and for nobody e
 
   await page.getByRole('button', { name: 'Play The Harbour' }).click();
   await expect(page.locator('video')).toHaveAttribute('src', /^blob:/);
+  const place = () => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime);
+  await expect.poll(place).toBeGreaterThan(0.5);
+  // The connection goes and comes, and the film doesn't care.
+  await context.setOffline(true);
+  await expect.poll(place).toBeGreaterThan(5);
+  await context.setOffline(false);
+  await page.waitForTimeout(1000);
+  expect(await place()).toBeGreaterThan(5);
   await page.goBack();
+
+  await page.goto('/more');
+  await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Go to Downloads' }).click();
   await page.getByRole('button', { name: 'Play The Harbour' }).click();
-  await expect.poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime)).toBeGreaterThan(0.5);
+  await expect.poll(place).toBeGreaterThan(0.5);
   await context.setOffline(false);
+  await expect.poll(place).toBeGreaterThan(4);
+  // The notice that lies under the list has gone with its reason.
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
+  await expect(page.getByText('No Internet !')).toBeHidden();
   stop();
 
   await signInAs(page, demo, ravi);
@@ -89,6 +106,13 @@ test('the phone’s own player does what people expect of one', async ({ phone: 
   await expect.poll(() => state('paused')).toBe(true);
   await page.getByRole('button', { name: 'Play', exact: true }).click();
   await expect.poll(() => state('paused')).toBe(false);
+
+  // The press that brings the faded controls back leaves them there.
+  const shade = film.locator('xpath=following-sibling::*').last();
+  await expect(shade).toHaveCSS('opacity', '0', { timeout: 10000 });
+  await film.click({ position: { x: 40, y: 200 }, force: true });
+  await page.waitForTimeout(400);
+  await expect(shade).toHaveCSS('opacity', '1');
 
   await page.getByRole('button', { name: 'Speed' }).click();
   await page.getByRole('button', { name: /^Speed ?Normal/ }).click();
@@ -130,6 +154,10 @@ test('a television plays what is pressed', async ({ phone: page, demo }) => {
   await page.getByRole('button', { name: 'Play video' }).click();
   await expect(page.getByRole('img', { name: 'Living room: The Harbour' })).toBeVisible();
   await expect(page).toHaveURL(/\/content\//);
+  await page.getByRole('button', { name: 'Playing on Living room' }).click();
+  await dialog.getByRole('button', { name: 'Stop Casting' }).click();
+  await dialog.getByRole('button', { name: 'close' }).click();
+  await expect(page.getByText('Playing on')).toHaveCount(0);
 
   await page.evaluate(() => sessionStorage.setItem('vantor:cast', 'refuses'));
   await page.getByRole('button', { name: 'Play video' }).click();
@@ -150,15 +178,23 @@ test('a series starts on the television with its episode', async ({ phone: page,
 
 test('a page and a film wait for their adverts, and none follows whoever has left', async ({ phone: page, demo }) => {
   await demo.put('content', harbour._id, { AVOD: true });
-  await demo.configure({ adMobAdInterval: 2, theme: { screens: { admobAds: true } } });
+  const adMobs = [{ type: 'banner', platform: 'android', adUnitId: 'under-the-title' }];
+  await demo.configure({ adMobs, adMobAdInterval: 4, theme: { screens: { admobAds: true } } });
   await signInAs(page, demo, asha);
   await page.goto(pageOf(harbour));
   await page.locator('[data-kind=interstitial]').getByRole('button').click();
+  await expect(page.getByTestId('advert-under-the-title')).toBeVisible();
   await page.getByRole('button', { name: 'Play video' }).click();
   const advert = page.getByRole('dialog', { name: 'Advert' }).and(page.locator('[data-kind=rewarded]'));
-  await expect(advert).toBeVisible({ timeout: 20000 });
   const player = page.frameLocator('iframe[title]');
   const isPaused = () => player.locator('video').evaluate((film: HTMLVideoElement) => film.paused);
+  const press = () => player.locator('body').press('k');
+  await expect.poll(() => player.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime)).toBeGreaterThan(1);
+  await press();
+  await page.waitForTimeout(6000);
+  expect([await isPaused(), await advert.count()]).toEqual([true, 0]);
+  await press();
+  await expect(advert).toBeVisible();
   await expect.poll(isPaused).toBe(true);
   await advert.getByRole('button').click();
   await expect.poll(isPaused).toBe(false);

@@ -27,6 +27,7 @@ export class HostedPages {
 
   async handle({ request, response, url, body }: PageRequest): Promise<boolean> {
     const [room, name = '', rest = ''] = url.pathname.split('/').filter(Boolean);
+    const { gateways } = this.services.shop;
     const html = (text: string) => response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(text);
     if (room === 'embed6') {
       if (name === 'hls.js') return sendFile(request, response, streamScript);
@@ -76,12 +77,13 @@ export class HostedPages {
         return true;
       case 'POST checkout': {
         const key = String(Object(body).key);
-        const { gateway, hrId = '', amount, currency } = this.services.shop.gateways.bill(key);
+        const { gateway, hrId = '', amount, currency } = gateways.bill(key);
         html(page('payment', { key, gateway, hrId, amount: new Intl.NumberFormat('en', { style: 'currency', currency }).format(amount) }));
         return true;
       }
       case 'POST pay':
-        this.services.shop.gateways.pay(rest);
+        // A second tab may show the page of an order that was paid in the first one.
+        if (!gateways.hasTaken(gateways.bill(rest).hrId)) gateways.pay(rest);
         response.writeHead(303, { Location: '/hosted/pay/successfulPayment' }).end();
         return true;
       case 'GET pay': {
@@ -111,6 +113,8 @@ export class HostedPages {
       const media = { live: true, source: sourceOf(stream), videoId: guide._id, appId: configuration._id };
       return page('player', { title: guide.title, accent, media });
     }
+    // A trailer's own address is open to everybody.
+    if (query.has('sourceUrl')) return page('player', { accent, media: {} });
     const id = query.get('video') ?? '';
     const item = state.find('content', id) ?? state.find('series', id);
     const isTrailer = query.get('trailer') === '1';

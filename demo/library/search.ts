@@ -35,10 +35,10 @@ export function bestFirst<Item>(items: Item[], score: (item: Item) => number): I
     .map(({ item }) => item);
 }
 
-/** Items of one kind by title, then by the people and genres in them. Episodes are found through their series. */
+/** Items of one kind by title, then by the people and genres in them. Episodes are found through their series; songs by their own names. */
 export function searchContent(library: Library, text: string, kind: SearchKind, genre?: string): SeedContent[] {
   const { content } = library.state.records;
-  const candidates = content.filter((item) => isOfKind(item, kind) && !library.parentOf(item._id));
+  const candidates = content.filter((item) => isOfKind(item, kind) && (item.isAudio || !library.parentOf(item._id)));
   if (genre) return candidates.filter((item) => hasGenre(item, plain(genre)));
   return bestFirst(candidates, (item) => {
     const byTitle = fit(text, item.title);

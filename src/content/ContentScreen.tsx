@@ -6,13 +6,14 @@ import { Header } from '../chrome/header/Header';
 import { Contained } from '../component/UI/Contained';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinner } from '../component/UI/spinner/Spinner';
+import { PageShapes } from '../component/UI/shape/PageShapes';
 import { useIsDesktop } from '../core/form';
 import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { AdvertGate } from './AdvertGate';
 import { BackButton } from './buttons/BackButton';
+import { PageDialogs } from './PageDialogs';
 import { SECTIONS } from './sections';
 import { useContentPage } from './useContentPage';
 
@@ -28,7 +29,9 @@ export default function ContentScreen() {
     <LinearGradientWidget>
       {isDesktop && <Header navigation={navigation} showChannelTabs={false} />}
       {/* Another key is another page: nothing of the one before may stay. */}
-      <Page key={key} contentId={key} routeParams={params} onAdvert={hasSeenAdvert ? undefined : () => setHasSeenAdvert(true)} />
+      <PageDialogs key={key}>
+        <Page contentId={key} routeParams={params} onAdvert={hasSeenAdvert ? undefined : () => setHasSeenAdvert(true)} />
+      </PageDialogs>
     </LinearGradientWidget>
   );
 }
@@ -52,7 +55,7 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
       <View style={styles.empty}>
         <BackButton />
         {page.loading ? (
-          <Spinner visible />
+          <PageShapes />
         ) : (
           <Notice text="No Content Available" retry={page.load} />
         )}

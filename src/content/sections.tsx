@@ -6,6 +6,7 @@ import type { DecodedKind } from '../core/utilities/contentKey';
 import { CommentsV2 } from '../reactions/comments/CommentsV2';
 import { CommentsV3 } from '../reactions/comments/CommentsV3';
 import { Polling } from '../reactions/polls/Polling';
+import { BannerAds } from '../rows/banners/BannerAds';
 import { ContentCastsComponent } from '../rows/people/ContentCastsComponent';
 import type { ContentDetailsReply, ContentRecord, ThemeConfig } from '../services/records';
 import { Banner } from './banner/Banner';
@@ -50,6 +51,8 @@ export const SECTIONS: readonly Section[] = [
       <Banner contentId={contentId} content={content} loading={loading} setContent={setContent} routeParams={routeParams} />
     ),
   },
+  // Only phones have adverts. Where none comes it takes no room.
+  { name: 'advert', shows: () => PlatformUtility.isNative(), draw: () => <BannerAds /> },
   // These wait for the details, so that what a card knew doesn't make the page grow piece by piece.
   {
     name: 'casts',

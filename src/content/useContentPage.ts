@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { DataContext } from '../core/context/DataContext';
 import { changeContent, contentDetails } from '../core/data/contentDetails';
 import { useRecord } from '../core/data/useRecord';
-import { useAppNavigation } from '../routes/navigation';
+import { useAppNavigation, useScreenTitle } from '../routes/navigation';
 import type { ContentRecord } from '../services/records';
 
 /** What a page shows for its key: first what the card knew from which it was opened, then the details. */
@@ -16,10 +16,7 @@ export function useContentPage(key: string) {
     return navigation.addListener('focus', hide);
   }, [navigation]);
 
-  const title = data?.content?.title;
-  useEffect(() => {
-    if (title) navigation.setOptions({ title });
-  }, [navigation, title]);
+  useScreenTitle(data?.content?.title);
 
   const setContent = useCallback((content: ContentRecord) => changeContent(key, content), [key]);
   return {

@@ -113,6 +113,15 @@ test('what was interrupted goes on first, and a failure keeps nobody waiting', a
   expect(phone.running()).toBeUndefined();
   expect(phone.disk.size).toBe(0);
 
+  // They are tried again by themselves, each time later.
+  for (const rest of [5000, 10000]) {
+    await vi.advanceTimersByTimeAsync(rest - 1);
+    expect(phone.running()).toBeUndefined();
+    await vi.advanceTimersByTimeAsync(1);
+    await phone.running()!.fail();
+    await phone.running()!.fail();
+  }
+
   await store.resume();
   await vi.advanceTimersByTimeAsync(0);
   await phone.running()!.end();

@@ -42,6 +42,9 @@ interface Stored {
 const KEY = 'downloadsData';
 const DAYS_KEPT = 7;
 const IDLE = { currentlyDownloadingId: '', progress: -1 };
+/** What has failed is tried again after this, then after twice as long, and so on up to the longest. */
+const FIRST_REST = 5000;
+const LONGEST_REST = 600_000;
 /** An expired film is told of after whatever else is being said at the start. */
 const PAUSE = 2000;
 
@@ -60,6 +63,9 @@ export class DownloadStore {
   #transfer: { id: string; control: AbortController; over: Promise<void> } | undefined;
   /** These have failed since the last occasion. */
   #failed = new Set<string>();
+  /** Until they are tried again, and how often that has been in vain. */
+  #rest: ReturnType<typeof setTimeout> | undefined;
+  #triesInVain = 0;
   /** What changes the list does so one after the other. */
   #turn: Promise<unknown> = Promise.resolve();
 
@@ -79,15 +85,15 @@ export class DownloadStore {
     this.#inTurn(async () => {
       await this.#claim();
       await this.#dropExpired();
-      this.#failed.clear();
-      this.#next();
+      this.#triesInVain = 0;
+      this.#tryAgain();
     });
 
   /** The connection is back. Who is signed in is not asked: during a change of password that is nobody for a moment. */
   resume = () =>
     this.#inTurn(async () => {
-      this.#failed.clear();
-      this.#next();
+      this.#triesInVain = 0;
+      this.#tryAgain();
     });
 
   /** Whether the film can be had. It is fetched when its turn comes. */
@@ -182,15 +188,28 @@ export class DownloadStore {
     }
   }
 
+  #tryAgain() {
+    clearTimeout(this.#rest);
+    this.#failed.clear();
+    this.#next();
+  }
+
   /** Fetches the next film unless one is on its way: first what was interrupted, then what waits. */
   #next() {
     if (this.#transfer) return;
     const waits = (status: DownloadItem['downloadingStatus']) =>
       this.#state.downloadsList.find((item) => item.downloadingStatus === status && !this.#failed.has(item.contentId));
     const item = waits('downloading') ?? waits('queued');
-    if (!item) return;
+    if (!item) return this.#restAWhile();
     const control = new AbortController();
     this.#transfer = { id: item.contentId, control, over: this.#fetch(item, control.signal) };
+  }
+
+  #restAWhile() {
+    if (!this.#failed.size) return;
+    clearTimeout(this.#rest);
+    this.#rest = setTimeout(() => void this.#inTurn(async () => this.#tryAgain()), Math.min(FIRST_REST * 2 ** this.#triesInVain, LONGEST_REST));
+    this.#triesInVain += 1;
   }
 
   async #fetch(item: DownloadItem, signal: AbortSignal) {
@@ -201,6 +220,7 @@ export class DownloadStore {
       const fileSize = await this.#bring(item, signal);
       if (signal.aborted) return;
       await this.#change(contentId, { downloadingStatus: 'downloaded', fileSize });
+      this.#triesInVain = 0;
       this.device.say(`${video.title} Downloaded`);
     } catch (error) {
       // Whoever ended it goes on with the list.

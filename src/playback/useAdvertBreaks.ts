@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, type RefObject } from 'react';
 import { DataContext } from '../core/context/DataContext';
 import { AdMobUtility } from '../core/utilities/AdMobUtility';
 import { adverts } from '../platform/adverts';
 import type { FullScreenAdvert } from '../platform/adverts/contract';
 import { useAppNavigation } from '../routes/navigation';
+import type { PlayerControl } from './hosted/HostedPlayer';
 
 const TRIES = 4;
 
@@ -20,50 +21,63 @@ async function load(isOver: () => boolean): Promise<FullScreenAdvert | null> {
   return null;
 }
 
-interface Film {
-  pause(): void;
-  play(): void;
-}
+/** A film moves on by less than this between two reports; the viewer's own jumps are longer. */
+const STEP = 9;
+/** A film that is being paused tells its place first, and then that it has stopped. */
+const DOUBT = 300;
 
 /**
  * While a film that lives from adverts plays, one fills the screen now and then, and the film waits for its end. None
- * appears once the player is left, however late it comes.
+ * appears once the player is left, however late it comes. Hears where the film is, in seconds: only what was seen of it
+ * counts, and only a film that moves is interrupted. One that its viewer has paused would else begin by itself.
  */
-export function useAdvertBreaks(isOn: boolean, film: Film) {
+export function useAdvertBreaks(isOn: boolean, player: RefObject<PlayerControl | null>): (position: number) => void {
   const navigation = useAppNavigation();
-  const latest = useRef(film);
-  useEffect(() => {
-    latest.current = film;
-  });
+  const follow = useRef<(position: number) => void>(undefined);
 
   useEffect(() => {
     const { themeConfig, adMobAdInterval } = DataContext.get();
     if (!isOn || !themeConfig?.screens?.admobAds) return;
     let isOver = false;
-    let timer: ReturnType<typeof setTimeout>;
-    const showOne = async () => {
-      const advert = await load(() => isOver);
-      if (isOver) return;
-      if (advert) {
-        latest.current.pause();
-        await advert.show().catch((error: unknown) => console.error('The advert could not be shown: ', error));
-        if (isOver) return;
-        latest.current.play();
+    let isBusy = false;
+    let advert: FullScreenAdvert | null = null;
+    let seen = 0;
+    let last = 0;
+
+    const fetchOne = async () => {
+      isBusy = true;
+      advert = await load(() => isOver);
+      isBusy = false;
+      seen = 0;
+    };
+    const showOne = async (shown: FullScreenAdvert) => {
+      isBusy = true;
+      await new Promise((resolve) => setTimeout(resolve, DOUBT));
+      if (!isOver && !player.current?.isPaused) {
+        advert = null;
+        player.current?.pause();
+        await shown.show().catch((error: unknown) => console.error('The advert could not be shown: ', error));
+        if (!isOver) player.current?.play();
       }
-      wait();
+      isBusy = false;
     };
-    const wait = () => {
-      timer = setTimeout(() => void showOne(), adMobAdInterval * 1000);
+    follow.current = (position) => {
+      const step = position - last;
+      last = position;
+      if (isOver || isBusy || step <= 0 || step > STEP) return;
+      seen += step;
+      if (advert) void showOne(advert);
+      else if (seen >= adMobAdInterval) void fetchOne();
     };
+
     const end = () => {
       isOver = true;
-      clearTimeout(timer);
     };
-    wait();
     const unsubscribe = navigation.addListener('blur', end);
     return () => {
       unsubscribe();
       end();
     };
-  }, [isOn, navigation]);
+  }, [isOn, player, navigation]);
+  return useCallback((position) => follow.current?.(position), []);
 }

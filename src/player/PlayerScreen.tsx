@@ -17,7 +17,7 @@ import { orientation } from '../platform/orientation';
 import { isYouTube } from '../playback/hosted/embedAddress';
 import { pose, usePose } from '../playback/usePose';
 import { Polling } from '../reactions/polls/Polling';
-import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
 import { choosePlayer } from './choosePlayer';
 import { useMiniPlayerRecord } from './useMiniPlayerRecord';
 import { type PlayerItem, usePlayerItem } from './usePlayerItem';
@@ -60,9 +60,11 @@ export default function PlayerScreen() {
   const isFocused = useIsFocused();
   const configuration = useDataContext(({ configuration }) => configuration);
   const isAdultApp = Boolean(useThemeConfig().adultAppConfig?.enabled);
-  const { item, status, retry } = usePlayerItem(params);
+  const { item, status, retry, openAgain } = usePlayerItem(params);
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
+  // Where a film goes on whose address has run out.
+  const [broken, setBroken] = useState<{ id?: string; at?: number }>({});
   const content = item?.content;
   const trailer = Boolean(params.trailer);
   useHideBottomBar();
@@ -72,11 +74,10 @@ export default function PlayerScreen() {
   useMiniPlayerRecord(params);
 
   useEffect(() => DataContext.get().setNavigation(navigation), [navigation]);
+  useScreenTitle(content?.title);
   useEffect(() => {
-    if (!item) return;
-    navigation.setOptions({ title: item.content.title } as object);
-    sendContentViewEvent(item);
-  }, [navigation, item]);
+    if (item) sendContentViewEvent(item);
+  }, [item]);
 
   const handleBackButton = () => {
     setIsLeaving(true);
@@ -96,7 +97,8 @@ export default function PlayerScreen() {
     );
   }
 
-  const chosen = choosePlayer(params, content, configuration, PlatformUtility.isAndroid());
+  const currentTime = (broken.id === params.id && broken.at) || params.currentTime;
+  const chosen = choosePlayer({ ...params, currentTime }, content, configuration, PlatformUtility.isAndroid());
   const isWaiting = isLeaving || status === 'loading' || status === 'refused';
 
   return (
@@ -117,6 +119,10 @@ export default function PlayerScreen() {
             trailer={trailer}
             contentUrl={chosen.address}
             onBack={handleBackButton}
+            onRefused={(at) => {
+              setBroken({ id: params.id, at });
+              openAgain();
+            }}
           />
         )
       )}

@@ -18,17 +18,24 @@ import { useLevels } from './useLevels';
 import type { PlayerItem } from './usePlayerItem';
 import { useViewersPlace } from './useViewersPlace';
 
-/** On a phone the film fills the screen already: the page's button for that leaves the player. */
-const LEAVE_BY_FULL_SCREEN = `if (window.player) player.requestFullscreen = function () {
-  ReactNativeWebView.postMessage(${scriptLiteral(JSON.stringify({ exitPlayer: true }))});
-};`;
+const telling = (message: object) => `function () { ReactNativeWebView.postMessage(${scriptLiteral(JSON.stringify(message))}); }`;
+
+/**
+ * Where a script can run in the page, it says when the film plays. The film fills the screen already: the page's button
+ * for that leaves the player.
+ */
+const BRIDGE = `if (window.player) {
+  player.requestFullscreen = ${telling({ exitPlayer: true })};
+  player.on('play', ${telling({ play: true })});
+  player.on('pause', ${telling({ pause: true })});
+}`;
 
 const toText = (value: unknown) => String(value ?? '');
 
 /** Tells a page that has just loaded who is watching, and what. */
 async function introduce(page: WebPage | null | undefined, content: ContentRecord, trailer: boolean): Promise<void> {
   if (!page) return;
-  page.run(LEAVE_BY_FULL_SCREEN);
+  page.run(BRIDGE);
 
   const userId = (await storedUser())?._id;
   if (userId) {
@@ -49,13 +56,15 @@ interface Props {
   contentUrl: string;
   /** Leaves while the page can't do so itself. */
   onBack: () => void;
+  /** The address has run out in the middle of the film, at this second. */
+  onRefused: (currentTime?: number) => void;
 }
 
 /** The page needs a moment to make room for the picture alone. */
 const PIP_DELAY = 1000;
 
 /** Plays one item in the hosted player page and acts on what the page tells. */
-export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
+export function WebviewComponent({ item, trailer, contentUrl, onBack, onRefused }: Props) {
   const navigation = useAppNavigation();
   const player = useRef<PlayerControl>(null);
   const pipTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -71,10 +80,7 @@ export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
   // Whoever does not want what follows is asked again only after the next end.
   const [end, setEnd] = useState<'to come' | 'reached' | 'settled'>('to come');
   const wantsAutoplay = useThemeConfig().autoplay !== false && !trailer;
-  useAdvertBreaks(Boolean(item.content.AVOD) && !trailer && end === 'to come', {
-    pause: () => player.current?.pause(),
-    play: () => player.current?.play(),
-  });
+  const countFilm = useAdvertBreaks(Boolean(item.content.AVOD) && !trailer && end === 'to come', player);
   useEffect(
     () => () => {
       clearTimeout(pipTimer.current);
@@ -92,11 +98,13 @@ export function WebviewComponent({ item, trailer, contentUrl, onBack }: Props) {
 
   const hear = (message: PlayerNews) => {
     followPlace(message);
+    if (message.currentTime) countFilm(message.currentTime);
     const isEnd = message.ended || Boolean(message.duration && message.currentTime === message.duration);
     if (isEnd) setEnd((before) => (before === 'settled' ? before : 'reached'));
     else if (message.currentTime) setEnd((before) => (before === 'settled' ? 'to come' : before));
     // A second press would leave the screen below as well.
     if ((message.back || message.exitPlayer) && navigation.isFocused()) NavigationUtility.goBack(navigation);
+    if (message.isRefused) onRefused(message.currentTime);
     if (message.enterPIP) enterPIPMode();
     if (message.brightness) levels.setBrightness(message.brightness);
     if (message.volume) levels.setVolume(message.volume);

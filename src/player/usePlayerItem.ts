@@ -1,4 +1,4 @@
-import { useEffect, useId, useMemo, useRef } from 'react';
+import { useEffect, useId, useMemo, useRef, useState } from 'react';
 import { DataContext } from '../core/context/DataContext';
 import { loadDetails } from '../core/data/contentDetails';
 import { useRecord } from '../core/data/useRecord';
@@ -23,8 +23,9 @@ export function usePlayerItem(params: PlayerParams) {
   const isLocal = Boolean(params.offlineVideoUri || params.uploadedVideoUrl);
   const navigation = useAppNavigation();
   // What an earlier opening was told has run out: its address, and the place to begin at.
-  const opening = useId();
-  const { data, state, isReading, again } = useRecord(id ? { key: ['to play', id, opening], read: () => loadDetails(id) } : undefined);
+  const screen = useId();
+  const [openings, setOpenings] = useState(0);
+  const { data, state, isReading, again } = useRecord(id ? { key: ['to play', id, screen, openings], read: () => loadDetails(id) } : undefined);
   const content = data?.content;
 
   const isRefused = isLocal ? content?.playable === false : Boolean(content) && !trailer && !content?.playable;
@@ -44,5 +45,7 @@ export function usePlayerItem(params: PlayerParams) {
     item,
     status: isRefused ? 'refused' : isLocal || content ? 'ready' : isMissing && !isReading ? 'failed' : 'loading',
     retry: () => void again(),
+    /** Asks for another address to play from. Nothing is known of the item until that has come. */
+    openAgain: () => setOpenings((before) => before + 1),
   } as const;
 }

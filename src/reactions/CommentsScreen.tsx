@@ -1,6 +1,7 @@
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
+import { KeyboardRoom } from '../component/UI/page/KeyboardRoom';
 import { Notice } from '../component/UI/page/Notice';
 import { useDataContext } from '../core/context/DataContext';
 import { useHideBottomBar, useThemeConfig } from '../core/hooks/ThemeHooks';
@@ -16,10 +17,10 @@ export default function CommentsScreen() {
   useHideBottomBar();
   return (
     <LinearGradientWidget>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <KeyboardRoom style={styles.screen}>
         <ScreenHeader title={alias.comments || 'Comments'} />
         {videoId ? <Chat key={videoId} videoId={videoId} /> : <Notice text={alias.noCommentsAvailable || 'No comments available'} />}
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </LinearGradientWidget>
   );
 }

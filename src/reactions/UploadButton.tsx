@@ -12,6 +12,13 @@ import { network } from '../platform/network';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 
+/** Whether this customer takes films from viewers, and this device sends them: phones do. */
+export const useTakesUploads = () => Boolean(useThemeConfig().contentUploadButton) && !PlatformUtility.isWeb();
+
+/** A device's chooser only proposes films: whoever insists can pick anything. */
+const faultOf = ({ type, size }: PickedFile) =>
+  type && !type.startsWith('video/') ? 'This is not a video. Please choose another file.' : !size && 'This file is empty. Please choose another one.';
+
 /** Lets the viewer pick one film of their own. A press while the chooser is open is left out. */
 export function usePickVideo(take: (file: PickedFile) => void) {
   const isPicking = useRef(false);
@@ -21,7 +28,9 @@ export function usePickVideo(take: (file: PickedFile) => void) {
     try {
       if (!(await network.isConnected())) return Toast.showWarning('You are not connected to internet');
       const file = await filePicker.pick('video');
-      if (file) take(file);
+      const fault = file && faultOf(file);
+      if (fault) Toast.showWarning(fault);
+      else if (file) take(file);
     } catch (error) {
       console.error('The chooser failed:', error);
     } finally {
@@ -34,10 +43,10 @@ export function usePickVideo(take: (file: PickedFile) => void) {
 export default function UploadButton({ home }: { home?: boolean }) {
   const navigation = useAppNavigation();
   const [isSignedIn] = useUserAuthenticated();
-  const { contentUploadButton } = useThemeConfig();
+  const takesUploads = useTakesUploads();
   const { buttonColor, iconColor } = useColorPalette();
   const pick = usePickVideo((file) => navigation.navigate(RouteNames.UPLOAD, { file, home }));
-  if (!isSignedIn || !contentUploadButton || PlatformUtility.isWeb()) return null;
+  if (!isSignedIn || !takesUploads) return null;
   return (
     <Fab
       accessibilityLabel="Upload a video"

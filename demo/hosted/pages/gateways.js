@@ -5,8 +5,9 @@
   async function ask(path, body) {
     const request = body && { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) };
     const reply = await fetch(`${origin}/gateway/${path}`, request);
-    if (!reply.ok) throw new Error(`The gateway answered ${reply.status}`);
-    return reply.json();
+    const answer = await reply.json();
+    if (!reply.ok) throw new Error(answer.status?.message ?? `The gateway answered ${reply.status}`);
+    return answer;
   }
 
   const style = {

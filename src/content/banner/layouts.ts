@@ -76,8 +76,8 @@ const Banner4: BannerLayout = {
   centred: true,
   face: ({ primaryColor }) => ({ ...side, borderRadius: 25, backgroundColor: primaryColor }),
   showTitle: false,
-  details: ['play', 'genreChips', 'rateAndViews', 'duration', 'trailer', 'title', 'ageRating', 'description', 'buttons', 'attachments'],
-  besidePoster: ['title', 'rateAndViews', 'genreChips', 'ageAndDuration', 'description', 'playAndTrailer', 'buttons', 'attachments'],
+  details: ['play', 'genreChips', 'rateAndViews', 'duration', 'trailer', 'title', 'ageRating', 'rating', 'description', 'buttons', 'attachments'],
+  besidePoster: ['title', 'rateAndViews', 'genreChips', 'ageAndDuration', 'rating', 'description', 'playAndTrailer', 'buttons', 'attachments'],
 };
 
 /**

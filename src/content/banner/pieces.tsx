@@ -12,6 +12,7 @@ import { Description } from '../../reactions/Description';
 import { Likes } from '../../reactions/Likes';
 import { useStars } from '../buttons/RatingButton';
 import { TrailerButton } from '../buttons/TrailerButton';
+import { CastNote } from '../cast/CastNote';
 import { Attachments } from '../details/Attachments';
 import { PlayBuyComponent } from '../details/PlayBuyComponent';
 import type { PieceProps } from './BannerProps';
@@ -76,6 +77,7 @@ function Play({ content, contentId, loading, setContent, routeParams, layout, is
         isWide={isWide}
         onContentPage={layout.details.includes('includedWith')}
       />
+      <CastNote content={content} contentId={contentId} />
     </View>
   );
 }
@@ -166,10 +168,12 @@ function AgeRating({ content, layout }: PieceProps) {
   );
 }
 
-function Rating({ content }: PieceProps) {
-  const { rating } = useThemeConfig();
+function Rating({ content, layout }: PieceProps) {
+  const { rating, likes } = useThemeConfig();
   const value = ratingOf(content);
-  if (!rating || !value) return null;
+  // A star says it already, unless likes have taken its place.
+  const hasStar = layout.details.includes('rateAndViews') && !likes;
+  if (!rating || !value || hasStar) return null;
   return <Text accessibilityLabel="Video rating" accessibilityValue={{ text: value }}>{`Rating: ${value}`}</Text>;
 }
 
@@ -215,7 +219,7 @@ function RateAndViews(props: PieceProps) {
   const { content } = props;
   const { iconColor, primaryColor } = useColorPalette();
   const { likes } = useThemeConfig();
-  const { press, dialog } = useStars(props);
+  const press = useStars(props);
   const rating = ratingOf(content);
   const year = yearOf(content);
   if (!likes && !rating && !year && !content.views) return null;
@@ -232,7 +236,6 @@ function RateAndViews(props: PieceProps) {
           </Pill>
         </Touchable>
       )}
-      {dialog}
       {year && <Text bold style={styles.figure}>{year}</Text>}
       {content.views ? (
         <Pill text={String(content.views)}>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useDataContext } from '../../core/context/DataContext';
 import { resetTo } from '../../core/context/resetTo';
 import { changeContent } from '../../core/data/contentDetails';
@@ -9,6 +8,7 @@ import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
 import { reviewsOf } from '../../reactions/comments/reviewsOf';
 import { RatingModal } from '../../reactions/RatingModal';
 import { RouteNames } from '../../routes/RouteNames';
+import { usePageDialog } from '../PageDialogs';
 
 const GLYPH = { iconType: 'Entypo', iconName: 'star', size: 24 } as const;
 
@@ -23,34 +23,23 @@ export function RatingButton(props: Props) {
   return takesReviews ? <ReviewButton {...props} /> : <StarsButton {...props} />;
 }
 
-/** A press that asks a user for stars, and the dialog in which it does; a guest is led to the sign-in. */
+/** A press that asks a user for stars; a guest is led to the sign-in. */
 export function useStars({ content, contentId, routeParams }: Pick<Props, 'content' | 'contentId' | 'routeParams'>) {
-  const [isOpen, setIsOpen] = useState(false);
+  const openDialog = usePageDialog();
   const [isUser] = useUserAuthenticated();
-  const press = () => {
-    if (isUser) return setIsOpen(true);
-    resetTo({ name: RouteNames.HOME });
-    requireUser({ returnTo: { name: RouteNames.CONTENT, params: routeParams } });
+  return () => {
+    if (!isUser) {
+      resetTo({ name: RouteNames.HOME });
+      requireUser({ returnTo: { name: RouteNames.CONTENT, params: routeParams } });
+    } else if (content) {
+      openDialog((close) => (
+        <RatingModal content={content} onClose={close} onRated={(totalRating) => changeContent(contentId, { ...content, totalRating })} />
+      ));
+    }
   };
-  const dialog = isOpen && content && (
-    <RatingModal
-      content={content}
-      onClose={() => setIsOpen(false)}
-      onRated={(totalRating) => changeContent(contentId, { ...content, totalRating })}
-    />
-  );
-  return { press, dialog };
 }
 
-function StarsButton(props: Props) {
-  const { press, dialog } = useStars(props);
-  return (
-    <>
-      <BaseButton {...props} title="Rating" glyph={GLYPH} onPress={press} />
-      {dialog}
-    </>
-  );
-}
+const StarsButton = (props: Props) => <BaseButton {...props} title="Rating" glyph={GLYPH} onPress={useStars(props)} />;
 
 function ReviewButton(props: Props) {
   const { content, contentId } = props;

@@ -7,8 +7,10 @@ import { readPlayerNews, type PlayerNews } from './playerNews';
 export interface PlayerControl {
   play(): void;
   pause(): void;
-  /** Silences the film, which goes on. */
-  mute(isMuted: boolean): void;
+  /** Silences the film, which goes on; afterwards it sounds as its viewer had set it. */
+  hush(isHushed: boolean): void;
+  /** As far as the page tells. */
+  readonly isPaused: boolean;
   /** The page itself, for what only some screens say. */
   page: WebPage | null;
 }
@@ -22,11 +24,17 @@ interface Props extends Pick<PageProps, 'address' | 'title' | 'settings' | 'scri
   onNews: (news: PlayerNews) => void;
 }
 
+/** What the viewer has muted stays so. */
+const HUSH = 'try { if (window.player && !player.muted()) { window.isHushed = true; player.muted(true); } } catch (error) { console.log(error); }';
+const UNHUSH = 'try { if (window.isHushed) { window.isHushed = false; player.muted(false); } } catch (error) { console.log(error); }';
+
 /** An item in the hosted player page. While it is heard, nothing else is. */
 export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNews, ...rest }: Props) {
   const page = useRef<WebPage>(null);
   const hasBridge = useRef(false);
   const isPaused = useRef(false);
+  /** As loud as the viewer has set it, as far as the page tells. */
+  const volume = useRef(1);
   const tell = useSound(() => page.current?.post('pause'));
   const tellSound = (isHeard: boolean) => isOneOfMany || tell(isHeard);
 
@@ -35,9 +43,12 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
     () => ({
       play: () => page.current?.post('play'),
       pause: () => page.current?.post('pause'),
-      mute(isMuted) {
-        if (hasBridge.current) page.current?.run(`try { if (window.player) player.muted(${isMuted}); } catch (error) { console.log(error); }`);
-        else page.current?.post({ setVolume: isMuted ? 0 : 1 });
+      hush(isHushed) {
+        if (hasBridge.current) page.current?.run(isHushed ? HUSH : UNHUSH);
+        else page.current?.post({ setVolume: isHushed ? 0 : volume.current });
+      },
+      get isPaused() {
+        return isPaused.current;
       },
       get page() {
         return page.current;
@@ -49,6 +60,7 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
   const hear = (said: unknown) => {
     const news = readPlayerNews(said);
     if (news.isBridge) hasBridge.current = true;
+    if (news.volume) volume.current = news.volume;
     if (news.asksIds && !hasBridge.current) page.current?.post(news.asksIds);
     if (news.isPlaying !== undefined) isPaused.current = !news.isPlaying;
     // A page may tell where it stands once more after it has stopped for something else.
@@ -62,6 +74,7 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
       settings={{ ...HOSTED_PAGE_SETTINGS, sharedCookiesEnabled: true, ...settings }}
       onLoad={() => {
         isPaused.current = false;
+        volume.current = 1;
         tellSound(true);
         onLoad?.();
       }}

@@ -8,6 +8,8 @@ export interface PlayerNews {
   currentTime?: number;
   duration?: number;
   ended?: boolean;
+  /** The film's address is good no longer, and the viewer wants to go on. */
+  isRefused?: boolean;
   /** The viewer leaves: by the page's back button, by its full-screen button. */
   back?: boolean;
   exitPlayer?: boolean;
@@ -41,6 +43,7 @@ export function readPlayerNews(said: unknown): PlayerNews {
     currentTime: toNumber(told.currentTime),
     duration: toNumber(told.duration),
     ended: Boolean(told.ended) || undefined,
+    isRefused: Boolean(told.refused) || undefined,
     back: Boolean(told.back || told.backButtonClick) || undefined,
     exitPlayer: Boolean(told.exitPlayer) || undefined,
     fullScreen: told.fullscreen === undefined ? undefined : Boolean(told.fullscreen),

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -13,6 +13,7 @@ import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { Text } from '../../core/text/Text';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { pageLayer } from '../../platform/pageLayer';
 import { useAppNavigation } from '../../routes/navigation';
 import { SDKFactory } from '../../services/SDKFactory';
 import type { PlayerItem } from '../usePlayerItem';
@@ -58,12 +59,29 @@ export function Autoplay({ item, onSkip }: Props) {
 
   const isOffered = Boolean(next) && canPlay !== undefined;
   const left = useCountdown(isOffered, play);
+  const layer = useRef<View>(null);
+  const playNow = useRef<View>(null);
+  // The film's page had the keyboard, and would go on taking it.
+  useEffect(() => {
+    if (!isOffered) return;
+    const uncover = pageLayer.cover(layer.current);
+    playNow.current?.focus();
+    return uncover;
+  }, [isOffered]);
   if (!next || !isOffered) return null;
 
   const { title, horizontalThumbnail, blurHash } = next.item;
   const pictureHeight = Math.max(height * (isSmall ? 0.24 : 0.28), 96);
   return (
-    <View accessibilityRole="alert" accessibilityLabel={`Next: ${title}`} style={styles.overlay}>
+    <View
+      ref={layer}
+      tabIndex={-1}
+      accessibilityViewIsModal
+      accessibilityRole="alert"
+      accessibilityLabel={`Next: ${title}`}
+      {...({ onKeyDown: ({ key }: { key: string }) => key === 'Escape' && onSkip() } as object)}
+      style={styles.overlay}
+    >
       <View style={[styles.card, { backgroundColor: `${backgroundColor}e6`, width: Math.max((pictureHeight * 16) / 9 + 32, 280) }]}>
         <View style={{ height: pictureHeight }}>
           <ImageComponent source={{ uri: horizontalThumbnail }} blurhash={blurHash?.horizontal} borderRadius={8} style={StyleSheet.absoluteFill} />
@@ -81,7 +99,7 @@ export function Autoplay({ item, onSkip }: Props) {
         </Text>
         <View style={styles.buttons}>
           <Choice text="Skip Video" ground={backgroundColor} border={`${textColor}66`} onPress={onSkip} />
-          <Choice text="Play Now" ground={buttonColor} border={buttonColor} onPress={play} />
+          <Choice ref={playNow} text="Play Now" ground={buttonColor} border={buttonColor} onPress={play} />
         </View>
       </View>
     </View>
@@ -103,12 +121,20 @@ function useCountdown(isOn: boolean, onEnd: () => void): number {
   return left;
 }
 
-function Choice({ text, ground, border, onPress }: { text: string; ground: string; border: string; onPress: () => void }) {
+interface ChoiceProps {
+  ref?: Ref<View>;
+  text: string;
+  ground: string;
+  border: string;
+  onPress: () => void;
+}
+
+function Choice({ ref, text, ground, border, onPress }: ChoiceProps) {
   const styles = useStyles();
   const isSmall = !useIsDesktop();
   const { textColor } = useColorPalette();
   return (
-    <Touchable onPress={onPress} style={[styles.choice, { backgroundColor: ground, borderColor: border }]}>
+    <Touchable ref={ref} onPress={onPress} style={[styles.choice, { backgroundColor: ground, borderColor: border }]}>
       <Text bold style={{ fontSize: isSmall ? 13 : 16, color: readableOn(ground, textColor) }}>
         {text}
       </Text>
@@ -117,7 +143,7 @@ function Choice({ text, ground, border, onPress }: { text: string; ground: strin
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  overlay: { ...StyleSheet.absoluteFill, zIndex: 20, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000cc' },
+  overlay: { ...StyleSheet.absoluteFill, outlineStyle: 'none' as 'solid', zIndex: 20, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000cc' },
   card: { maxWidth: '94%', gap: 12, padding: 16, borderRadius: 16 },
   ring: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   // The ring is seen on any picture.

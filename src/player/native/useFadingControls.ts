@@ -2,6 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 /** Milliseconds without a touch after which the picture is left alone. */
 const REST = 5000;
+/** The mouse and the focus that come with a press show the controls already: it must not hide them again. */
+const ONE_PRESS = 500;
 
 /** Whether the controls show. Playing, pausing and showing them gives them their whole time again; `stay` holds them. */
 export function useFadingControls(isPaused: boolean, stay: boolean) {
@@ -17,9 +19,14 @@ export function useFadingControls(isPaused: boolean, stay: boolean) {
     return () => clearTimeout(timer.current);
   }, [isPaused, isShown, rest]);
 
+  const shownAt = useRef(0);
+  const isHidden = useRef(false);
+  isHidden.current = !isShown;
   const show = useCallback(() => {
+    if (isHidden.current) shownAt.current = Date.now();
     setIsShown(true);
     rest();
   }, [rest]);
-  return { isShown: isShown || stay, show, toggle: () => setIsShown(!isShown) };
+  const toggle = () => (isShown && Date.now() - shownAt.current > ONE_PRESS ? setIsShown(false) : show());
+  return { isShown: isShown || stay, show, toggle };
 }

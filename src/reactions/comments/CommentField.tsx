@@ -18,8 +18,6 @@ interface Props {
   autoFocus?: boolean;
   /** The word on the button; without one it is a paper aeroplane. */
   label?: string;
-  /** The comment stands in the list. */
-  onPosted?: () => void;
 }
 
 const LONGEST = 300;
@@ -29,7 +27,7 @@ const drafts = new Map<string, string>();
 eventBus.on('LOGOUT', () => drafts.clear());
 
 /** Where a comment is written. The words stay until the back end has taken them. */
-export function CommentField({ comments, placeholder = 'Write a comment...', autoFocus, label, onPosted }: Props) {
+export function CommentField({ comments, placeholder = 'Write a comment...', autoFocus, label }: Props) {
   const { videoId, post } = comments;
   const { buttonColor, buttonTextColor, iconColor } = useColorPalette();
   const [text, setText] = useState(() => drafts.get(videoId) ?? '');
@@ -50,7 +48,6 @@ export function CommentField({ comments, placeholder = 'Write a comment...', aut
     const now = drafts.get(videoId) ?? '';
     write(now.startsWith(text) ? now.slice(text.length) : now);
     Keyboard.dismiss();
-    onPosted?.();
   };
 
   const color = readableOn(buttonColor, buttonTextColor || iconColor);

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
@@ -24,6 +25,12 @@ export function CommentList({ comments, fromFoot, search, empty, sign, contentSt
   const { alias } = useThemeConfig();
   const { textColor } = useColorPalette();
   const { items, state, isReading, more, again } = comments;
+  const list = useRef<FlatList<Comment>>(null);
+  const newId = items[0]?.isNew ? items[0]._id : undefined;
+  useEffect(() => {
+    if (newId) list.current?.scrollToOffset({ offset: 0 });
+  }, [newId]);
+
   if (state === 'loading') return <Spinner visible size={32} />;
   if (state === 'failed') return <Notice text="The comments could not be loaded." retry={again} />;
   if (!items.length) {
@@ -31,6 +38,7 @@ export function CommentList({ comments, fromFoot, search, empty, sign, contentSt
   }
   return (
     <FlatList
+      ref={list}
       // What was typed decides what shows: a new list begins at its start.
       key={search}
       data={items}

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getContrastingColor, readableOn } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Input } from '../../component/UI/input/Input';
+import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -41,7 +42,7 @@ export default function CommentsPanel({ videoId, isPortrait, look, onClose }: Pr
   }, [typed]);
 
   const draw = () => (
-    <KeyboardAvoidingView behavior="padding" style={styles.column}>
+    <KeyboardRoom style={styles.column}>
       <View style={styles.row}>
         <Text bold accessibilityRole="header" numberOfLines={1} style={styles.heading}>
           {look.panelHeading(comments.total ?? 0)}
@@ -79,7 +80,7 @@ export default function CommentsPanel({ videoId, isPortrait, look, onClose }: Pr
       </View>
       <CommentList comments={comments} search={search} sign={look.sign} empty={search ? 'Nobody has said that.' : 'No comments here.'} />
       <CommentField comments={comments} label="Post" />
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 
   return (

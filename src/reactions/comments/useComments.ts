@@ -13,6 +13,8 @@ export interface Comment {
   author: string;
   message: string;
   createdAt?: string;
+  /** The viewer has written it a moment ago, and wants to see it. */
+  isNew?: boolean;
 }
 
 /** The comments on one item, as list and field need them, whichever service holds them. */
@@ -31,7 +33,7 @@ type Pages = InfiniteData<Comment[]>;
 
 /** One's own comment stands first, whatever the order. Other orders of the same list are read again when they are wanted. */
 function putFirst(key: readonly unknown[], comment: Comment) {
-  queryClient.setQueryData<Pages>(key, (data) => data && { ...data, pages: data.pages.map((page, index) => (index ? page : [comment, ...page])) });
+  queryClient.setQueryData<Pages>(key, (data) => data && { ...data, pages: data.pages.map((page, index) => (index ? page : [{ ...comment, isNew: true }, ...page])) });
   queryClient.removeQueries({ queryKey: key.slice(0, 3), type: 'inactive' });
 }
 

@@ -17,6 +17,7 @@ export const wishes = {
   duration: Number(query.get('duration')) || 0,
   startTime: Number(query.get('startTime')) || 0,
   autoplay: query.get('autoplay') === '1',
+  muted: query.get('muted') === '1',
   /** A screen of its own stands around this page and says what plays. */
   untitled: query.has('show'),
   back: query.has('back_button'),

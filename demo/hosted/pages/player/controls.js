@@ -1,6 +1,8 @@
 const find = (selector) => document.querySelector(selector);
 const QUIET_AFTER = 3000;
 const STEP = 10;
+/** Whoever has shown this page may have no other address, either. */
+const ANSWER_TIME = 10000;
 
 export function asTime(seconds) {
   const whole = Math.floor(seconds || 0);
@@ -58,7 +60,7 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     body.classList.remove('quiet');
     clearTimeout(quietTimer);
     quietTimer = setTimeout(() => {
-      const isBusy = film.isPaused() || isSeeking || body.classList.contains('waiting');
+      const isBusy = film.isPaused() || isSeeking || body.matches('.waiting, .failed');
       body.classList.toggle('quiet', !isBusy);
     }, QUIET_AFTER);
   }
@@ -73,14 +75,21 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
   for (const event of ['play', 'pause', 'timeupdate', 'progress', 'volumechange', 'playing', 'ended']) film.on(event, draw);
   for (const event of ['play', 'pause', 'ended']) film.on(event, wake);
   film.on('waiting', () => wait(true));
+  film.on('canplay', () => body.classList.remove('failed'));
   film.on('playing', () => {
     wait(false);
     wake();
   });
-  film.on('failed', () => {
+  film.on('pause', () => wait(false));
+  function fail() {
     wait(false);
+    find('.failure p').textContent = film.isRefused()
+      ? 'The film has rested for too long to go on by itself.'
+      : 'The film has stopped coming. Is your connection still there?';
     body.classList.add('failed');
-  });
+    wake();
+  }
+  film.on('failed', fail);
   if (wishes.autoplay) wait(true);
 
   // --- What it does ------------------------------------------------------------------------------------
@@ -109,7 +118,14 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     retry: () => {
       body.classList.remove('failed');
       wait(true);
+      if (film.isRefused()) {
+        // Only the app can get a film another address. It then opens this page anew.
+        tell({ refused: true, currentTime: film.now(), duration: film.length() });
+        setTimeout(fail, ANSWER_TIME);
+        return;
+      }
       film.retry();
+      film.play();
     },
     pip: () => {
       if (wishes.appPip) tell({ cpip: true });
@@ -155,7 +171,10 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     // A control that has the focus keeps its own keys.
     if (target.matches('select') || (target.matches('button') && key === ' ')) return;
     if (target.matches('input') && key.startsWith('Arrow')) return;
-    if (key === 'ArrowUp' || key === 'ArrowDown') video.volume = Math.max(0, Math.min(1, video.volume + (key === 'ArrowUp' ? 0.1 : -0.1)));
+    if (key === 'ArrowUp' || key === 'ArrowDown') {
+      video.volume = Math.max(0, Math.min(1, video.volume + (key === 'ArrowUp' ? 0.1 : -0.1)));
+      tellVolume();
+    }
     else if (/^\d$/.test(key) && !media.live) film.seek((Number(key) / 10) * film.length());
     else if (keys[key] && !(key === 'Escape' && !wishes.back)) actions[keys[key]]();
     else return;
@@ -177,9 +196,12 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     currentTarget.style.setProperty('--hover', share);
     find('.hint').textContent = asTime(share * film.length());
   });
+  // The app takes 0 for nothing said.
+  const tellVolume = () => tell({ currentVolume: Math.max(0.01, video.volume) });
   loudness.addEventListener('input', () => {
     video.volume = loudness.value / 100;
     video.muted = !video.volume;
+    tellVolume();
     find('.sound').hidden = true;
   });
 

@@ -1,14 +1,22 @@
 const isStream = (source) => /\.m3u8($|\?)/.test(source);
 
+/** Such answers don't change with another try: the key in the address has run out. */
+const REFUSED = [401, 403, 404, 410];
+/** So long a film may stand still before the viewer is told why. */
+const PATIENCE = 8000;
+
 /**
- * A film on a video element. It tells "play", "pause", "timeupdate", "progress", "waiting", "playing", "ended"
- * and "failed". Where this browser can't play it, a clock runs in its place, so that positions still come.
+ * A film on a video element. It tells "play", "pause", "timeupdate", "progress", "waiting", "canplay", "playing", "ended"
+ * and "failed". A film that this browser has never shown a picture of is replaced by a clock, so that positions still come.
  */
 export function openFilm(video, { source, duration = 0, startTime = 0 }) {
   const listeners = {};
   const emit = (event) => listeners[event]?.forEach((listener) => listener());
   const clock = { runs: false, at: startTime, paused: true };
   let stream;
+  let hasShown = false;
+  /** Why nothing more comes. */
+  let trouble;
 
   const length = () => (clock.runs ? duration || 600 : Number.isFinite(video.duration) ? video.duration : duration);
   const now = () => (clock.runs ? clock.at : video.currentTime);
@@ -41,13 +49,27 @@ export function openFilm(video, { source, duration = 0, startTime = 0 }) {
     }
   }
 
-  /** What can't be fetched may come with another try; what can't be read never will. */
-  function stop(canComeBack) {
-    if (canComeBack) emit('failed');
-    else runClock();
+  /** What can't be fetched may come with another try; what can't be read never will. A film that has begun is no clock's. */
+  function stop({ status = 0, canComeBack = false }) {
+    if (!hasShown && (status === 404 || !canComeBack)) return runClock();
+    trouble = { isRefused: REFUSED.includes(status), isFinal: true };
+    return tellTrouble();
+  }
+
+  /** What is in store is shown first, and behind a tunnel the rest may come again. */
+  let patience;
+  function tellTrouble() {
+    const isDry = () => video.readyState < HTMLMediaElement.HAVE_FUTURE_DATA;
+    if (!trouble || !isDry()) return;
+    if (trouble.isFinal) return emit('failed');
+    patience ??= setTimeout(() => {
+      patience = undefined;
+      if (trouble && isDry()) emit('failed');
+    }, PATIENCE);
   }
 
   async function load() {
+    trouble = undefined;
     if (!source) return runClock();
     const { default: Hls } = isStream(source) ? await import('/embed6/hls.js') : {};
     if (!Hls?.isSupported()) {
@@ -57,23 +79,45 @@ export function openFilm(video, { source, duration = 0, startTime = 0 }) {
     }
     stream?.destroy();
     stream = new Hls({ startPosition: startTime || -1, maxBufferLength: 30 });
-    stream.on(Hls.Events.ERROR, (_event, { fatal, type, response }) => {
-      if (fatal) stop(type === Hls.ErrorTypes.NETWORK_ERROR && response?.code !== 404);
+    stream.on(Hls.Events.ERROR, (_event, { fatal, type, details, response }) => {
+      const isRefused = REFUSED.includes(response?.code);
+      if (isRefused) stream.stopLoad();
+      if (fatal || isRefused) stop({ status: response?.code, canComeBack: type === Hls.ErrorTypes.NETWORK_ERROR });
+      else if (type === Hls.ErrorTypes.NETWORK_ERROR && details !== Hls.ErrorDetails.INTERNAL_ABORTED) {
+        trouble ??= {};
+        tellTrouble();
+      }
     });
+    stream.on(Hls.Events.FRAG_LOADED, () => (trouble = undefined));
     stream.loadSource(source);
     stream.attachMedia(video);
     return undefined;
   }
 
-  for (const event of ['play', 'pause', 'timeupdate', 'progress', 'waiting', 'playing', 'ended', 'volumechange']) {
+  for (const event of ['play', 'pause', 'timeupdate', 'progress', 'waiting', 'canplay', 'playing', 'ended', 'volumechange']) {
     video.addEventListener(event, () => clock.runs || emit(event));
   }
-  video.addEventListener('error', () => video.error && stop(video.error.code === MediaError.MEDIA_ERR_NETWORK));
+  video.addEventListener('waiting', tellTrouble);
+  video.addEventListener('loadeddata', () => (hasShown = true));
+  video.addEventListener('error', () => video.error && stop({ canComeBack: video.error.code === MediaError.MEDIA_ERR_NETWORK }));
 
   let wantsToPlay = false;
-  load().catch(() => stop(true));
+  const begin = () => load().catch(() => stop({ canComeBack: true }));
+  let loading = begin();
 
-  return {
+  /** Goes on from where it broke off. */
+  function retry() {
+    startTime = now() || startTime;
+    loading = begin();
+  }
+  addEventListener('online', () => {
+    if (!trouble || trouble.isRefused) return;
+    if (stream && hasShown) return stream.startLoad();
+    retry();
+    if (wantsToPlay) film.play();
+  });
+
+  const film = {
     on: (event, listener) => (listeners[event] ??= []).push(listener),
     now,
     length,
@@ -87,7 +131,10 @@ export function openFilm(video, { source, duration = 0, startTime = 0 }) {
     /** False when the browser wants a touch first. */
     async play() {
       wantsToPlay = true;
-      if (length() && now() >= length() - 0.5) this.seek(0);
+      // A source that is attached later would cancel it, and nobody would start it again.
+      await loading;
+      if (!wantsToPlay) return true;
+      if (length() && now() >= length() - 0.5) film.seek(0);
       if (clock.runs) {
         clock.paused = false;
         emit('play');
@@ -115,17 +162,17 @@ export function openFilm(video, { source, duration = 0, startTime = 0 }) {
 
     finish,
 
-    /** Goes on from where it broke off. */
-    retry() {
-      startTime = now() || startTime;
-      load().then(() => this.play(), () => stop(true));
-    },
+    /** Whether only another address can help. */
+    isRefused: () => Boolean(trouble?.isRefused),
+
+    retry,
 
     close() {
-      this.pause();
+      film.pause();
       stream?.destroy();
       video.removeAttribute('src');
       video.load();
     },
   };
+  return film;
 }

@@ -42,7 +42,7 @@ const controls = showControls({ film, video, media, wishes, tell, mute });
 let reported = -1;
 function report(ended = false) {
   const at = ended ? film.length() : film.now();
-  if (media.live || (!ended && Math.floor(at) === reported)) return;
+  if (!ended && (media.live || Math.floor(at) === reported)) return;
   reported = Math.floor(at);
   tell({ currentTime: at, duration: film.length(), ...(ended && { ended }) });
 }
@@ -57,9 +57,17 @@ const remember = (words) => {
 };
 remember({});
 
+/** Without a touch a browser lets only silent films start. */
+async function begin() {
+  if (await film.play()) return;
+  video.muted = true;
+  controls.offerSound();
+  await film.play();
+}
+
 /** A browser would stop a film that gets its sound before the viewer has touched anything. */
 const mayBeHeard = () => navigator.userActivation?.hasBeenActive !== false;
-const commands = { play: () => film.play(), pause: () => film.pause(), unmute: () => mayBeHeard() && mute(false) };
+const commands = { play: begin, pause: () => film.pause(), unmute: () => mayBeHeard() && mute(false) };
 
 // In a phone's web view this page also hears itself, so it takes only what it never says.
 addEventListener('message', ({ data, source }) => {
@@ -79,11 +87,7 @@ addEventListener('message', ({ data, source }) => {
 // --- Beginning ---------------------------------------------------------------------------------------
 
 tell({ loaded: { videoId: media.videoId, appId: media.appId } });
-// The keys should work before the first press on the picture.
-window.focus();
-if (wishes.autoplay && !(await film.play())) {
-  // Without a touch a browser lets only silent films start.
-  video.muted = true;
-  controls.offerSound();
-  await film.play();
-}
+// The keys should work before the first press on the picture. A silent film in a row leaves them to its page.
+if (wishes.muted) video.muted = true;
+else window.focus();
+if (wishes.autoplay) await begin();
