@@ -1,6 +1,9 @@
 import type { Page, WebSocketRoute } from '@playwright/test';
 import { io } from 'socket.io-client';
-import { expect, signInAs, test, type Demo } from './app';
+import { DESKTOP, expect, signInAs, test, type Demo } from './app';
+
+// The guide names the clocks that differ from the viewer's own.
+test.use({ timezoneId: 'Europe/London' });
 
 const id = (number: number) => String(number).padStart(24, 'e');
 const keyOf = (kind: string, number: number) => `${kind}-${id(number)}-x`;
@@ -95,7 +98,11 @@ test('a book opens at its chapter, and gives its pages to the reader alone', asy
 
 test('donations appear for everybody, also after a lost connection', async ({ phone: page, demo }) => {
   const connections: WebSocketRoute[] = [];
-  await page.routeWebSocket(/msockets/, (connection) => {
+  let way: 'short' | 'none' | 'long' = 'short';
+  await page.routeWebSocket(/msockets/, async (connection) => {
+    if (way === 'none') return connection.close();
+    // The stream is back on the screen before its news can come.
+    if (way === 'long') await page.waitForTimeout(1000);
     connection.connectToServer();
     connections.push(connection);
   });
@@ -115,9 +122,17 @@ test('donations appear for everybody, also after a lost connection', async ({ ph
     donor.emit('send_update_donation_request', { contentId: id(4) });
     await expect(given).toHaveText(['Donated Rs.101', 'Donated Rs.51']);
 
+    // While another screen says that there is no connection, nobody is in the room.
     await give(12, 501);
+    way = 'none';
     for (const connection of connections.splice(0)) await connection.close();
-    await expect(given.first()).toHaveText('Donated Rs.501', { timeout: 20000 });
+    await page.context().setOffline(true);
+    await expect(page.getByText('No Internet !')).toBeVisible();
+    way = 'long';
+    await page.context().setOffline(false);
+    await expect(given.first()).toHaveText('Donated Rs.501');
+    // By then it hears of what is new again.
+    await page.waitForTimeout(2000);
     await give(13, 11);
     donor.emit('send_update_donation_request', { contentId: id(4) });
     await expect(given.first()).toHaveText('Donated Rs.11');
@@ -129,6 +144,63 @@ test('donations appear for everybody, also after a lost connection', async ({ ph
   await expect(page).toHaveURL(/LiveFullScreen/);
   await page.getByRole('button', { name: 'Leave full screen' }).click();
   await expect(given.first()).toBeVisible();
+});
+
+test('giving leaves the sound as it was, and a stream that is over says so', async ({ desktop: page, demo }) => {
+  await signInAs(page, demo);
+  await demo.put('content', id(4), { ...stream, donation: [{ _id: 'd', amount: 51 }] });
+  await page.goto(`/live-stream?id=${keyOf('v', 4)}`);
+  const player = frameOf(page, stream.title);
+  const film = player.locator('video');
+  const loudness = () => film.evaluate(({ volume, muted, paused }: HTMLVideoElement) => ({ volume, muted, paused }));
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(2.5);
+  await player.getByRole('slider', { name: 'Volume' }).fill('30');
+  await page.getByRole('button', { name: 'Show Your Appreciation' }).click();
+  await expect.poll(loudness).toEqual({ volume: 0, muted: false, paused: false });
+  await page.getByRole('dialog', { name: 'Payment' }).getByRole('button', { name: 'Back' }).click();
+  await expect.poll(loudness).toEqual({ volume: 0.3, muted: false, paused: false });
+
+  await film.evaluate(() => (window as unknown as { demo: { finish(): void } }).demo.finish());
+  await expect(page.getByText('This live stream is over.')).toBeVisible();
+  await page.getByRole('button', { name: 'Watch again' }).click();
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.5);
+});
+
+test('what plays goes on when the window becomes a desktop’s, and back', async ({ phone: page, demo }) => {
+  await signInAs(page, demo);
+  const lines = Array.from({ length: 60 }, (_none, number) => `<p>Line ${number}. ${'It rained, and nobody minded. '.repeat(9)}</p>`);
+  await demo.put('content', id(1), { ...article, description: lines.join('') });
+  await demo.put('content', id(4), stream);
+  await demo.put('content', id(2), book);
+  const mark = (source: string) =>
+    page.frameLocator(`iframe[src*="${source}"]`).locator('body').evaluate((body: HTMLElement) => {
+      const film = document.querySelector('video');
+      const wasHere = body.title;
+      body.title = 'here';
+      return wasHere && (!film || (!film.paused && film.currentTime > 0));
+    });
+  const staysIn = async (source: string) => {
+    await expect.poll(() => mark(source)).toBe(true);
+    for (const width of [900, 390]) {
+      await page.setViewportSize({ width, height: 844 });
+      await page.waitForTimeout(500);
+      expect(await mark(source)).toBe(true);
+    }
+  };
+  await page.goto(`/live-stream?id=${keyOf('v', 4)}`);
+  await staysIn('embed6');
+  await page.goto('/epg');
+  await staysIn('embed6');
+  await page.goto(`/news/budget/${keyOf('v', 1)}`);
+  const line = page.locator('iframe').last().contentFrame().getByText('Line 30.');
+  await line.evaluate((element) => element.scrollIntoView());
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await staysIn('embed6');
+  await expect(line).toBeInViewport();
+  await page.setViewportSize(DESKTOP);
+  await expect(line).toBeInViewport();
+  await page.goto(`/chapter/x/${keyOf('b', 2)}/empty`);
+  await staysIn('reader');
 });
 
 test('a stream that must be bought shows its picture, and leads a guest to the sign-in and back', async ({ phone: page, demo }) => {
@@ -144,6 +216,7 @@ test('the guide shows what is on by the clock of each place, and every channel o
   await page.goto('/epg');
   await expect(page).toHaveURL(/\/$/);
   await signInAs(page, demo);
+  await page.clock.install();
   const clock = (zone: string) => Date.parse(`${new Date().toLocaleString('sv-SE', { timeZone: zone }).replace(' ', 'T')}Z`);
   await demo.remove('epg', '');
   const zones = ['Asia/Kolkata', 'Europe/London', 'America/New_York'];
@@ -159,10 +232,11 @@ test('the guide shows what is on by the clock of each place, and every channel o
   await page.goto('/epg');
   await expect(page.getByText('Streaming Now')).toBeVisible();
   await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 0');
+  await expect(page.getByRole('button', { name: 'Channel 2, New York time' })).toBeVisible();
   const seen = new Set<string>();
   await page.mouse.move(200, 600);
   for (let turns = 0; turns < 40 && !seen.has('Channel 24'); turns += 1) {
-    const names = await page.getByRole('button', { name: /^Channel \d+$/ }).allTextContents();
+    const names = await page.getByRole('button', { name: /^Channel \d+/ }).evaluateAll((rows) => rows.map(({ ariaLabel }) => ariaLabel!.split(',')[0]!));
     expect(new Set(names).size).toBe(names.length);
     names.forEach((name) => seen.add(name));
     await page.mouse.wheel(0, 300);
@@ -171,11 +245,19 @@ test('the guide shows what is on by the clock of each place, and every channel o
   expect(seen.size).toBe(25);
   await page.getByRole('button', { name: 'Channel 23' }).click();
   await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 23');
+
+  // A day later it still stands open.
+  const hour = (from: number) => new Date(clock(zones[2]!) + from * 3600000).toISOString();
+  await demo.put('epg', id(123), { videos: [{ _id: 'late', title: 'Late night', startAt: hour(-1), endAt: hour(2) }] });
+  await page.clock.fastForward('11:00');
+  await expect(page.getByRole('button', { name: 'Late night, on now' })).toBeVisible();
+  await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 23');
 });
 
 test('pages from outside open when the viewer agrees, and only when they are pages', async ({ phone: page, demo }) => {
   const pages = [
     { title: 'Shop', url: '/hosted/quiz', status: 1 },
+    { title: 'Shop', url: '/hosted/about', status: 1 },
     { title: 'Trick', url: 'javascript:parent.document.title="caught"', status: 1 },
     { title: 'Hidden', url: '/hosted/quiz', status: 0 },
   ];
@@ -187,17 +269,20 @@ test('pages from outside open when the viewer agrees, and only when they are pag
   await expect(page.getByText('Hidden')).toHaveCount(0);
 
   const question = page.getByText('URL Redirection');
-  await page.getByRole('button', { name: 'Shop' }).click();
+  await page.getByRole('button', { name: 'Shop' }).first().click();
   await expect(question).toBeVisible();
   await page.getByRole('button', { name: 'No', exact: true }).click();
   await expect(question).toHaveCount(0);
   await expect(page).toHaveURL(/multi-iframe/);
 
-  await page.getByRole('button', { name: 'Shop' }).click();
+  // Another page of the same name.
+  await page.getByRole('button', { name: 'Shop' }).last().click();
   await page.getByRole('button', { name: 'Yes', exact: true }).click();
-  await expect(frameOf(page, 'Shop').getByRole('heading')).toBeVisible();
+  await expect(frameOf(page, 'Shop').getByText('outside of the reader')).toBeVisible();
 
-  await page.goto('/third-party-multi/Trick');
+  await page.goto('/third-party-multi/Shop?iframeUrl=/hosted/reader');
+  await expect(page.getByText('No content available')).toBeVisible();
+  await page.goto(`/third-party-multi/Trick?iframeUrl=${encodeURIComponent(pages[2]!.url)}`);
   await page.getByRole('button', { name: 'Yes', exact: true }).click();
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   await expect(page.locator('iframe')).toHaveCount(0);

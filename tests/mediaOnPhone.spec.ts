@@ -40,6 +40,23 @@ test('the bridge in the player asks for the whole screen and tells where the fil
   await expect(page).toHaveURL(/news\/the-rain/);
 });
 
+test('a stream that its viewer has muted stays so after a donation', async ({ phone: page, demo }) => {
+  const webhookResponse = { sourceUrl: '/media/films/dusk.mp4', duration: 48 };
+  await demo.put('content', id, { title: 'The Harbour, live', type: 'video', live: true, isVideoFree: true, donation: [{ _id: 'd', amount: 51 }], webhookResponse });
+  await signInAs(page, demo);
+  await page.goto(`/live-stream?id=v-${id}-x`);
+  const film = page.frameLocator('iframe[src*="embed6"]').locator('video');
+  await expect.poll(() => film.evaluate(({ currentTime }: HTMLVideoElement) => currentTime)).toBeGreaterThan(3);
+  for (const isMuted of [true, false]) {
+    await film.evaluate((_video, wanted) => (window as unknown as { player: { muted(isMuted: boolean): void } }).player.muted(wanted), isMuted);
+    await page.getByRole('button', { name: 'Show Your Appreciation' }).click();
+    await expect(film).toHaveJSProperty('muted', true);
+    await page.getByRole('dialog', { name: 'Payment' }).getByRole('button', { name: 'Back' }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(film).toHaveJSProperty('muted', isMuted);
+  }
+});
+
 test('the leaderboard leads home', async ({ phone: page, demo }) => {
   void demo;
   await page.goto('/leaderboard');

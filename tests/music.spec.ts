@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { DESKTOP, expect, PHONE, test } from './app';
 import { bar, filmPage, gold, heard, hears, journeys, listPage, morning, pageOf, player, press, pressMediaKey, signIn, weather } from './musicJourneys';
 
 journeys();
@@ -55,6 +55,11 @@ test('music goes on while one looks around, and stops for a film', async ({ phon
   await expect(page).toHaveURL(/browse/);
   expect(await player(page, 'currentTime')).toBeGreaterThan(before);
   await hears(page, 2);
+  await page.setViewportSize(DESKTOP);
+  await expect(bar(page).getByRole('button', { name: 'Forward 15 seconds' })).toBeVisible();
+  await page.setViewportSize(PHONE);
+  await hears(page, 2);
+  expect(await player(page, 'currentTime')).toBeGreaterThan(before);
 
   await bar(page).getByRole('button', { name: 'Show Noon Raga' }).click();
   await expect(page).toHaveURL(/music/);

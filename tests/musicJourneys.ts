@@ -46,7 +46,6 @@ export function journeys() {
     for (const item of [...ragas, ...songs, paid, film, morning, weather, gold]) await demo.put('content', item._id, item);
     await demo.put('playlists', loose._id, loose);
     await demo.put('users', asha._id, asha);
-    await demo.configure({ theme: { newPodcastUI: null } });
     // The player's element is in no document.
     await page.addInitScript(() => {
       const Real = window.Audio;

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, type Demo } from './app';
+import { expect, PHONE, test, type Demo } from './app';
 
 interface Reel {
   _id: string;
@@ -61,6 +61,64 @@ test('a link opens its reel, and the feed goes on behind it, one reel a gesture'
   await expect.poll(async () => (await films(page)).playing.length).toBe(1);
 });
 
+test('whoever is faster than the next reels waits for them at their place', async ({ desktop: page, demo }) => {
+  const reels = await reelsOf(demo);
+  await page.goto('/reels');
+  await plays(page, reels[0]!.title);
+  let send = () => {};
+  const isSent = new Promise<void>((resolve) => (send = resolve));
+  await page.route(/reels=true/, (route) => isSent.then(() => route.continue()));
+  // Two presses that are closer than the movement of the first are two steps.
+  for (const pause of [100, 700, 100, 700, 0]) {
+    await page.keyboard.press('ArrowDown');
+    await page.waitForTimeout(pause);
+  }
+  await expect.poll(async () => (await films(page)).playing).toEqual([]);
+  send();
+  await plays(page, reels[5]!.title);
+  // The page behind that one is asked for at once.
+  await page.waitForTimeout(1500);
+  await plays(page, reels[5]!.title);
+
+  // A page above the reels scrolls by the same keys.
+  await page.setViewportSize(PHONE);
+  await plays(page, reels[5]!.title);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await expect.poll(async () => (await films(page)).playing).toEqual([]);
+  const arrow = () => document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowDown', bubbles: true, cancelable: true }));
+  expect(await page.evaluate(arrow)).toBe(true);
+  await page.goBack();
+  await plays(page, reels[5]!.title);
+});
+
+test('a reel without a stream plays in the hosted player, and does as the feed says', async ({ phone: page, demo }) => {
+  const [first, reel] = await reelsOf(demo);
+  const film = (await demo.records<{ _id: string; isReel?: boolean; isVideoFree?: boolean; webhookResponse?: object }>('content')).find(
+    ({ isReel, isVideoFree, webhookResponse }) => !isReel && isVideoFree && webhookResponse,
+  )!;
+  await demo.put('content', reel!._id, { webhookResponse: { accessUrl: null, playerUrl: `/embed6?video=${film._id}` } });
+  await page.goto('/reels');
+  await plays(page, first!.title);
+  await page.keyboard.press('ArrowDown');
+  const video = page.frameLocator(`iframe[title="${reel!.title}"]`).locator('video');
+  const state = () => video.evaluate(({ paused, muted, volume }: HTMLVideoElement) => ({ paused, isHeard: !muted && volume > 0 }));
+  const runs = () => expect.poll(() => video.evaluate(({ currentTime }: HTMLVideoElement) => currentTime)).toBeGreaterThan(1);
+  await runs();
+  expect(await state()).toEqual({ paused: false, isHeard: false });
+  // The keys still belong to the feed.
+  await page.keyboard.press('ArrowUp');
+  await plays(page, first!.title);
+  await page.keyboard.press('ArrowDown');
+  await runs();
+  await button(page, 'Turn sound on').click();
+  await expect.poll(state).toEqual({ paused: false, isHeard: true });
+  await button(page, 'Pause').click();
+  await expect.poll(state).toEqual({ paused: true, isHeard: true });
+  await page.keyboard.press('ArrowUp');
+  await plays(page, first!.title);
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
 test('likes, saves and comments count, and go back when the back end refuses', async ({ phone: page, demo }) => {
   const [reel] = await reelsOf(demo);
   await demo.put('content', reel!._id, { likes: 3 });
@@ -96,12 +154,15 @@ test('likes, saves and comments count, and go back when the back end refuses', a
   await page.keyboard.press('Escape');
   await expect.poll(() => count('Comments')).toBe(said + 1);
 
-  await page.goto('/saved-reels');
+  // From the reels themselves, over the menu.
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Saved Reels').click();
   await page.getByRole('link', { name: reel!.title }).click();
   await plays(page, reel!.title);
   await button(page, 'Unsave').click();
   await expect(page.getByText('Unsaved')).toBeVisible();
   await page.goBack();
+  await expect(page).toHaveURL(/saved-reels/);
   await expect(page.getByText('No Content Available')).toBeVisible();
 });
 

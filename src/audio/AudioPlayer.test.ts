@@ -72,3 +72,33 @@ it('plays nothing that was given up while it still waited', async () => {
   await settled();
   expect([played(), AudioPlayer.get().current]).toEqual(['ab', undefined]);
 });
+
+it('tries a track that fails in its middle a little before, once for each place', async () => {
+  const fails = async (position: number) => {
+    told.news.onMoment(position, 60);
+    told.news.onFailure('unplayable');
+    await settled();
+  };
+  await fails(31);
+  await fails(50);
+  expect(device.playTrack.mock.calls.map(([, position]) => position)).toEqual([0, 26, 45]);
+  await fails(50.2);
+  expect([AudioPlayer.get().failure, device.playTrack.mock.calls.length]).toEqual(['unplayable', 3]);
+});
+
+it('goes on with a live stream at its newest moment, and gives up one that is gone', async () => {
+  vi.useFakeTimers();
+  const radio = { ...content[0]!, isLive: true, webhookResponse: { accessUrl: 'air/list.m3u8' } };
+  AudioPlayer.playIndex({ ...album, content: [radio] }, 0);
+  await vi.advanceTimersByTimeAsync(0);
+  device.playTrack.mockClear();
+  told.news.onMoment(500, 0);
+  told.news.onFailure('gone');
+  expect(AudioPlayer.get().failure).toBe('unreachable');
+  await vi.advanceTimersByTimeAsync(30000);
+  expect(device.playTrack.mock.calls.map(([, position]) => position)).toEqual([0]);
+  told.news.onFailure('gone');
+  await vi.advanceTimersByTimeAsync(90000);
+  expect([AudioPlayer.get().failure, device.playTrack.mock.calls.length]).toEqual(['gone', 1]);
+  vi.useRealTimers();
+});

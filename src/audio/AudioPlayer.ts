@@ -1,5 +1,4 @@
 import { eventBus } from '../base/eventBus';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { DataContext } from '../core/context/DataContext';
 import { loadDetails } from '../core/data/contentDetails';
 import { usePicked } from '../core/hooks/usePicked';
@@ -71,6 +70,10 @@ const ROUTES_WITH_MUSIC: readonly string[] = [
 ];
 
 const MAX_SPEED = 4;
+/** Seconds that are played again after a failure in the middle of a track. */
+const A_LITTLE = 5;
+/** What a browser can't tell from a lost connection may be the end of a live stream. */
+const TRIES = 3;
 /** Milliseconds in which the player may still tell the place from which it was moved away. */
 const SETTLING = 400;
 
@@ -87,6 +90,10 @@ let isLoaded = false;
 /** It has been heard. Players tell an end twice, and the second time it would end the next track. */
 let isHeard = false;
 let settledAt = 0;
+/** The place in the track where it failed last. */
+let failedAt = NaN;
+/** How often a live stream has failed since it was heard. One that never was is not worth another try. */
+let misses = TRIES;
 let endRetries = () => {};
 let endRouteNews = () => {};
 
@@ -118,8 +125,23 @@ async function withAccess(track: AudioItem): Promise<AudioItem> {
   return { ...track, webhookResponse, playable: content?.playable, isLive: content?.isLive };
 }
 
-function fail(failure: AudioFailure) {
+/** A live stream that was on the air a moment ago is waited for. */
+function mayComeBack(reason: AudioFailure): boolean {
+  if (!state.get().isLive) return false;
+  if (isHeard) misses = 0;
+  return isHeard || (reason === 'unplayable' && misses++ < TRIES);
+}
+
+function fail(reason: AudioFailure) {
+  const failure = mayComeBack(reason) ? 'unreachable' : reason;
+  const { position, duration } = place.get();
   isLoaded = false;
+  // A track is tried a little before the place. When it fails there again, the place itself is at fault.
+  if (failure !== 'unreachable' && isHeard && !(Math.abs(position - failedAt) <= A_LITTLE)) {
+    failedAt = position;
+    place.set({ duration, position: Math.max(position - A_LITTLE, 0) });
+    return void start();
+  }
   change({ failure, isWaiting: false });
   if (failure === 'unreachable') endRetries = whenReachable(() => !state.get().paused && void start());
 }
@@ -141,6 +163,8 @@ async function start(): Promise<void> {
     if (own !== starts) return;
     if (!told.playable) return offer(track);
     change({ isLive: Boolean(told.isLive) });
+    // Its newest moment is its only beginning.
+    if (told.isLive) place.set({ position: 0, duration: 0 });
     if (state.get().paused) return change({ isWaiting: false });
     const source = createTrack(told, DataContext.get().configuration?.videoAppId);
     if (!source.url) return fail('unplayable');
@@ -154,6 +178,8 @@ async function start(): Promise<void> {
 
 const startAtBeginning = () => {
   const track = queue && currentOf(queue);
+  failedAt = NaN;
+  misses = TRIES;
   place.set({ position: 0, duration: track?.videoMetadata?.duration ?? 0 });
   change({ paused: false });
   return start();
@@ -240,11 +266,11 @@ export const AudioPlayer = {
   },
 
   closeNowPlaying: () => state.get().nowPlaying && change({ nowPlaying: false }),
-  /** Opens the page of what plays; there, the full view. On a desktop the bar has everything already. */
-  openCurrentPlaying() {
+  /** Opens the page of what plays; there, the full view, where the bar doesn't have everything already. */
+  openCurrentPlaying(hasFullView: boolean) {
     const { current } = state.get();
     if (!current) return;
-    if (currentRoute()?.name === RouteNames.PODCAST_PLAYER && !PlatformUtility.isDesktopWeb()) change({ nowPlaying: true });
+    if (currentRoute()?.name === RouteNames.PODCAST_PLAYER && hasFullView) change({ nowPlaying: true });
     else openPage(current);
   },
 

@@ -5,6 +5,7 @@ import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWid
 import { useIsSeen } from '../core/data/useIsSeen';
 import { useIsDesktop } from '../core/form';
 import { requireUser } from '../core/hooks/requireUser';
+import { useHasSide } from '../core/hooks/useHasSide';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
@@ -36,7 +37,8 @@ export default function AudioPlayerScreen() {
   const audio = useAudioPage(useRouteParams('music').id);
   const { page, preview, state, again } = audio;
   const isDesktop = useIsDesktop();
-  const isFullView = useAudioPlayer(({ nowPlaying, current }) => nowPlaying && Boolean(current));
+  const hasSide = useHasSide();
+  const isFullView = useAudioPlayer(({ nowPlaying, current }) => nowPlaying && Boolean(current)) && !hasSide;
   useOffer(again);
 
   // The full view doesn't outlive its screen: the page is under it on the way back.
@@ -48,12 +50,12 @@ export default function AudioPlayerScreen() {
     };
   }, [navigation]);
 
-  const Layout = isDesktop ? DesktopView : MobileView;
+  const Layout = hasSide ? DesktopView : MobileView;
   return (
     <LinearGradientWidget>
-      {isDesktop && <Header navigation={navigation} showChannelTabs={false} />}
+      {isDesktop && !isFullView && <Header navigation={navigation} showChannelTabs={false} />}
       {page && preview ? <Layout {...audio} page={page} preview={preview} /> : <NothingYet state={state} again={again} />}
-      {isFullView && !isDesktop && (
+      {isFullView && (
         <View style={StyleSheet.absoluteFill}>
           <NowPlaying />
         </View>

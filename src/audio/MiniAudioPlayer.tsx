@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { Touchable } from '../component/UI/Touchable';
-import { useIsDesktop } from '../core/form';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { useHasSide } from '../core/hooks/useHasSide';
 import { usePicked } from '../core/hooks/usePicked';
 import { spaceKey } from '../platform/spaceKey';
 import { AudioPlayer, place, useAudioPlayer } from './AudioPlayer';
@@ -11,29 +11,29 @@ import { Control, Controls, MoreControls, PlayControl, ProgressBar } from './con
 import { Cover } from './Cover';
 import { NowText } from './NowText';
 
-/** What plays, at the foot of the app: on a phone a line that opens the full view, on a desktop everything in reach. */
+/** What plays, at the foot of the app: a line that opens the full view, or, in a wide window, everything in reach. */
 export default function MiniAudioPlayer() {
   const { current, nowPlaying, failure } = useAudioPlayer(({ current, nowPlaying, failure }) => ({ current, nowPlaying, failure }));
   const { primaryColor, textColor } = useColorPalette();
   // When the whole app is taken down, its sound goes too.
   useEffect(() => AudioPlayer.reset, []);
   useEffect(() => spaceKey.listen(() => AudioPlayer.setPaused(!AudioPlayer.get().paused)), []);
-  const isDesktop = useIsDesktop();
-  if (!current || nowPlaying) return null;
+  const isWide = useHasSide();
+  if (!current || (nowPlaying && !isWide)) return null;
 
   const color = readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST);
   const close = <Control label="Close the player" glyph="close" size={26} color={color} onPress={AudioPlayer.reset} />;
   return (
-    <View role="region" aria-label="Now playing" style={[styles.bar, isDesktop && styles.wide, { backgroundColor: primaryColor }]}>
+    <View role="region" aria-label="Now playing" style={[styles.bar, isWide && styles.wide, { backgroundColor: primaryColor }]}>
       <Touchable
         accessibilityLabel={`Show ${current.title}`}
-        onPress={AudioPlayer.openCurrentPlaying}
-        style={[styles.track, isDesktop && styles.side]}
+        onPress={() => AudioPlayer.openCurrentPlaying(!isWide)}
+        style={[styles.track, isWide && styles.side]}
       >
-        <Cover item={current} size={isDesktop ? 56 : 44} />
+        <Cover item={current} size={isWide ? 56 : 44} />
         <NowText color={color} />
       </Touchable>
-      {isDesktop ? (
+      {isWide ? (
         <>
           <View style={styles.middle}>
             <View style={styles.controls}>

@@ -4,8 +4,11 @@ import { Text } from '../core/text/Text';
 import type { AudioFailure } from '../platform/audioPlayer/contract';
 import { useAudioPlayer } from './AudioPlayer';
 
+/** It may be the sender's connection as well. */
+const OFF_THE_AIR = 'Off the air. It plays on when it is back.';
 const FAILURES: Record<AudioFailure, string> = {
   unreachable: 'No connection. It plays on when it is back.',
+  gone: 'This is no longer there.',
   refused: 'This can’t be played right now.',
   unplayable: 'This can’t be played right now.',
 };
@@ -20,7 +23,8 @@ interface Props {
 export function NowText({ color, titleStyle, centred }: Props) {
   const { current, isLive, failure } = useAudioPlayer(({ current, isLive, failure }) => ({ current, isLive, failure }));
   if (!current) return null;
-  const about = failure ? FAILURES[failure] : current.description;
+  const reason = failure && (isLive && failure === 'unreachable' ? OFF_THE_AIR : FAILURES[failure]);
+  const about = reason || current.description;
   return (
     <View style={[styles.text, centred && styles.centred]}>
       {isLive && (

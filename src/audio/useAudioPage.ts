@@ -1,13 +1,12 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useRecord } from '../core/data/useRecord';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
-import { useAppNavigation } from '../routes/navigation';
+import { useScreenTitle } from '../routes/navigation';
 import { AudioPlayer } from './AudioPlayer';
 import { audioPage, previewOf } from './queries';
 
 /** What an audio route shows for its key. While its tracks play, the key moves through them, and the page stays. */
 export function useAudioPage(id = '') {
-  const navigation = useAppNavigation();
   const { alias } = useThemeConfig();
   const [opened, setOpened] = useState(id);
   const { data: page, state, again } = useRecord(opened ? audioPage(opened, alias) : undefined);
@@ -15,10 +14,7 @@ export function useAudioPage(id = '') {
 
   const index = page ? previewOf(page, id) : 0;
   const preview = page?.content[index];
-  const title = preview?.title;
-  useEffect(() => {
-    if (title) navigation.setOptions({ title });
-  }, [navigation, title]);
+  useScreenTitle(preview?.title);
 
   const onTrackPress = useCallback((position: number) => void (page && AudioPlayer.playIndex(page, position)), [page]);
   return {

@@ -46,7 +46,7 @@ function Grid() {
 
   const tile = { width: width / columns, aspectRatio: 9 / 16 };
   const open = (reel: ContentRecord) =>
-    navigation.navigate(RouteNames.REELS, { reelId: reel._id, title: ContentUtility.getContentUrlTitle(reel) });
+    navigation.push(RouteNames.REELS, { reelId: reel._id, title: ContentUtility.getContentUrlTitle(reel) });
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {width > 0 && (

@@ -5,7 +5,7 @@ import { Spinner } from '../component/UI/spinner/Spinner';
 import { useRecord } from '../core/data/useRecord';
 import { useHideBottomBar } from '../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
-import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
 import { shortSeries } from './queries';
 import { Episodes } from './series/Episodes';
 import { useWayBack } from './upright/useWayBack';
@@ -17,6 +17,7 @@ export default function ShortSeriesScreen() {
   const navigation = useAppNavigation();
   const query = shortSeries(useRouteParams('shorts-reels'));
   const { data, state, again } = useRecord(query);
+  useScreenTitle(data?.series?.title);
   if (data?.episodes.length) return <Episodes key={query.key.join()} {...data} />;
   return (
     <View style={styles.screen}>

@@ -13,6 +13,9 @@ import { inOrder } from './series/episodes';
 
 const drives = () => new SDKFactory().create('drives');
 
+/** A reel without a stream of its own has a page that plays it. */
+export const isHosted = ({ isReel, url, webhookResponse }: ContentRecord) => Boolean(isReel && !url && webhookResponse?.playerUrl);
+
 const REELS_A_PAGE = PlatformUtility.isWeb() ? 5 : 10;
 
 /** Reels without end; one that a link names stands first. */
@@ -25,7 +28,7 @@ export const reelsFeed = (firstId = ''): PagesQuery<ContentRecord> => ({
     ]);
     preCache.cache(reels);
     // A link typed by hand may name anything.
-    return first?.url ? [first, ...reels.filter(({ _id }) => _id !== first._id)] : reels;
+    return first && (first.url || isHosted(first)) ? [first, ...reels.filter(({ _id }) => _id !== first._id)] : reels;
   },
   // Only an empty page is the end: a broken record leaves a page one short.
   size: 1,

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
@@ -17,7 +17,7 @@ import { decodeContentId } from '../../core/utilities/contentKey';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { knownContent } from '../../core/utilities/knownContent';
 import { ShareButton } from '../../reactions/share/ShareButton';
-import { useAppNavigation, useRouteParams } from '../../routes/navigation';
+import { useAppNavigation, useRouteParams, useScreenTitle } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { MediaHeader } from '../page/MediaHeader';
@@ -49,7 +49,7 @@ function BookPage({ contentKey }: { contentKey: string }) {
   // The cover is there at once, from the card that led here.
   const shown = data ?? knownContent.find(decodeContentId(contentKey).contentId);
   const hasChapters = Boolean(data?.content?.length);
-  useEffect(() => navigation.setOptions({ title: shown?.title }), [navigation, shown?.title]);
+  useScreenTitle(shown?.title);
 
   const open = (chapter: ListedChapter) => {
     if (data?.playable) {

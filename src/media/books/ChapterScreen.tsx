@@ -9,7 +9,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
 import { useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
-import { useAppNavigation, useRouteParams } from '../../routes/navigation';
+import { useAppNavigation, useRouteParams, useScreenTitle } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { getBookReader } from '../hostedApps';
 import { book } from '../queries';
@@ -27,6 +27,7 @@ function Chapter({ id, title, chapter }: { id: string; title: string; chapter?: 
   const { data, state, isWhole, again } = useRecord(book(id));
   useHideBottomBar();
   useHideStatusBar();
+  useScreenTitle(data?.title);
 
   // Whoever may not read the book meets its own page, where it can be bought.
   const isLocked = isWhole && Boolean(data) && !data?.playable;

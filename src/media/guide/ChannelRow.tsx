@@ -12,37 +12,27 @@ import { Text } from '../../core/text/Text';
 import { useContentWidth } from '../../rows/useSliderWidth';
 import type { EpgChannelRecord, EpgProgramme } from '../../services/records';
 import { guideSizes } from './guideSizes';
-import { clockAt, firstShown, getFormatedDate, getFormatedDay, statusOf, type ProgrammeStatus } from './guideTime';
+import { clockAt, clockNameAt, firstShown, getFormatedDate, getFormatedDay, statusOf, type ProgrammeStatus } from './guideTime';
 
 interface Props {
   channel: EpgChannelRecord;
   isSelected: boolean;
   /** This minute. */
   now: number;
-  onSelect: (channel: EpgChannelRecord) => void;
+  onSelect: (id: string) => void;
 }
 
 /** A channel with its programmes; it begins with what is on. */
 export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, onSelect }: Props) {
   const { textColor, iconColor } = useColorPalette();
   const styles = useStyles();
-  const { edge, gap, logo, tile } = guideSizes(useIsDesktop());
-  // What lies beside the programmes: the row's border, its edges and the gap after the logo.
-  const around = 8 + gap + 2 * edge;
   const ground = { backgroundColor: `${textColor}30` };
-  const width = useContentWidth();
   const programmes = channel.videos ?? [];
-  const clock = clockAt(now, channel.timezone);
-  // A row that is open stays where it was moved to.
-  const [first] = useState(() => firstShown({ videos: programmes }, clock));
-  const select = useCallback(() => onSelect(channel), [onSelect, channel]);
-  const draw = useCallback(
-    (programme: EpgProgramme) => <Programme programme={programme} status={statusOf(programme, clock)} isSelected={isSelected} onPress={select} />,
-    [clock, isSelected, select],
-  );
+  const clockName = programmes.length ? clockNameAt(now, channel.timezone) : undefined;
+  const select = useCallback(() => onSelect(channel._id), [onSelect, channel._id]);
   return (
     <View style={[styles.row, { borderColor: isSelected ? iconColor : 'transparent' }]}>
-      <Touchable accessibilityLabel={channel.title} aria-pressed={isSelected} onPress={select} style={[styles.logo, ground]}>
+      <Touchable accessibilityLabel={[channel.title, clockName].filter(Boolean).join(', ')} aria-pressed={isSelected} onPress={select} style={[styles.logo, ground]}>
         {channel.logo ? (
           <ImageComponent source={{ uri: channel.logo }} style={StyleSheet.absoluteFill} />
         ) : (
@@ -50,17 +40,16 @@ export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, o
             {channel.title}
           </Text>
         )}
+        {clockName && (
+          <Text numberOfLines={1} style={[styles.clock, Boolean(channel.logo) && styles.onLogo]}>
+            {clockName}
+          </Text>
+        )}
       </Touchable>
       <View role="none" aria-label="EPG Programs">
         {programmes.length ? (
-          <SnapCarousel
-            data={programmes}
-            keyOf={({ _id }, index) => _id ?? String(index)}
-            renderItem={draw}
-            sliderWidth={width - logo.width - around}
-            itemWidth={tile.width + gap}
-            firstItem={first}
-          />
+          // Another day's list begins anew with what is on.
+          <Programmes key={programmes[0]!._id} programmes={programmes} clock={clockAt(now, channel.timezone)} isSelected={isSelected} onPress={select} />
         ) : (
           <Touchable accessibilityLabel={`${channel.title}, no programme`} onPress={select} style={styles.nothing}>
             <Text style={styles.quiet}>No programme</Text>
@@ -70,6 +59,37 @@ export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, o
     </View>
   );
 });
+
+interface ProgrammesProps {
+  programmes: EpgProgramme[];
+  /** On the wall of the channel. */
+  clock: number;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+function Programmes({ programmes, clock, isSelected, onPress }: ProgrammesProps) {
+  const { edge, gap, logo, tile } = guideSizes(useIsDesktop());
+  // What lies beside the programmes: the row's border, its edges and the gap after the logo.
+  const around = 8 + gap + 2 * edge;
+  const width = useContentWidth();
+  // A row that is open stays where it was moved to.
+  const [first] = useState(() => firstShown({ videos: programmes }, clock));
+  const draw = useCallback(
+    (programme: EpgProgramme) => <Programme programme={programme} status={statusOf(programme, clock)} isSelected={isSelected} onPress={onPress} />,
+    [clock, isSelected, onPress],
+  );
+  return (
+    <SnapCarousel
+      data={programmes}
+      keyOf={({ _id }, index) => _id ?? String(index)}
+      renderItem={draw}
+      sliderWidth={width - logo.width - around}
+      itemWidth={tile.width + gap}
+      firstItem={first}
+    />
+  );
+}
 
 interface ProgrammeProps {
   programme: EpgProgramme;
@@ -129,7 +149,9 @@ function Badge({ status, startAt }: { status: ProgrammeStatus; startAt: string }
 const useStyles = formStyles((isDesktop) => ({
   row: { flexDirection: 'row', gap: guideSizes(isDesktop).gap, padding: 2, borderWidth: 2, borderRadius: 8 },
   logo: { ...guideSizes(isDesktop).logo, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 5, padding: 4 },
-  name: { fontSize: 18, textAlign: 'center' },
+  name: { fontSize: isDesktop ? 18 : 16, lineHeight: isDesktop ? 24 : 20, textAlign: 'center' },
+  clock: { fontSize: isDesktop ? 12 : 10, lineHeight: isDesktop ? 18 : 14, textAlign: 'center' },
+  onLogo: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: '#000000b3', color: '#ffffff' },
   tile: { ...guideSizes(isDesktop).tile, paddingHorizontal: 8, justifyContent: 'center', gap: 2, borderRadius: 5 },
   badge: { minHeight: 16, justifyContent: 'center' },
   live: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 6, paddingVertical: 1, borderRadius: 20 },

@@ -1,17 +1,19 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useIsSeen } from '../../core/data/useIsSeen';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { formStyles } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import { pose } from '../../playback/usePose';
 import type { EpgChannelRecord } from '../../services/records';
+import { useHasSide } from '../../core/hooks/useHasSide';
 import { PlayerPage } from '../player/PlayerPage';
-import { clockAt, getFormatedDate, statusOf } from './guideTime';
+import { guideSizes } from './guideSizes';
+import { clockAt, clockNameAt, getFormatedDate, statusOf } from './guideTime';
 
 /** Plays the selected channel of the guide. */
 export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: number }) {
   const styles = useStyles();
-  const isDesktop = useIsDesktop();
+  const hasSide = useHasSide();
   const { height } = useWindowDimensions();
   const isSeen = useIsSeen();
   const { playerUrl, title, description } = channel;
@@ -19,20 +21,11 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
   useEffect(() => () => pose.turn('portrait'), [isSeen]);
   if (!playerUrl) return null;
   return (
-    <View style={styles.place}>
-      <View style={[styles.player, { height: Math.round(height / 3.5) }]}>
-        {isSeen && (
-          <PlayerPage
-            key={playerUrl}
-            kind="guide"
-            address={playerUrl}
-            title={title}
-            onFullScreen={() => pose.turn('landscape')}
-            onFullScreenEnd={() => pose.turn('portrait')}
-          />
-        )}
+    <View style={[styles.place, hasSide && styles.row]}>
+      <View style={[styles.player, hasSide && styles.playerBeside, { height: Math.round(height / 3.5) }]}>
+        {isSeen && <ChannelPage key={channel._id} playerUrl={playerUrl} title={title} />}
       </View>
-      {!isDesktop ? (
+      {!hasSide ? (
         <Text bold numberOfLines={1} style={styles.line}>
           {[title, description].filter(Boolean).join(' - ')}
         </Text>
@@ -43,30 +36,43 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
   );
 }
 
+/** The guide is read again while this plays: another address of the same channel would begin it anew. */
+function ChannelPage({ playerUrl, title }: { playerUrl: string; title: string }) {
+  const [address] = useState(playerUrl);
+  return (
+    <PlayerPage
+      kind="guide"
+      address={address}
+      title={title}
+      onFullScreen={() => pose.turn('landscape')}
+      onFullScreenEnd={() => pose.turn('portrait')}
+    />
+  );
+}
+
 /** Fills the desk's width beside the player: what is on. */
 function About({ channel, now }: { channel: EpgChannelRecord; now: number }) {
   const styles = useStyles();
   const clock = clockAt(now, channel.timezone);
   const current = channel.videos?.find((programme) => statusOf(programme, clock) === 'NOW');
+  const times = current && `${getFormatedDate(current.startAt)} - ${getFormatedDate(current.endAt)}`;
   return (
     <View style={styles.about}>
       <Text style={styles.channel}>{channel.title}</Text>
       <Text bold numberOfLines={2} style={styles.programme}>
         {current?.title ?? channel.description}
       </Text>
-      {current && <Text style={styles.channel}>{`${getFormatedDate(current.startAt)} - ${getFormatedDate(current.endAt)}`}</Text>}
+      {current && <Text style={styles.channel}>{[times, clockNameAt(now, channel.timezone)].filter(Boolean).join(', ')}</Text>}
     </View>
   );
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  place: isDesktop ? { flexDirection: 'row', gap: 32, alignItems: 'center', marginLeft: 4, marginBottom: 24 } : { marginBottom: 5 },
-  player: {
-    ...(isDesktop ? { aspectRatio: 16 / 9, borderRadius: 12 } : { width: '100%' }),
-    overflow: 'hidden',
-    backgroundColor: '#000000',
-  },
-  line: { paddingVertical: 8, paddingHorizontal: 16, fontSize: 20 },
+  place: { marginHorizontal: isDesktop ? guideSizes(isDesktop).edge + 4 : 0, marginBottom: isDesktop ? 16 : 5 },
+  row: { flexDirection: 'row', gap: 32, alignItems: 'center' },
+  player: { width: '100%', overflow: 'hidden', backgroundColor: '#000000', borderRadius: isDesktop ? 12 : 0 },
+  playerBeside: { width: 'auto', aspectRatio: 16 / 9 },
+  line: { paddingVertical: 8, paddingHorizontal: isDesktop ? 0 : 16, fontSize: 20 },
   about: { flex: 1, gap: 8 },
   channel: { fontSize: 16, opacity: 0.8 },
   programme: { fontSize: 28 },

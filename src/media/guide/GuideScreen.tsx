@@ -5,12 +5,11 @@ import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { usePages } from '../../core/data/usePages';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { formStyles } from '../../core/form';
 import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
-import type { EpgChannelRecord } from '../../services/records';
 import { MediaHeader } from '../page/MediaHeader';
 import { guideChannels } from '../queries';
 import { ChannelRow } from './ChannelRow';
@@ -18,6 +17,8 @@ import { EpgPlayer } from './EpgPlayer';
 import { guideSizes } from './guideSizes';
 
 const MINUTE = 60000;
+/** Programmes run late, and a day has an end. */
+const NEWS_AFTER = 10 * MINUTE;
 
 /** The present minute, while somebody looks. */
 function useMinute(): number {
@@ -54,26 +55,32 @@ export default function GuideScreen() {
 
 function Guide() {
   const styles = useStyles();
-  const isWide = useIsDesktop();
   const { items, state, isReading, hasMore, more, again } = usePages(guideChannels);
   const now = useMinute();
-  const [selected, setSelected] = useState<EpgChannelRecord>();
-  const channel = selected ?? items[0];
+  const isSeen = useIsSeen();
+  useEffect(() => {
+    if (!isSeen) return;
+    const timer = setInterval(() => void again(), NEWS_AFTER);
+    return () => clearInterval(timer);
+  }, [isSeen, again]);
+  const [selected, setSelected] = useState<string>();
+  // What plays goes on, wherever the next answer puts it.
+  if (!selected && items[0]) setSelected(items[0]._id);
+  const channel = items.find(({ _id }) => _id === selected) ?? items[0];
 
   if (state === 'loading') return <Spinner visible />;
   if (!channel) {
     return <Notice text="No Content Available" retry={state === 'failed' ? again : undefined} />;
   }
-  const player = <EpgPlayer channel={channel} now={now} />;
   return (
     <View style={styles.page}>
-      {!isWide && player}
+      {/* Above the list: whoever chooses a channel far down sees it at once. */}
+      <EpgPlayer channel={channel} now={now} />
       <FlatList
         data={items}
         extraData={[now, channel]}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => <ChannelRow channel={item} isSelected={item._id === channel._id} now={now} onSelect={setSelected} />}
-        ListHeaderComponent={isWide ? player : null}
         ListFooterComponent={
           hasMore && isReading ? (
             <View style={styles.more}>

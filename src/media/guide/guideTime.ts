@@ -30,6 +30,14 @@ export function clockAt(moment: number, zone: string = USUAL_ZONE): number {
   return Date.UTC(parts.year!, parts.month! - 1, parts.day, parts.hour! % 24, parts.minute, parts.second);
 }
 
+/** Whose clock that is, as "New York time"; nothing while it shows the same as the viewer's own. */
+export function clockNameAt(moment: number, zone: string = USUAL_ZONE): string | undefined {
+  const own = moment - new Date(moment).getTimezoneOffset() * 60000;
+  if (Math.abs(clockAt(moment, zone) - own) < 60000) return undefined;
+  const known = formatOf(zone) === formatOf(USUAL_ZONE) ? USUAL_ZONE : zone;
+  return `${known.split('/').at(-1)!.replaceAll('_', ' ')} time`;
+}
+
 const read = (time: string | undefined) => Date.parse(/(Z|[+-]\d\d:?\d\d)$/i.test(time ?? '') ? time! : `${time}Z`);
 
 export function statusOf({ startAt, endAt }: Pick<EpgProgramme, 'startAt' | 'endAt'>, clock: number): ProgrammeStatus | undefined {

@@ -35,7 +35,7 @@ export default function MultiIframeScreen() {
           key={columns}
           data={pages}
           numColumns={columns}
-          keyExtractor={({ title, url }) => title + url}
+          keyExtractor={({ title, url }, index) => `${index} ${title} ${url}`}
           renderItem={({ item }) => <Tile page={item} />}
           ListHeaderComponent={
             <Text bold accessibilityRole="header" style={styles.title}>
@@ -62,14 +62,14 @@ export default function MultiIframeScreen() {
   );
 }
 
-function Tile({ page: { title, thumbnail } }: { page: MultiIframe }) {
+function Tile({ page: { title, thumbnail, url } }: { page: MultiIframe }) {
   const navigation = useAppNavigation();
   const styles = useStyles();
   // At most so wide, in points.
   const width = useIsDesktop() ? 300 : 220;
   const open = () => {
     // A second press before the page has taken over would open it twice.
-    if (navigation.isFocused()) navigation.navigate(RouteNames.THIRD_PARTY_MULTI, { title });
+    if (navigation.isFocused()) navigation.navigate(RouteNames.THIRD_PARTY_MULTI, { title, iframeUrl: url });
   };
   return (
     <Touchable accessibilityLabel={title} onPress={open} style={styles.tile}>

@@ -10,25 +10,26 @@ import { hostedPages } from '../queries';
 import { OutsidePage } from './OutsidePage';
 import { RedirectQuestion } from './RedirectQuestion';
 
-/** One of the listed pages. A link names it by its title: an address in a link could lead anywhere. */
+/** One of the pages that the customer lists. A link can name any address, and only a listed one opens. */
 export default function ThirdPartyMultiScreen() {
-  const { title } = useRouteParams('third-party-multi');
-  const { data, state, again } = useRecord(title ? hostedPages : undefined);
+  const { title, iframeUrl } = useRouteParams('third-party-multi');
+  const { data, state, again } = useRecord(iframeUrl ? hostedPages : undefined);
   const isSeen = useIsSeen();
   const [isConfirmed, setIsConfirmed] = useState(false);
 
-  if (title && state !== 'ready') {
+  const page = data?.iframes.find(({ url }) => url === iframeUrl);
+  if (iframeUrl && !page) {
     return (
       <LinearGradientWidget>
-        {state === 'loading' ? <Spinner visible /> : <Notice text="No content available" retry={again} />}
+        {state === 'loading' ? <Spinner visible /> : <Notice text="No content available" retry={state === 'failed' ? again : undefined} />}
       </LinearGradientWidget>
     );
   }
-  const address = getHostedPage(data?.iframes.find((page) => page.title === title)?.url);
+  const address = getHostedPage(page?.url);
   return (
     <LinearGradientWidget>
       {isSeen && !isConfirmed && <RedirectQuestion address={address} onConfirm={() => setIsConfirmed(true)} />}
-      {isSeen && isConfirmed && <OutsidePage address={address} title={title ?? 'Page'} />}
+      {isSeen && isConfirmed && <OutsidePage address={address} title={page?.title ?? title ?? 'Page'} />}
     </LinearGradientWidget>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { sizedPicture } from '../../base/sizedPicture';
@@ -14,17 +14,19 @@ import { useRecord } from '../../core/data/useRecord';
 import { formStyles } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useHasSide } from '../../core/hooks/useHasSide';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import type { PlayerControl } from '../../playback/hosted/HostedPlayer';
 import { Likes } from '../../reactions/Likes';
 import { ShareButton } from '../../reactions/share/ShareButton';
-import { useRouteParams } from '../../routes/navigation';
+import { useRouteParams, useScreenTitle } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { useContentWidth } from '../../rows/useSliderWidth';
 import type { ContentRecord } from '../../services/records';
 import { MediaHeader } from '../page/MediaHeader';
+import { usePlayerAddress } from '../player/usePlayerAddress';
 import { Donations } from './Donations';
 import { LivePortraitPlayer } from './LivePortraitPlayer';
 import { useDonations } from './useDonations';
@@ -45,23 +47,25 @@ function LiveStream({ contentKey }: { contentKey: string }) {
   const { data, isWhole, state, again } = useRecord(contentDetails(contentKey));
   const donations = useDonations(decodeContentId(contentKey).contentId);
   const player = useRef<PlayerControl>(null);
+  const hasSide = useHasSide();
   const content = data?.content;
+  useScreenTitle(content?.title);
   if (!content) {
     if (!isWhole && state !== 'failed') return <Spinner visible />;
     return <Notice text="No Content Available" retry={again} />;
   }
   return (
-    <View style={styles.page}>
-      <View style={styles.stream}>
+    <View style={[styles.page, hasSide && styles.row]}>
+      <View style={hasSide && styles.streamBeside}>
         <Stage ref={player} contentKey={contentKey} content={content} isWhole={isWhole} reload={again} />
         <View style={styles.about}>
           <Text bold accessibilityRole="header" numberOfLines={3} style={styles.title}>
             {content.title}
           </Text>
-          <Actions contentKey={contentKey} content={content} mute={(isMuted) => player.current?.mute(isMuted)} />
+          <Actions contentKey={contentKey} content={content} hush={(isHushed) => player.current?.hush(isHushed)} />
         </View>
       </View>
-      <View style={styles.donations}>
+      <View style={hasSide ? styles.donationsBeside : styles.donations}>
         <Donations donations={donations} />
       </View>
     </View>
@@ -73,7 +77,7 @@ interface StageProps {
   contentKey: string;
   content: ContentRecord;
   isWhole: boolean;
-  reload: () => void;
+  reload: () => unknown;
 }
 
 /** The stream, or its picture for whoever has to buy it first. */
@@ -82,15 +86,12 @@ function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
   const isSeen = useIsSeen();
   const { openPaymentModal } = usePaymentContext();
   const { buttonColor } = useColorPalette();
-  // Held while it plays: what is read again behind it must not begin it anew.
-  const playerUrl = content.playable ? content.webhookResponse?.playerUrl : undefined;
-  const [contentUrl, setContentUrl] = useState(playerUrl);
-  if (playerUrl ? !contentUrl : contentUrl && isWhole && !content.playable) setContentUrl(playerUrl);
+  const { address, renew } = usePlayerAddress({ playerUrl: content.playable ? content.webhookResponse?.playerUrl : undefined, reload });
 
   // Whoever signs in comes back here.
   const buy = () => {
     if (requireUser({ returnTo: { name: RouteNames.LIVESTREAM, params: { id: contentKey } } })) {
-      openPaymentModal({ contentId: contentKey }, reload);
+      openPaymentModal({ contentId: contentKey }, () => void reload());
     }
   };
 
@@ -98,8 +99,8 @@ function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
   const isLocked = isWhole && !content.playable;
   return (
     <View style={styles.stage}>
-      {contentUrl && isSeen ? (
-        <LivePortraitPlayer ref={ref} contentKey={contentKey} contentUrl={contentUrl} title={content.title} />
+      {address && isSeen ? (
+        <LivePortraitPlayer ref={ref} contentKey={contentKey} address={address} title={content.title} onRefused={renew} />
       ) : (
         <>
           <ImageComponent
@@ -124,10 +125,10 @@ function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
 interface ActionsProps {
   contentKey: string;
   content: ContentRecord;
-  mute: (isMuted: boolean) => void;
+  hush: (isHushed: boolean) => void;
 }
 
-function Actions({ contentKey, content, mute }: ActionsProps) {
+function Actions({ contentKey, content, hush }: ActionsProps) {
   const styles = useStyles();
   const { likes } = useThemeConfig();
   const { buttonColor, textColor } = useColorPalette();
@@ -140,12 +141,12 @@ function Actions({ contentKey, content, mute }: ActionsProps) {
   useEffect(() => {
     if (visible || !isGiving.current) return;
     isGiving.current = false;
-    mute(false);
-  }, [visible, mute]);
+    hush(false);
+  }, [visible, hush]);
 
   const donate = () => {
     if (!requireUser({ returnTo: { name: RouteNames.LIVESTREAM, params: { id: contentKey } } })) return;
-    mute(true);
+    hush(true);
     isGiving.current = true;
     openPaymentModal({ contentId: contentKey, isLiveScreen: true, isDonationScreen: true });
   };
@@ -172,8 +173,9 @@ function Actions({ contentKey, content, mute }: ActionsProps) {
 
 const WIDEST = 1100;
 const useStyles = formStyles((isDesktop) => ({
-  page: isDesktop ? { flex: 1, flexDirection: 'row', gap: 32, paddingHorizontal: 32 } : { flex: 1 },
-  stream: isDesktop ? { flex: 1, maxWidth: WIDEST } : {},
+  page: { flex: 1, paddingHorizontal: isDesktop ? 32 : 0 },
+  row: { flexDirection: 'row', gap: 32 },
+  streamBeside: { flex: 1, maxWidth: WIDEST },
   stage: { width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000', borderRadius: isDesktop ? 12 : 0 },
   play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000059' },
   disc: { position: 'absolute', width: 48, height: 48, borderRadius: 24, backgroundColor: '#ffffff' },
@@ -183,5 +185,6 @@ const useStyles = formStyles((isDesktop) => ({
   action: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   donate: { flex: 1, gap: 8, paddingHorizontal: 12 },
   small: { width: '15%', minWidth: 48 },
-  donations: { flex: isDesktop ? undefined : 1, width: isDesktop ? 320 : undefined, minHeight: 0, paddingHorizontal: isDesktop ? 0 : 16 },
+  donations: { flex: 1, minHeight: 0, paddingHorizontal: isDesktop ? 0 : 16 },
+  donationsBeside: { width: 320, minHeight: 0 },
 }));

@@ -6,7 +6,6 @@ import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import type { PlayerControl } from '../../playback/hosted/HostedPlayer';
-import { playerAddress } from '../../playback/hosted/playerAddress';
 import { useAdvertBreaks } from '../../playback/useAdvertBreaks';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
@@ -14,43 +13,46 @@ import { useContentWidth } from '../../rows/useSliderWidth';
 import type { ContentRecord } from '../../services/records';
 import { playerPlaces } from '../player/places';
 import { PlayerPage } from '../player/PlayerPage';
+import { usePlayerAddress } from '../player/usePlayerAddress';
 
 interface Props {
   contentKey: string;
   content: ContentRecord;
+  /** Reads the article again. */
+  reload: () => unknown;
 }
 
 /** Beside the text of a desk's screen. */
 const WIDEST = 640;
 
 /** The film of an article: its picture first, then the film, which goes on where it was. */
-export function MiniNewsPlayer({ contentKey, content }: Props) {
+export function MiniNewsPlayer({ contentKey, content, reload }: Props) {
   const navigation = useAppNavigation();
   const isSeen = useIsSeen();
   const width = useContentWidth();
   const player = useRef<PlayerControl>(null);
-  /** Where the film begins; nothing while its picture shows. */
-  const [startTime, setStartTime] = useState<number>();
-  const isPlaying = startTime !== undefined && isSeen;
-  useAdvertBreaks(isPlaying && Boolean(content.AVOD), {
-    pause: () => player.current?.pause(),
-    play: () => player.current?.play(),
+  const playerUrl = content.webhookResponse?.playerUrl;
+  /** Its picture shows until then. */
+  const [isOpen, setIsOpen] = useState(false);
+  const isPlaying = isOpen && isSeen;
+  const { address, renew } = usePlayerAddress({
+    playerUrl: isPlaying ? playerUrl : undefined,
+    wishes: () => ({ startTime: playerPlaces.find(contentKey) }),
+    reload,
   });
+  const countFilm = useAdvertBreaks(isPlaying && Boolean(content.AVOD), player);
 
   const fillsScreen = useRef(false);
   useEffect(() => {
     const ends = [
       navigation.addListener('blur', () => {
-        if (!fillsScreen.current) setStartTime(undefined);
+        // Back from the full screen it plays on; the place has moved meanwhile.
+        if (!fillsScreen.current) setIsOpen(false);
       }),
-      // Back from the full screen it plays on; the place has moved meanwhile.
-      navigation.addListener('focus', () => {
-        if (fillsScreen.current) setStartTime(playerPlaces.find(contentKey));
-        fillsScreen.current = false;
-      }),
+      navigation.addListener('focus', () => (fillsScreen.current = false)),
     ];
     return () => ends.forEach((end) => end());
-  }, [navigation, contentKey]);
+  }, [navigation]);
 
   const fillScreen = () => {
     if (!navigation.isFocused()) return;
@@ -59,21 +61,24 @@ export function MiniNewsPlayer({ contentKey, content }: Props) {
     navigation.navigate(RouteNames.NEWS_LETTER_FULLSCREEN, { id: contentKey, title: content.title, ...(currentTime && { currentTime }) });
   };
 
-  const address = playerAddress(content.webhookResponse?.playerUrl, { startTime });
-  if (!address) return null;
+  if (!playerUrl) return null;
   return (
     <View style={styles.frame}>
-      {isPlaying ? (
+      {address ? (
         <PlayerPage
           ref={player}
           kind="news"
           address={address}
           title={content.title}
           onFullScreen={fillScreen}
-          onMoment={(seconds) => playerPlaces.keep(contentKey, seconds)}
+          onMoment={(seconds) => {
+            playerPlaces.keep(contentKey, seconds);
+            countFilm(seconds);
+          }}
+          onRefused={renew}
         />
       ) : (
-        <Touchable accessibilityLabel="Play video" onPress={() => setStartTime(playerPlaces.find(contentKey))} style={styles.picture}>
+        <Touchable accessibilityLabel="Play video" onPress={() => setIsOpen(true)} style={styles.picture}>
           <ImageComponent
             source={{ uri: sizedPicture(content.horizontalThumbnail, Math.min(width, WIDEST)) }}
             blurhash={content.blurHash?.horizontal}

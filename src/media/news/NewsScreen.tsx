@@ -8,12 +8,13 @@ import { contentDetails } from '../../core/data/contentDetails';
 import { useRecord } from '../../core/data/useRecord';
 import { formStyles } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useHasSide } from '../../core/hooks/useHasSide';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import { knownContent } from '../../core/utilities/knownContent';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { WebPageFrame } from '../../platform/webView';
 import { ShareButton } from '../../reactions/share/ShareButton';
-import { useAppNavigation, useRouteParams } from '../../routes/navigation';
+import { useAppNavigation, useRouteParams, useScreenTitle } from '../../routes/navigation';
 import type { ContentRecord } from '../../services/records';
 import { MediaHeader } from '../page/MediaHeader';
 import { playerPlaces } from '../player/places';
@@ -46,6 +47,7 @@ function useWithoutMiniPlayers(isOpen: boolean) {
 
 function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime?: number }) {
   const styles = useStyles();
+  const hasSide = useHasSide();
   const navigation = useAppNavigation();
   const { data, state, isWhole, again } = useRecord(contentDetails(contentKey));
   // Without the back end the article can still be read as its card knew it.
@@ -56,7 +58,7 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
   useEffect(() => {
     if (currentTime && !playerPlaces.find(contentKey)) playerPlaces.keep(contentKey, currentTime);
   }, [contentKey, currentTime]);
-  useEffect(() => navigation.setOptions({ title: content?.title }), [navigation, content?.title]);
+  useScreenTitle(content?.title);
   const isRefused = isWhole && !mayRead;
   useEffect(() => {
     if (isRefused && navigation.isFocused()) NavigationUtility.goBack(navigation);
@@ -76,9 +78,9 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
       <MediaHeader>
         <ShareButton isNews contentId={contentKey} newsContent={{ ...content, id: contentKey }} />
       </MediaHeader>
-      <View style={styles.page}>
-        <View style={styles.film}>
-          <MiniNewsPlayer contentKey={contentKey} content={content} />
+      <View style={[styles.page, hasSide && styles.row]}>
+        <View style={hasSide && styles.filmBeside}>
+          <MiniNewsPlayer contentKey={contentKey} content={content} reload={again} />
         </View>
         <ArticleText content={content} />
       </View>
@@ -88,11 +90,12 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
 
 function ArticleText({ content }: { content: ContentRecord }) {
   const styles = useStyles();
+  const hasSide = useHasSide();
   const { textColor } = useColorPalette();
   const [isLoaded, setIsLoaded] = useState(false);
   const { title, description = '', showTitle = true } = content;
   return (
-    <View style={styles.text}>
+    <View style={[styles.text, hasSide && styles.textBeside]}>
       <WebPageFrame
         html={getHtmlStr({ title, description, textColor, showTitle })}
         title={title}
@@ -122,11 +125,11 @@ const SETTINGS = {
 };
 
 const useStyles = formStyles((isDesktop) => ({
-  // Beside each other on a desk: the film, and the text in lines that are good to read.
-  page: isDesktop
-    ? { flex: 1, flexDirection: 'row-reverse', justifyContent: 'flex-end', gap: 32, paddingHorizontal: 32 }
-    : { flex: 1 },
-  film: isDesktop ? { flex: 1, maxWidth: 640, paddingTop: 16 } : {},
+  page: { flex: 1, paddingHorizontal: isDesktop ? 32 : 0 },
+  // Beside each other: the film, and the text in lines that are good to read.
+  row: { flexDirection: 'row-reverse', justifyContent: 'flex-end', gap: 32 },
+  filmBeside: { flex: 1, maxWidth: 640, paddingTop: 16 },
+  text: { flex: 1 },
   // The page of the text has an edge of its own.
-  text: { flex: 1, ...(isDesktop && { maxWidth: 760, marginLeft: -16 }) },
+  textBeside: { maxWidth: 760, marginLeft: -16 },
 }));

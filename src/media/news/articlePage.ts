@@ -93,6 +93,16 @@ ${showTitle ? `<header class="title1"><h1 dir="auto">${escapeText(title)}</h1></
   document.querySelectorAll('.description1 > p').forEach(function (part) {
     if (!part.textContent.trim() && !part.querySelector('img, iframe, video')) part.className += ' blank';
   });
+  // Another width breaks the lines anew: what one reads stays at the top.
+  var text = document.querySelector('.description1'), part, share;
+  function above(element) { return text.getBoundingClientRect().top - element.getBoundingClientRect().top; }
+  text.addEventListener('scroll', function () {
+    part = [].find.call(text.children, function (each) { return above(each) < each.offsetHeight; });
+    share = part && above(part) / part.offsetHeight;
+  });
+  addEventListener('resize', function () {
+    if (part) text.scrollTop += share * part.offsetHeight - above(part);
+  });
   parent.postMessage('readable', '*');
 </script>
 </body>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackArrow } from '../../component/UI/page/BackArrow';
 import { Notice } from '../../component/UI/page/Notice';
@@ -9,11 +9,11 @@ import { useRecord } from '../../core/data/useRecord';
 import { useConfiguration, useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { PlayerKind } from '../../playback/hosted/bridgeScript';
-import { playerAddress } from '../../playback/hosted/playerAddress';
 import { usePose } from '../../playback/usePose';
-import { useAppNavigation } from '../../routes/navigation';
+import { useAppNavigation, useScreenTitle } from '../../routes/navigation';
 import { playerPlaces } from './places';
 import { PlayerPage } from './PlayerPage';
+import { usePlayerAddress } from './usePlayerAddress';
 
 interface Props {
   contentKey: string;
@@ -33,11 +33,12 @@ export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
   useHideStatusBar();
 
   const content = data?.content;
-  const playerUrl = content?.playable ? content.webhookResponse?.playerUrl : undefined;
-  // Held for as long as the film plays: a new address would begin it again.
-  const [address, setAddress] = useState<string>();
-  if (!address && playerUrl) setAddress(playerAddress(playerUrl, { startTime, show: 'full_screen,pip,play' }));
-  useEffect(() => navigation.setOptions({ title: content?.title }), [navigation, content?.title]);
+  const { address, renew } = usePlayerAddress({
+    playerUrl: content?.playable ? content.webhookResponse?.playerUrl : undefined,
+    wishes: () => ({ startTime: kind === 'live' ? undefined : playerPlaces.find(contentKey) || startTime, show: 'full_screen,pip,play' }),
+    reload: again,
+  });
+  useScreenTitle(content?.title);
 
   // A second press would leave the screen below as well.
   const leave = useRef(() => {
@@ -55,6 +56,7 @@ export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
           title={content?.title}
           ids={{ videoId: String(content?.encodeId ?? ''), videoAppId: String(videoAppId) }}
           onFullScreen={leave}
+          onRefused={renew}
           onMoment={(seconds) => playerPlaces.keep(contentKey, seconds)}
         />
       )}

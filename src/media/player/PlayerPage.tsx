@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
+import { Notice } from '../../component/UI/page/Notice';
 import { Touchable } from '../../component/UI/Touchable';
 import { playerBridgeScript, READY_AFTER, TAP_TARGETS, TARGET_BOTTOM, type PlayerKind } from '../../playback/hosted/bridgeScript';
 import { HostedPlayer, type PlayerControl } from '../../playback/hosted/HostedPlayer';
@@ -18,6 +19,8 @@ interface Props {
   onFullScreenEnd?: () => void;
   /** Where to go on, in seconds; a film that is over begins again. Several times a second: must not redraw anything. */
   onMoment?: (seconds: number) => void;
+  /** The address has run out, and the viewer wants to go on. */
+  onRefused?: () => void;
   /** The ids that the page counts a view for, told after each load. */
   ids?: { videoId: string; videoAppId: string };
 }
@@ -26,10 +29,11 @@ interface Props {
  * An item in the hosted player page, which begins by itself and with its sound. On a phone a script in the page is the
  * bridge to it. Where none can run, in a frame from elsewhere, the app does the same from outside with window messages.
  */
-export function PlayerPage({ ref, kind, address, title, fillsScreen = false, onFullScreen, onFullScreenEnd, onMoment, ids }: Props) {
+export function PlayerPage({ ref, kind, address, title, fillsScreen = false, onFullScreen, onFullScreenEnd, onMoment, onRefused, ids }: Props) {
   const player = useRef<PlayerControl>(null);
   const [hasBridge, setHasBridge] = useState(false);
   const bridged = useRef(false);
+  const [isOver, setIsOver] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   useImperativeHandle(ref, () => player.current!);
@@ -51,10 +55,14 @@ export function PlayerPage({ ref, kind, address, title, fillsScreen = false, onF
       setHasBridge(true);
     }
     if (news.currentTime !== undefined) onMoment?.(news.duration && news.duration - news.currentTime < 1 ? 0 : news.currentTime);
+    if (news.isRefused) onRefused?.();
+    // A film's page offers to begin it again. What was live has no beginning.
+    if (news.ended && kind === 'live') setIsOver(true);
     if (news.fullScreen) onFullScreen?.();
     if (news.fullScreen === false) onFullScreenEnd?.();
   };
 
+  if (isOver) return <Notice onDark text="This live stream is over." action={{ title: 'Watch again', onPress: () => setIsOver(false) }} />;
   const target = TAP_TARGETS[kind];
   return (
     <>

@@ -5,7 +5,7 @@ import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { usePages, type ReadPages } from '../../core/data/usePages';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
-import { useAppNavigation } from '../../routes/navigation';
+import { useAppNavigation, useScreenTitle } from '../../routes/navigation';
 import type { ContentRecord } from '../../services/records';
 import { recordView, reelsFeed, refreshFeed } from '../queries';
 import { Pager } from '../upright/Pager';
@@ -42,6 +42,7 @@ function Reels({ feed, onRefresh }: { feed: ReadPages<ContentRecord>; onRefresh:
   const [isMuted, setIsMuted] = useState(PlatformUtility.isWeb());
   const reel = items[index];
   const isThere = Boolean(reel);
+  useScreenTitle(reel?.title);
   const { isPlaying, setIsPlaying, isInFront } = usePlaying(isThere && !isMuted);
 
   const seen = useRef(reel);
@@ -63,6 +64,7 @@ function Reels({ feed, onRefresh }: { feed: ReadPages<ContentRecord>; onRefresh:
     if (!item) return isReading ? <Waiting /> : <Notice onDark text="The next reels could not be loaded." retry={more} />;
     return (
       <Reel
+        key={item._id}
         reel={item}
         isCurrent={at === index && isInFront}
         isPlaying={at !== index || isPlaying}
@@ -78,7 +80,6 @@ function Reels({ feed, onRefresh }: { feed: ReadPages<ContentRecord>; onRefresh:
       count={items.length + (hasMore ? 1 : 0)}
       index={index}
       onIndexChange={show}
-      keyOf={(at) => items[at]?._id ?? 'next'}
       renderPage={renderPage}
       onRefresh={onRefresh}
     />

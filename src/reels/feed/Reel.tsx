@@ -1,12 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo } from 'react';
+import { lazy, memo, Suspense } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 import { preCache } from '../preCache/preCache';
+import { isHosted } from '../queries';
 import { Film } from '../upright/Film';
 import { PlayBadge } from '../upright/PlayBadge';
 import { UprightPage } from '../upright/UprightPage';
@@ -22,6 +24,11 @@ interface Props {
   onMute: (isMuted: boolean) => void;
 }
 
+const HostedReel = lazy(() => import('./HostedReel'));
+
+/** An iPhone would else wait until it is sure of the whole reel. */
+const BUFFER = PlatformUtility.isIOS() ? { ahead: 15, first: 2.5, isEager: true } : undefined;
+
 /** One page of the feed: the film, with everything that can be done about it under the thumb. */
 export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, onPlay, onMute }: Props) {
   const styles = useStyles();
@@ -29,17 +36,24 @@ export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, on
   const buttons = <ReelButtons reel={reel} onPlay={onPlay} />;
   return (
     <UprightPage item={reel} beside={buttons}>
-      <Film
-        source={reel.url}
-        copy={preCache.addressOf(reel)}
-        still={reel.verticalThumbnail}
-        title={reel.title}
-        fit="contain"
-        loops
-        isCurrent={isCurrent}
-        isPlaying={isPlaying}
-        isMuted={isMuted}
-      />
+      {isHosted(reel) ? (
+        <Suspense fallback={null}>
+          <HostedReel reel={reel} isCurrent={isCurrent} isPlaying={isPlaying} isMuted={isMuted} onMute={onMute} />
+        </Suspense>
+      ) : (
+        <Film
+          source={reel.url}
+          copy={preCache.addressOf(reel)}
+          still={reel.verticalThumbnail}
+          title={reel.title}
+          fit="contain"
+          buffer={BUFFER}
+          loops
+          isCurrent={isCurrent}
+          isPlaying={isPlaying}
+          isMuted={isMuted}
+        />
+      )}
       <LinearGradient pointerEvents="none" colors={['transparent', 'rgba(0,0,0,0.85)']} style={styles.shade} />
       <Pressable
         accessibilityRole="button"

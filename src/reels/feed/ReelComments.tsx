@@ -1,5 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
-import { KeyboardAvoidingView, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
 import { useDataContext } from '../../core/context/DataContext';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -47,7 +48,7 @@ export function ReelComments({ reelId, onClose }: Props) {
 
   return (
     <UprightSheet height={window.height * share} colour={backgroundColor} onClose={onClose}>
-      <KeyboardAvoidingView behavior="padding" style={styles.column}>
+      <KeyboardRoom style={styles.column}>
         <View {...drag.panHandlers} style={styles.top}>
           <SheetHandle />
           <Text bold accessibilityRole="header" selectable={false} style={styles.title}>
@@ -62,7 +63,7 @@ export function ReelComments({ reelId, onClose }: Props) {
         <View style={[styles.field, { borderColor: `${textColor}26` }]}>
           <CommentField autoFocus comments={{ videoId: reelId, post }} placeholder={alias('commentsPlaceHolderText') || `Comment as ${name}...`} />
         </View>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </UprightSheet>
   );
 }

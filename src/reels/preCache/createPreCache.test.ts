@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { chooseRendition, createPreCache, withWholeAddresses } from './createPreCache';
 
 const reel = (_id: string, folder = _id) => ({ _id, url: `https://media.example/${folder}/playlist.m3u8` });
-const read = vi.fn(async (address: string) => {
+const read = vi.fn(async (address: string): Promise<string> => {
   if (address.includes('/dead/')) throw new Error('404');
   return address.endsWith('/playlist-plain.m3u8') ? '#EXTM3U\n360p/360p-plain.m3u8\n720p/720p-plain.m3u8\n' : '#EXTM3U\na.ts\nb.ts';
 });
@@ -31,6 +31,15 @@ it('writes nothing outside its folder, and forgets what could not be written', a
   expect(written()).toBe('full.m3u8');
   expect(keep).not.toHaveBeenCalled();
   expect(cache.addressOf(reel('full'))).toBeUndefined();
+});
+
+it('keeps the address of a rendition that is not too heavy where no playlist can lie on the device', async () => {
+  const bits = (size: number, rendition: string) => `#EXT-X-STREAM-INF:AVERAGE-BANDWIDTH=1,BANDWIDTH=${size}\n${rendition}/${rendition}-plain.m3u8\n`;
+  read.mockResolvedValueOnce(`#EXTM3U\n${bits(3_000_000, '720p')}${bits(900_000, '480p')}`);
+  const cache = createPreCache({ read, keep, mostBits: 2_000_000 });
+  await cache.cache([reel('a')]);
+  expect(cache.addressOf(reel('a'))).toBe('https://media.example/a/480p/480p-plain.m3u8');
+  expect(read).toHaveBeenCalledTimes(1);
 });
 
 it('reads lists with any line ends', () => {

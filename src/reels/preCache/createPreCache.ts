@@ -5,7 +5,7 @@ type Reel = Pick<ContentRecord, '_id' | 'url'>;
 export interface Kept {
   /** The stream that the playlist was made from. With another one the reel is another film, or has another key. */
   url: string;
-  /** Where a player finds the playlist on this device. */
+  /** Where a player finds the playlist: on this device, or that of one rendition at its source. */
   address: string;
 }
 export type KeptPlaylists = Readonly<Record<string, Kept>>;
@@ -13,17 +13,22 @@ export type KeptPlaylists = Readonly<Record<string, Kept>>;
 /** What it needs of the device and the network. Each fails when it can't do it. */
 interface Means {
   read(address: string): Promise<string>;
-  write(name: string, text: string): Promise<string>;
+  /** Not given where players take no playlist from the device: a reel then still begins with one list fewer. */
+  write?(name: string, text: string): Promise<string>;
   /** Keeps the list across restarts. */
   keep(list: KeptPlaylists): Promise<void>;
+  /** Bits a second that a reel may take. */
+  mostBits?: number;
 }
 
+const bitsOf = (description = '') => Number(/[:,]BANDWIDTH=(\d+)/.exec(description)?.[1] ?? 0);
+
 /** The rendition that a list of them ends with, in the order of their names: "720" for "720p/720p-plain.m3u8". */
-export const chooseRendition = (master: string): string | undefined =>
+export const chooseRendition = (master: string, mostBits = Infinity): string | undefined =>
   master
     .split('\n')
     .map((line) => line.trim())
-    .filter((line) => line.endsWith('.m3u8'))
+    .filter((line, at, lines) => line.endsWith('.m3u8') && bitsOf(lines[at - 1]) <= mostBits)
     .map((line) => line.split('/')[0]!.replace('p', ''))
     .sort()
     .at(-1);
@@ -40,7 +45,7 @@ export const withWholeAddresses = (playlist: string, folder: string) =>
  * They are prepared one after the other, what was named last before the rest. One that fails waits for the next start
  * and holds up none behind it.
  */
-export function createPreCache({ read, write, keep }: Means, kept: KeptPlaylists = {}) {
+export function createPreCache({ read, write, keep, mostBits }: Means, kept: KeptPlaylists = {}) {
   let list = kept;
   let queue: Required<Reel>[] = [];
   let isBusy = false;
@@ -54,11 +59,11 @@ export function createPreCache({ read, write, keep }: Means, kept: KeptPlaylists
 
   async function prepare({ _id, url }: Required<Reel>) {
     const folder = url.slice(0, url.lastIndexOf('/') + 1);
-    const rendition = chooseRendition(await read(`${folder}playlist-plain.m3u8`));
+    const rendition = chooseRendition(await read(`${folder}playlist-plain.m3u8`), mostBits);
     if (!rendition) throw new Error('The stream has no renditions.');
     const place = `${folder}${rendition}p/`;
-    const playlist = await read(`${place}${rendition}p-plain.m3u8`);
-    const address = await write(`${_id}.m3u8`, withWholeAddresses(playlist, place));
+    const source = `${place}${rendition}p-plain.m3u8`;
+    const address = write ? await write(`${_id}.m3u8`, withWholeAddresses(await read(source), place)) : source;
     list = { ...list, [_id]: { url, address } };
     await keep(list);
   }

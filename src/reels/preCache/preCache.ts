@@ -16,16 +16,17 @@ async function read(address: string): Promise<string> {
 
 let cache: ReturnType<typeof createPreCache> | undefined;
 
-/** The playlists of reels that lie on this device. Only Android's player takes one from there. */
+/** Only Android's player takes a playlist from the device. An iPhone's would choose a picture that is finer than its screen. */
+const means = () =>
+  PlatformUtility.isAndroid() ? { write: (name: string, text: string) => files.write(`${FOLDER}/${name}`, text) } : { mostBits: 2_000_000 };
+
+/** What phones know of the reels' playlists before they play. */
 export const preCache = {
   /** Readies the first reels before anybody asks for them. */
   async start() {
-    if (cache || !PlatformUtility.isAndroid()) return;
+    if (cache || PlatformUtility.isWeb()) return;
     const kept = (await NativeStorage.getItem<KeptPlaylists>('reels')) ?? {};
-    cache = createPreCache(
-      { read, write: (name, text) => files.write(`${FOLDER}/${name}`, text), keep: (list) => NativeStorage.setItem('reels', list) },
-      kept,
-    );
+    cache = createPreCache({ read, keep: (list) => NativeStorage.setItem('reels', list), ...means() }, kept);
     // What is named last is prepared first.
     for (const page of [1, 0]) {
       await new SDKFactory()

@@ -42,6 +42,8 @@ interface Props {
 
 const WHITE = '#ffffff';
 const MOST = 50;
+/** Episodes are short, and many are left after a few seconds. */
+const BUFFER = { ahead: 5, first: 0.3 };
 
 /** One episode. A press on the film hides and shows what lies over it. */
 export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted, choices, onPlay, onMute, onChoose, onGoTo }: Props) {
@@ -70,6 +72,7 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
         still={episode.verticalThumbnail}
         title={episode.title}
         fit="cover"
+        buffer={BUFFER}
         speed={choices.speed}
         isCurrent={isCurrent}
         isPlaying={isPlaying}

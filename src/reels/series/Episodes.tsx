@@ -28,7 +28,6 @@ export function Episodes({ series, episodes, start }: ShortSeries) {
         setIndex(next);
         setIsPlaying(true);
       }}
-      keyOf={(at) => episodes[at]!._id}
       renderPage={(at) => (
         <Episode
           series={series}

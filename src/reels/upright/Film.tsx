@@ -6,7 +6,7 @@ import { Text } from '../../core/text/Text';
 import { Video } from '../../platform/video';
 import type { VideoHandle, VideoMoment, VideoProps } from '../../platform/video/contract';
 
-interface Props extends Pick<VideoProps, 'title' | 'loops' | 'speed' | 'fit' | 'onEnd' | 'onSilenced' | 'onMoment'> {
+interface Props extends Pick<VideoProps, 'title' | 'loops' | 'speed' | 'fit' | 'buffer' | 'onEnd' | 'onSilenced' | 'onMoment'> {
   source?: string;
   /** The same stream on this device; if that fails, the film comes from its source. */
   copy?: string;
@@ -19,7 +19,7 @@ interface Props extends Pick<VideoProps, 'title' | 'loops' | 'speed' | 'fit' | '
 }
 
 /** The width of a phone, and about that of a desktop's frame. */
-const STILL = 430;
+export const STILL = 430;
 
 /** Milliseconds before a stream that failed is tried again. */
 const PAUSES = [1000, 2000, 3000];

@@ -15,7 +15,6 @@ interface Props {
   index: number;
   /** Another one has come into view. */
   onIndexChange(index: number): void;
-  keyOf(index: number): string;
   /** Only the page in view and its neighbours are drawn. */
   renderPage(index: number): ReactNode;
   /** A phone's viewer has pulled at the first page. */
@@ -24,12 +23,14 @@ interface Props {
 
 /** A page counts as in view once so much of it shows. */
 const IN_VIEW = 0.8;
+/** So many milliseconds after its last move it rests. */
+const REST = 120;
 
 /**
  * Pages as high as the pager itself, one above the other. One gesture moves by one page: a finger through the
  * platform's own snapping; the wheel, a trackpad and the arrow keys through steps.
  */
-export function Pager({ ref, count, index, onIndexChange, keyOf, renderPage, onRefresh }: Props) {
+export function Pager({ ref, count, index, onIndexChange, renderPage, onRefresh }: Props) {
   const [height, setHeight] = useState(0);
   const [start] = useState(index);
   const [isRefreshing, setIsRefreshing] = useState(false);
@@ -67,12 +68,15 @@ export function Pager({ ref, count, index, onIndexChange, keyOf, renderPage, onR
     if (height && count && shown.current >= count) latest.current(count - 1, false);
   }, [height, count]);
 
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(rest.current), []);
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const place = nativeEvent.contentOffset.y / height;
     const nearest = Math.min(Math.max(Math.round(place), 0), count - 1);
     const distance = Math.abs(place - nearest);
-    // It has arrived, perhaps somewhere else: a finger goes where it wants.
-    if (distance < 0.01) goal.current = nearest;
+    // A finger goes where it wants. While it still moves, another step counts from where the last one leads.
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => (goal.current = nearest), REST);
     if (nearest !== shown.current && distance <= 1 - IN_VIEW) {
       shown.current = nearest;
       onIndexChange(nearest);
@@ -101,7 +105,8 @@ export function Pager({ ref, count, index, onIndexChange, keyOf, renderPage, onR
           style={[styles.fill, inBrowser && styles.snapping]}
         >
           {Array.from({ length: count }, (_none, at) => (
-            <View key={keyOf(at)} {...(at !== index && hiddenScreen.props)} style={[{ height }, inBrowser && styles.stop]}>
+            // Its place stays when another film takes it: a browser follows an element that moves down.
+            <View key={at} {...(at !== index && hiddenScreen.props)} style={[{ height }, inBrowser && styles.stop]}>
               {Math.abs(at - index) <= 1 && renderPage(at)}
             </View>
           ))}

@@ -5,7 +5,10 @@ import type { SocketConnection } from '../../platform/socket/contract';
 import { SDK } from '../base/SDK';
 import { getBaseAPIUrl } from '../environment/webEnvironment';
 
-/** Requests that join a room. The back end forgets them with the connection, so they are sent again. */
+/**
+ * Requests that join a room, and what leaves it. The back end forgets rooms with the connection: joins are sent again,
+ * and a leave that comes late would only take somebody out of a room that they have joined anew.
+ */
 const JOINS: Record<string, { leave?: string }> = {
   join_room: {},
   join_live_stream_room: { leave: 'leave_live_stream_room' },
@@ -40,12 +43,11 @@ class WebSockets extends SDK {
   emit(event: string, payload: object = {}): void {
     const message = { event, payload };
     const isJoin = event in JOINS;
+    const left = Object.keys(JOINS).find((join) => JOINS[join]!.leave === event);
     if (isJoin) this.joined.set(JSON.stringify(roomOf(message)), message);
-    for (const [join, { leave }] of Object.entries(JOINS)) {
-      if (leave === event) this.joined.delete(JSON.stringify(roomOf({ event: join, payload })));
-    }
+    if (left) this.joined.delete(JSON.stringify(roomOf({ event: left, payload })));
     if (WebSockets.initialized) this.socket?.emit(event, payload);
-    else if (!isJoin) this.waiting.push(message);
+    else if (!isJoin && !left) this.waiting.push(message);
   }
 
   /** A connection that comes back joins the room no more. */
