@@ -29,6 +29,11 @@ export interface DemoOptions {
   seed?: () => Seed;
   /** Beginning of every address in the answers, when it is not the host that was asked. */
   publicUrl?: string;
+  /**
+   * Opens the door by which tests steer the demo, to programs of this machine. It shows what viewers send, their tokens
+   * among it: a demo that others can reach has none, since behind a server in front everybody may seem to be of this machine.
+   */
+  control?: boolean;
 }
 
 export interface Demo {
@@ -64,7 +69,7 @@ function readable(path: string): string {
   }
 }
 
-export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): Demo {
+export function createDemo({ seed = catalogue, publicUrl, control: isSteered = true }: DemoOptions = {}): Demo {
   const state = new DemoState(seed);
   const accounts = new Accounts(state);
   const shop = new Shop(state);
@@ -103,7 +108,7 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
     const path = url.pathname.slice('/api/'.length);
     const body = method === 'GET' ? undefined : await readBody(request);
     const { headers } = request;
-    control.log({ method, path, query: Object.fromEntries(url.searchParams), headers, body, time: new Date().toISOString() });
+    if (isSteered) control.log({ method, path, query: Object.fromEntries(url.searchParams), headers, body, time: new Date().toISOString() });
 
     const fault = control.faultFor(method, path + url.search);
     if (fault?.delay) await wait(fault.delay);
@@ -146,7 +151,9 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
       await send(response, await answer(request, url, origin), origin);
       return true;
     }
-    if (path.startsWith('/__demo/') && isFromHere(request)) {
+    const maySteer = isSteered && isFromHere(request);
+    if (path.startsWith('/__demo/')) {
+      if (!maySteer) throw notFound('The door for tests opens only to this machine, and when the server was started with --control');
       const body = request.method === 'GET' ? undefined : await readBody(request);
       await send(response, control.handle(request.method ?? 'GET', path.slice('/__demo/'.length), body), origin);
       return true;
@@ -163,7 +170,7 @@ export function createDemo({ seed = catalogue, publicUrl }: DemoOptions = {}): D
       await send(response, new Reply(200, told ? { id: shop.gateways.pay(id, told) } : shop.gateways.bill(id)), origin);
       return true;
     }
-    if (path === '/gateway/charges' && request.method === 'POST' && isFromHere(request)) {
+    if (path === '/gateway/charges' && request.method === 'POST' && maySteer) {
       const charge = await readBody(request);
       await send(response, new Reply(200, { id: shop.charge(Object(charge)) }), origin);
       return true;

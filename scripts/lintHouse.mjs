@@ -61,7 +61,7 @@ const files = readdirSync(src, { recursive: true, withFileTypes: true })
 
 const faults = files.flatMap((file) => {
   const room = roomOf(file);
-  if (floorOf(room) < 0) return [`${relative(root, file)} is in a room without a floor: name it in scripts/lintFloors.mjs`];
+  if (floorOf(room) < 0) return [`${relative(root, file)} is in a room without a floor: name it in scripts/lintHouse.mjs`];
   const text = readFileSync(file, 'utf8');
   const refused = [...text.matchAll(IMPORT)]
     // Record types are words and pictures are paint: neither is a room.

@@ -14,7 +14,7 @@ export async function serve(prepare) {
   const prepared = await prepare(values.device);
   say('Starting');
   const given = Object.entries({ api: realBackEnd(), ...values }).flatMap(([name, value]) => (value ? [`--${name}`, value] : []));
-  const server = spawn(bin('tsx'), ['web/main.ts', ...prepared, ...given], { cwd: root, stdio: 'inherit' });
+  const server = spawn(bin('tsx'), ['web/main.ts', '--control', ...prepared, ...given], { cwd: root, stdio: 'inherit' });
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));
   server.on('close', (code) => process.exit(code ?? 0));
 }

@@ -71,9 +71,12 @@ test('a back end without channels, or in trouble, leaves the app usable', async 
 });
 
 test('an address that leads nowhere says so and leads home', async ({ desktop: page }) => {
-  await page.goto('/not-found');
-  await expect(page.getByText('404')).toBeVisible();
-  await expect(page.getByText('Page Not Found')).toBeVisible();
+  for (const address of ['/not-found', '/no/such/page', '/nonsense']) {
+    await page.goto(address);
+    await expect(page.getByText('404'), address).toBeVisible();
+    await expect(page.getByText('Page Not Found')).toBeVisible();
+    await expect(page).toHaveURL(new RegExp(`${address}$`));
+  }
   await page.getByRole('button', { name: 'Go to Home' }).click();
   await expect(page).toHaveURL(/\/$/);
 });
@@ -116,4 +119,32 @@ test('an app whose configuration does not come says so, and can be had again', a
   await demo.heal();
   await again.click();
   await expect(page.getByRole('tab', { name: 'Home' }).last()).toBeVisible();
+});
+
+test("a customer's own page is fetched when it opens, and runs apart from the app", async ({ phone: page, demo }) => {
+  const script = 'try { localStorage; } catch { document.querySelector("b").textContent = "many"; }';
+  await demo.configure({ aboutUs: `<p>We are <b>few</b></p><script>${script}</script>` });
+  await page.goto('/more');
+  await demo.fault({ path: 'yox-config', status: 503 });
+  await page.getByText('About Us').click();
+  await expect(page.getByText('This page could not be loaded.')).toBeVisible();
+  await demo.heal();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.frameLocator('iframe').getByText('We are many')).toBeVisible();
+});
+
+test('what stands in a frame stays there, and nobody else puts the app in one', async ({ desktop: page, demo, context }) => {
+  await context.route('https://outside.example/**', (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<button onclick="top.location = `https://evil.example/`">Win</button>' }),
+  );
+  await demo.configure({ theme: { screens: { iframe: true }, urls: { iframe: 'https://outside.example/' }, iframeScreenConfig: null } });
+  await page.goto('/~/thirdParty');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Win' }).click();
+  await page.waitForTimeout(500);
+  expect(page.url()).toBe(`${demo.origin}/~/thirdParty`);
+
+  await page.goto(`${demo.otherOrigin}/hosted/about`);
+  const refused = page.waitForEvent('console', (message) => message.text().includes('frame-ancestors'));
+  await page.evaluate((address) => document.body.append(Object.assign(document.createElement('iframe'), { src: address })), `${demo.origin}/more`);
+  await refused;
 });

@@ -154,9 +154,9 @@ test('a back end that fails every channel is asked a few times, and again at a p
 
 test('a shared link to a channel shows it on a desktop, whose bar leads on from there', async ({ desktop: page }) => {
   await page.goto(`/channel/kids/${id(13)}`);
-  const chosen = (name: string) => page.getByRole('button', { name, exact: true, pressed: true });
+  const chosen = (name: string) => page.getByRole('tab', { name, exact: true, selected: true });
   await expect(chosen('Kids')).toBeVisible();
-  await page.getByRole('button', { name: 'Films', exact: true }).click();
+  await page.getByRole('tab', { name: 'Films', exact: true }).click();
   await expect(page).toHaveURL(/\/$/);
   await expect(chosen('Films')).toBeVisible();
   await page.goBack();

@@ -8,7 +8,7 @@ export async function startServer(device = '') {
   const build = resolve(root, process.env.VANTOR_DIST ?? 'dist', device ? `phone-${device}` : 'web');
   const child = fork(
     join(root, 'web/main.ts'),
-    ['--port', '0', '--build', build, ...(device ? ['--device', device] : [])],
+    ['--port', '0', '--control', '--build', build, ...(device ? ['--device', device] : [])],
     { execArgv: ['--import', 'tsx'], stdio: ['ignore', 'ignore', 'inherit', 'ipc'] },
   );
   const port = await new Promise<number>((resolve, reject) => {

@@ -18,7 +18,7 @@ export async function devPages(server: Server, device = '') {
     /** Whether the sources have what was asked for. */
     serve: (request: IncomingMessage, response: ServerResponse) =>
       new Promise<boolean>((resolve) => {
-        response.once('finish', () => resolve(true));
+        response.once('close', () => resolve(true));
         vite.middlewares(request, response, () => resolve(false));
       }),
   };

@@ -10,6 +10,8 @@ const { values } = parseArgs({
     build: { type: 'string' },
     api: { type: 'string' },
     dev: { type: 'boolean' },
+    /** Opens the demo's door for tests. */
+    control: { type: 'boolean' },
   },
 });
 
@@ -45,7 +47,7 @@ async function listenSomewhere(server: ReturnType<typeof createServer>) {
   return listen(server, 0);
 }
 
-const demo = values.api ? undefined : createDemo();
+const demo = values.api ? undefined : createDemo({ control: values.control ?? false });
 let page: ReturnType<typeof createPageServer>;
 
 const server = createServer((request, response) => {
@@ -61,13 +63,15 @@ const server = createServer((request, response) => {
   })();
 });
 demo?.attachSocket(server);
+// Longer than a server in front keeps an idle connection, which may else send a request into one that has just been closed.
+server.keepAliveTimeout = 65000;
 
 async function main() {
   // A build is served without the tools that make one.
   const sources = values.dev ? await (await import('./devPages')).devPages(server, values.device) : undefined;
   const port = await listenSomewhere(server);
   page = createPageServer({
-    build: values.build ?? '',
+    build: values.build ?? 'dist/web',
     sources,
     api: values.api ?? `http://127.0.0.1:${port}/api/`,
     device: values.device,
@@ -78,4 +82,7 @@ async function main() {
   process.send?.({ port });
 }
 
-void main();
+main().catch((error: NodeJS.ErrnoException) => {
+  console.error(error.code === 'EADDRINUSE' ? `Port ${values.port} is taken. Name another one, or none.` : error);
+  process.exit(1);
+});

@@ -1,7 +1,11 @@
+import { shorten } from '../src/base/shorten';
+import { staticPageAt } from '../src/chrome/footer/staticPageAt';
+import { ICON_TEXT } from '../src/core/theme/ICON_TEXT';
 import type { ConfigurationRecord, ContentRecord, SeoEntry } from '../src/services/records';
 import { content } from '../src/services/records/content';
 import { contentDetails } from '../src/services/records/playlists';
 import type { BackEnd } from './backEnd';
+import { report } from './report';
 
 /** What a shared link shows of its page. Every member is empty when it is missing. */
 export interface MetaRecord {
@@ -55,6 +59,25 @@ async function findItem(backEnd: BackEnd, appId: string, route: string, id: stri
   return describe(details?.content);
 }
 
+const ENTITIES: Record<string, string> = { nbsp: ' ', amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" };
+const LONGEST_DESCRIPTION = 200;
+
+/** The beginning of a text, without what makes it HTML. */
+export function summarize(html: string): string {
+  const words = html
+    .replace(/<(style|script)\b[^>]*>[^<]*|<[^>]*>/gi, ' ')
+    .replace(/&([a-z]+|#39);/g, (entity, name: string) => ENTITIES[name] ?? entity);
+  return shorten(words.replace(/\s+/g, ' ').trim(), LONGEST_DESCRIPTION);
+}
+
+/** One of the customer's own pages, which has one word for its address; nothing when there is none. */
+async function findPage(path: string, backEnd: BackEnd, configuration: ConfigurationRecord): Promise<MetaRecord | undefined> {
+  const { theme } = configuration;
+  const page = staticPageAt(path.replace(/^\/|\/$/g, ''), { ...theme, iconText: { ...ICON_TEXT, ...theme?.iconText } });
+  const text = page && page.key in configuration && (await backEnd.pageText(page.key));
+  return text ? { title: page.alias || page.title, description: summarize(text), horizontalThumbnail: '' } : undefined;
+}
+
 /** What the address `path` shows: its title of the catalogue, else what the customer says of the page. */
 export async function getMetaData(path: string, backEnd: BackEnd, configuration: ConfigurationRecord): Promise<MetaRecord> {
   const [route = '', , id] = path.split('/').filter(Boolean);
@@ -62,9 +85,11 @@ export async function getMetaData(path: string, backEnd: BackEnd, configuration:
     try {
       return transformThumbnail(await findItem(backEnd, configuration._id, route, id));
     } catch (error) {
-      console.error(`Nothing is known of this ${route} address:`, error instanceof Error ? error.message : error);
+      report(`Nothing is known of a ${route} address:`, error);
     }
   }
+  const page = await findPage(path, backEnd, configuration);
+  if (page) return page;
   const { seoConfig = {} } = configuration;
   return transformThumbnail(generateMeataData(seoConfig[SITE_PAGES[route] ?? 'home'] ?? seoConfig.home));
 }

@@ -1,7 +1,7 @@
 import type { ConfigurationRecord } from '../src/services/records';
 import { escapeHtml } from './escapeHtml';
 import type { MetaRecord } from './metaDataUtility';
-import { getSplashScreen, isColour } from './splashScreen';
+import { getSplashScreen, isColour, logoOf } from './splashScreen';
 
 /** JSON that can stand inside a script element: nothing in it can end the element. */
 const scriptJson = (value: unknown) =>
@@ -26,21 +26,29 @@ function titleOf(name: string, meta: MetaRecord | undefined, configuration: Conf
   return (isOwn ? [meta?.title, name] : [name, meta?.title]).filter(Boolean).join(' - ');
 }
 
+/** What the page tells the app before its first module runs. */
+export const configurationScript = (configuration: ConfigurationRecord) => `window.__CONFIG__=${scriptJson(configuration)}`;
+
 export interface PageParts {
   /** None when the page is for a phone in a browser, which asks the back end itself. */
   configuration?: ConfigurationRecord;
   meta?: MetaRecord;
+  /** Runs before the app does. */
+  script?: string;
 }
 
 /** The app's page: the build's own, with what the app and its visitor need before the first script. */
-export function composePage(template: string, { configuration, meta }: PageParts): string {
+export function composePage(template: string, { configuration, meta, script }: PageParts): string {
   const name = configuration?.displayAppName || configuration?.appName;
   const ground = configuration?.theme?.palette?.[1];
+  const icon = configuration && logoOf(configuration);
   const elements = [
     configuration && name && `<title>${escapeHtml(titleOf(name, meta, configuration))}</title>`,
     isColour(ground) && `<meta name="theme-color" content="${ground}"><style>body{background:${ground}}</style>`,
+    // Without one browsers ask for a file that is not there.
+    `<link rel="icon" href="${escapeHtml(icon || 'data:,')}">`,
     ...(meta ? metaTags(meta) : []),
-    configuration && `<script>window.__CONFIG__=${scriptJson(configuration)}</script>`,
+    script && `<script>${script}</script>`,
   ];
   // Functions as replacements: in a text, "$&" would mean something.
   return template

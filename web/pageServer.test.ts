@@ -3,18 +3,20 @@ import { createServer, request } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { createPageServer } from './pageServer';
 
 const folder = mkdtempSync(join(tmpdir(), 'vantor-pages-'));
 const build = join(folder, 'build');
-/** What the back end says to every question; nothing at all when it is down. */
-let answer: unknown;
+const LUMEN = { _id: 'a1', appName: 'Lumen' };
+/** What the back end says to every question: a failure when it is down, nothing when it hangs. */
+let answer: unknown = LUMEN;
 let asked = 0;
 const backEnd = createServer((_, response) => {
   asked += 1;
-  if (answer === undefined) response.writeHead(503).end();
-  else response.end(JSON.stringify({ data: answer }));
+  if (answer === 'hangs') return;
+  if (answer === 'down') response.writeHead(503).end();
+  else response.end(typeof answer === 'string' ? answer : JSON.stringify({ data: answer }));
 });
 const portOf = (server: typeof backEnd) => (server.address() as AddressInfo).port;
 let server: typeof backEnd;
@@ -36,10 +38,15 @@ afterAll(() => {
   rmSync(folder, { recursive: true });
 });
 
+beforeEach(() => {
+  answer = LUMEN;
+  asked = 0;
+});
+
 /** As it is written: a browser's own client would tidy the address. */
-const get = (path: string, host = 'lumen.example') =>
+const get = (path: string, host = 'lumen.example', headers = {}) =>
   new Promise<{ status?: number; headers: NodeJS.Dict<string | string[]>; text: string }>((resolve, reject) => {
-    request({ port: portOf(server), host: '127.0.0.1', path, headers: { host } }, (reply) => {
+    request({ port: portOf(server), host: '127.0.0.1', path, headers: { host, ...headers } }, (reply) => {
       let text = '';
       reply.on('data', (part) => (text += part));
       reply.on('end', () => resolve({ status: reply.statusCode, headers: reply.headers, text }));
@@ -75,20 +82,66 @@ it('serves the page whatever the records hold in the place of a text', async () 
   }
 });
 
-it('goes on with what it knows of a host while the back end is down', async () => {
-  answer = { _id: 'a1', appName: 'Lumen' };
-  expect((await get('/', 'known.example')).text).toContain('Lumen');
-  answer = undefined;
-  expect((await get('/', 'known.example')).text).toContain('Lumen');
-  expect((await get('/', 'new.example')).text).not.toContain('__CONFIG__');
+it('leaves the long texts out of its pages, and everything that the app does not read', async () => {
+  const theme = { footerLinks: [{ key: 'cookies', title: 'Cookies', status: true }], screens: { aboutUs: true }, iconText: { aboutUs: 'About us' } };
+  answer = { ...LUMEN, theme, aboutUs: '<style>p{}</style><p>We &amp; you</p>', cookies: 'Crumbs', help: '', gatewaySecret: 'hush', userId: 'u1' };
+  const { text } = await get('/search');
+  expect(text).toContain('"aboutUs":true');
+  expect(text).toContain('"cookies":true');
+  for (const left of ['We &amp;', 'Crumbs', 'hush', '"help"']) expect(text).not.toContain(left);
+
+  expect(await get('/page-texts/aboutUs')).toMatchObject({ status: 200, text: '<style>p{}</style><p>We &amp; you</p>', headers: { 'content-type': 'text/plain; charset=utf-8' } });
+  expect((await get('/page-texts/cookies')).text).toBe('Crumbs');
+  for (const key of ['help', 'gatewaySecret', 'userId', 'theme', '__proto__', '']) expect((await get(`/page-texts/${key}`)).status, key).toBe(404);
+  // Who shares the page's link shows what it says.
+  expect((await get('/about-us')).text).toMatch(/<title>About us - Lumen<[^]*content="We &amp; you"/);
+  answer = 'down';
+  expect((await get('/page-texts/aboutUs')).status).toBe(503);
 });
 
-it('asks for the channels of a site map once, and again after a failure', async () => {
-  answer = undefined;
-  expect((await get('/sitemap.xml', 'map.example')).status).toBe(503);
-  answer = { _id: 'a1' };
-  expect((await get('/sitemap.xml', 'map.example')).status).toBe(200);
+it('goes on with what it knows of a host while the back end is down, or is a page that wants a sign-in', async () => {
+  await get('/', 'Known.example.');
+  for (answer of ['down', '<html>Welcome to our network</html>', { sorry: true }]) {
+    expect((await get('/', 'known.example')).text).toContain('Lumen');
+    const { status, headers, text } = await get('/', 'new.example');
+    expect([status, Number(headers['retry-after'])]).toEqual([503, expect.any(Number)]);
+    expect(text).toContain('Try again');
+  }
+});
+
+it('waits half a second for a newer configuration, and all who wait have asked together', async () => {
+  await get('/', 'slow.example');
+  answer = 'hangs';
   asked = 0;
-  await get('/sitemap.xml', 'map.example');
+  const start = Date.now();
+  const pages = await Promise.all(Array.from({ length: 20 }, () => get('/', 'slow.example')));
+  expect(pages.every(({ text }) => text.includes('Lumen'))).toBe(true);
+  // The next one has nothing left to wait for.
+  await get('/content/a/v-1-2', 'slow.example', { 'sec-fetch-mode': 'navigate' });
+  expect(Date.now() - start).toBeLessThan(900);
+  // The configuration, and the title of the last page.
+  expect(asked).toBe(2);
+});
+
+it('sends a page that the browser has once', async () => {
+  const { headers } = await get('/');
+  expect((await get('/', undefined, { 'if-none-match': headers.etag })).status).toBe(304);
+  answer = { ...LUMEN, appName: 'Lucerna' };
+  expect((await get('/', undefined, { 'if-none-match': headers.etag })).status).toBe(200);
+});
+
+it('asks for the channels of a site map once, and after a failure again in a minute', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const status = async () => (await get('/sitemap.xml', 'map.example')).status;
+  answer = 'down';
+  expect(await status()).toBe(503);
+  answer = LUMEN;
+  vi.advanceTimersByTime(30000);
+  expect(await status()).toBe(503);
+  vi.advanceTimersByTime(31000);
+  expect(await status()).toBe(200);
+  asked = 0;
+  expect(await status()).toBe(200);
   expect(asked).toBe(0);
+  vi.useRealTimers();
 });

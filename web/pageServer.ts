@@ -2,12 +2,19 @@ import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { createBackEnds, Remembered, type BackEnd } from './backEnd';
+import { EMPTY_PAGE } from '../src/platform/webView/emptyPage';
+import { PAGE_TEXTS } from '../src/services/environment/fetchPageText';
+import { appLinkFile } from './appLinks';
+import { createBackEnds, type BackEnd } from './backEnd';
 import type { devPages } from './devPages';
 import { getMetaData } from './metaDataUtility';
-import { composePage } from './page';
-import { getSiteMapUrls, toSiteMap } from './siteMapXmlUrlGenerator';
-import { compress, encodingFor, staticFiles } from './staticFiles';
+import { encodingFor, sendPacked, textPacker } from './packed';
+import { composePage, configurationScript } from './page';
+import { appPolicy, framePolicy, strangerPolicy } from './policies';
+import { report } from './report';
+import { createSiteMaps, robotsFile } from './siteMaps';
+import { emptyPage, sorryPage } from './smallPages';
+import { staticFiles } from './staticFiles';
 
 export interface PageServerOptions {
   /** The folder of the web build. */
@@ -24,96 +31,91 @@ export interface PageServerOptions {
 const META_PATIENCE = 1500;
 
 /** How a host may be written, with its port. */
-const HOST = /^([\w-]+(\.[\w-]+)*\.?|\[[\da-f:.]+\])(:\d{1,5})?$/i;
+const HOST = /^([\w-]+(\.[\w-]+)*|\[[\da-f:.]+\])(:\d{1,5})?$/;
 
 const DOUBLED = /^[/\\]{2,}/;
 
-/** No rule forbids frames: the pages of single sign-on, a customer's own among them, run the app in one. */
+/** Files that there would be, or none: no address of the app looks like theirs. */
+const MISSING = /^\/(assets\/.*|[\w-]+\.\w+)$/;
+
 const CAUTION = {
   'X-Content-Type-Options': 'nosniff',
   'Referrer-Policy': 'strict-origin-when-cross-origin',
 };
 
-const explain = (what: string) => (error: unknown) =>
-  void console.error(what, error instanceof Error ? error.message : error);
+const HTML = 'text/html; charset=utf-8';
 
-/** The configuration of the asked host, and what the asked address shows. */
-async function knowledgeOf(path: string, backEnd: BackEnd) {
-  const configuration = await backEnd.configuration().catch(explain('No configuration:'));
-  if (!configuration) return {};
-  const meta = await Promise.race([
-    getMetaData(path, backEnd, configuration).catch(explain('No texts for shared links:')),
-    wait(META_PATIENCE, undefined, { ref: false }),
-  ]);
-  return { configuration, meta: meta ?? undefined };
-}
-
-/** Addresses of visitors' own computers are the only ones without a certificate. */
-const originOf = (host: string) => `${/^(localhost|127(\.\d+){3}|\[::1\])(:|$)/.test(host) ? 'http' : 'https'}://${host}`;
-
-/** A site map asks for every channel, so that each host's is kept for some minutes. */
-const SITE_MAP_AGE = 600000;
-
-function createSiteMaps() {
-  const made = new Remembered<{ time: number; text: Promise<string> }>();
-  const make = async (backEnd: BackEnd, host: string) => {
-    const { _id } = await backEnd.configuration();
-    return toSiteMap(await getSiteMapUrls(backEnd, _id, originOf(host)));
-  };
-  return (backEnd: BackEnd, host: string): Promise<string> => {
-    const known = made.get(host);
-    if (known && Date.now() - known.time < SITE_MAP_AGE) return known.text;
-    const text = make(backEnd, host);
-    made.set(host, { time: Date.now(), text });
-    // A failure is nothing to keep.
-    text.catch(() => made.set(host, { time: 0, text }));
-    return text;
-  };
-}
+/** Seconds until a visitor's browser asks again. Not all of them shall come back at the same moment. */
+const soon = () => 5 + Math.floor(Math.random() * 10);
 
 /** Serves the web app: its files, and for every other address the app itself, so that each survives a reload. */
 export function createPageServer({ build, api, device, sources }: PageServerOptions) {
-  const serveFile = staticFiles(build);
+  const serveFile = staticFiles(sources ? 'public' : build);
   const backEndFor = createBackEnds(api);
-  const siteMap = createSiteMaps();
+  const siteMapOf = createSiteMaps();
+  const pack = textPacker();
+
+  /** The app's page for an address; nothing when the app's configuration can't be had. */
+  async function makePage(path: string, backEnd: BackEnd, isVisitor: boolean): Promise<{ page: string; policy: string } | undefined> {
+    const template = () => (sources ? sources.template() : readFile(join(build, 'index.html'), 'utf8'));
+    if (device) return { page: composePage(await template(), {}), policy: framePolicy };
+    const configuration = await backEnd.configuration().catch(() => undefined);
+    if (!configuration) return undefined;
+    const meta = await Promise.race([
+      getMetaData(path, backEnd, configuration).catch((error) => report('No texts for shared links:', error)),
+      wait(isVisitor && backEnd.isSilent() ? 0 : META_PATIENCE, undefined, { ref: false }),
+    ]);
+    const script = configurationScript(configuration);
+    return {
+      page: composePage(await template(), { configuration, meta: meta ?? undefined, script }),
+      // The tools that put each edit into the open page bring scripts of their own.
+      policy: sources ? framePolicy : appPolicy(script),
+    };
+  }
 
   return async (request: IncomingMessage, response: ServerResponse) => {
-    for (const [name, value] of Object.entries(CAUTION)) response.setHeader(name, value);
-    const host = request.headers.host || 'localhost';
-    // The host goes on into addresses that others will follow.
-    if (!HOST.test(host)) return void response.writeHead(400).end();
-    // Browsers take what follows two slashes for a host, and the app's own address would lead away from here.
-    if (DOUBLED.test(request.url ?? '')) {
-      return void response.writeHead(308, { Location: request.url!.replace(DOUBLED, '/') }).end();
-    }
-    const path = pathOf(request.url);
-    if (sources && !isPage(request) && (await sources.serve(request, response))) return;
-    if (request.method !== 'GET' && request.method !== 'HEAD') return void response.writeHead(405).end();
-    const backEnd = backEndFor(host);
-    if (path === '/sitemap.xml') {
-      const text = await siteMap(backEnd, host).catch(explain('No site map:'));
-      response.writeHead(text ? 200 : 503, { 'Content-Type': 'application/xml; charset=utf-8' });
-      return void response.end(text ?? undefined);
-    }
-    if (await serveFile(request, response, path)) return;
-    if (path.startsWith('/assets/')) return void response.writeHead(404).end('Not found');
+    const send = async (text: string, type: string, headers: Record<string, string> = {}) =>
+      sendPacked(request, response, await pack(text, encodingFor(request)), { 'Content-Type': type, 'Cache-Control': 'no-cache', ...headers });
+    const refuse = (status: number, headers: Record<string, string | number> = {}, text = '') =>
+      void response.writeHead(status, { 'Cache-Control': 'no-store', ...headers }).end(request.method === 'HEAD' ? undefined : text);
 
-    const [template, parts] = await Promise.all([
-      sources ? sources.template() : readFile(join(build, 'index.html'), 'utf8'),
-      device ? {} : knowledgeOf(path, backEnd),
-    ]);
-    const encoding = encodingFor(request);
-    const body = await compress(Buffer.from(composePage(template, parts)), encoding);
-    response.writeHead(200, {
-      'Content-Type': 'text/html; charset=utf-8',
-      'Cache-Control': 'no-cache',
-      'Content-Length': body.length,
-      Vary: 'Accept-Encoding',
-      ...(encoding !== 'identity' && { 'Content-Encoding': encoding }),
-    });
-    response.end(request.method === 'HEAD' ? undefined : body);
+    for (const [name, value] of Object.entries(CAUTION)) response.setHeader(name, value);
+    const host = (request.headers.host || 'localhost').toLowerCase().replace(/\.(?=:|$)/, '');
+    // The host goes on into addresses that others will follow.
+    if (!HOST.test(host)) return refuse(400);
+    // Browsers take what follows two slashes for a host, and the app's own address would lead away from here.
+    if (DOUBLED.test(request.url ?? '')) return refuse(308, { Location: request.url!.replace(DOUBLED, '/') });
+
+    const path = pathOf(request.url);
+    if (sources && !isPage(request) && !path.startsWith(PAGE_TEXTS) && (await sources.serve(request, response))) return;
+    if (request.method !== 'GET' && request.method !== 'HEAD') return refuse(405, { Allow: 'GET, HEAD' });
+
+    const backEnd = backEndFor(host);
+    if (path === EMPTY_PAGE) return send(emptyPage, HTML, { 'Content-Security-Policy': strangerPolicy });
+    if (path === '/robots.txt') return send(robotsFile(host), 'text/plain; charset=utf-8');
+    if (path === '/sitemap.xml') {
+      const map = await siteMapOf(backEnd, host);
+      return map ? send(map, 'application/xml; charset=utf-8') : refuse(503, { 'Retry-After': 60 });
+    }
+    if (path.startsWith(PAGE_TEXTS)) {
+      const text = await backEnd.pageText(path.slice(PAGE_TEXTS.length)).catch(() => undefined);
+      if (text) return send(text, 'text/plain; charset=utf-8');
+      return refuse(text === null ? 404 : 503);
+    }
+    const appLinks = appLinkFile(path);
+    if (appLinks !== undefined) return appLinks ? send(appLinks, 'application/json') : refuse(404);
+    if (await serveFile(request, response, path)) return;
+    if (MISSING.test(path)) return refuse(404);
+
+    const made = await makePage(path, backEnd, isBrowser(request));
+    if (made) return send(made.page, HTML, { 'Content-Security-Policy': made.policy });
+    const seconds = soon();
+    return refuse(503, { 'Content-Type': HTML, 'Retry-After': seconds, 'Content-Security-Policy': framePolicy }, sorryPage(seconds));
   };
 }
+
+/** Browsers say how they came. Those that make previews of shared links don't, and want nothing but its texts. */
+const isBrowser = ({ headers }: IncomingMessage) => headers['sec-fetch-mode'] !== undefined;
 
 /** A browser asks for a page with this word; what a page loads is asked for without. */
 const isPage = ({ headers }: IncomingMessage) => String(headers.accept).includes('text/html');

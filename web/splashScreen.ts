@@ -18,9 +18,11 @@ function background({ theme }: Partial<ConfigurationRecord>): string {
     : `radial-gradient(circle, ${colours.join(', ')})`;
 }
 
+export const logoOf = ({ insideAppLogo, logoUrl }: Partial<ConfigurationRecord>) => insideAppLogo || logoUrl;
+
 /** What shows before any script has run: the customer's logo on the customer's ground. Empty without a logo. */
 export function getSplashScreen(configuration: Partial<ConfigurationRecord>): string {
-  const logo = configuration.insideAppLogo || configuration.logoUrl;
+  const logo = logoOf(configuration);
   if (!logo) return '';
   const style = `background: ${background(configuration)}`;
   return `<div id="app-loader" style="${escapeHtml(style)}"><img src="${escapeHtml(logo)}" alt="Application Logo"></div>`;

@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import type { ConfigurationRecord, ContentRecord } from '../src/services/records';
 import { generateMeataData, transformThumbnail } from './metaDataUtility';
-import { composePage } from './page';
+import { composePage, configurationScript } from './page';
+import { Remembered } from './remembered';
 import { addressOf, toSiteMap } from './siteMapXmlUrlGenerator';
 
 const template = '<html><head><title>App</title></head><body><div id="root"></div></body></html>';
@@ -14,7 +15,7 @@ it('lets no text of a customer become markup of the page', () => {
     theme: { palette: ['#000', `red;"></div>${harm}`], bgGradient: [harm, harm, harm, harm, harm] },
   } as unknown as ConfigurationRecord;
   const meta = { title: harm, description: harm, horizontalThumbnail: harm };
-  const page = composePage(template, { configuration, meta });
+  const page = composePage(template, { configuration, meta, script: configurationScript(configuration) });
   expect(page).not.toContain('<script>alert');
   expect(page).not.toContain(harm);
 });
@@ -49,6 +50,17 @@ it.each([
   [{ type: 'video' }, undefined],
 ])('lists %j as a press on its card opens it', (item, address) => {
   expect(addressOf({ _id: 'i1', ...item } as ContentRecord, 'p1')).toBe(address);
+});
+
+it('remembers what there is room for, and forgets what was renewed longest ago', () => {
+  const remembered = new Remembered<string>(10, (text) => text.length);
+  const kept = () => ['a', 'b', 'c', 'd'].filter((name) => remembered.get(name)).join('');
+  for (const name of ['a', 'b', 'a', 'c']) remembered.set(name, '1234');
+  expect(kept()).toBe('ac');
+  remembered.set('d', 'more than there is room for');
+  expect(kept()).toBe('ac');
+  remembered.set('d', '12');
+  expect(kept()).toBe('acd');
 });
 
 it('writes addresses into the site map as text', () => {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { measures } from '../../core/form';
 import { useAlias, useColorPalette, useConfiguration } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { StaticPageLinks, UsefulLinks } from './FooterLinks';
@@ -30,7 +31,7 @@ export function Footer0() {
           {isGiven(appPlayStoreUrl) && <StoreBadge store="play" address={appPlayStoreUrl} style={styles.badge} />}
           {isGiven(appStoreUrl) && <StoreBadge store="app" address={appStoreUrl} style={styles.badge} />}
         </View>
-        <Text numberOfLines={2} style={styles.description}>
+        <Text quiet style={styles.description}>
           {alias('footerDesc') || `This site is best viewed in ${BROWSERS}. ${owner}`}
         </Text>
       </View>
@@ -42,20 +43,25 @@ export function Footer0() {
   );
 }
 
+const { edge, right } = measures(true);
 const styles = StyleSheet.create({
   band: {
     flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 24,
+    // All on one top line; what has no room beside the others stands below them.
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    columnGap: 32,
+    rowGap: 24,
     width: '100%',
-    minHeight: 200,
-    padding: 24,
+    marginTop: 24,
+    paddingVertical: 32,
+    paddingLeft: edge,
+    paddingRight: right,
   },
-  social: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
-  app: { flex: 2.5, alignItems: 'center', gap: 10 },
+  social: { flexGrow: 1, flexBasis: 120, flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
+  app: { flexGrow: 3, flexShrink: 1, flexBasis: 200, gap: 12 },
   badges: { flexDirection: 'row', gap: 12 },
   badge: { width: 100, height: 30, borderRadius: 15 },
-  description: { textAlign: 'center', fontSize: 13 },
-  pages: { flex: 1, alignItems: 'flex-start' },
+  description: { maxWidth: 480, fontSize: 13, lineHeight: 20 },
+  pages: { flexGrow: 1, alignItems: 'flex-start' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { measures } from '../../core/form';
 import { useAlias, useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Logo } from '../header/Logo';
@@ -54,11 +55,12 @@ export function Footer1() {
   );
 }
 
+const { edge, right } = measures(true);
 const styles = StyleSheet.create({
-  footer: { width: '100%', padding: 24, gap: 24 },
-  columns: { flexDirection: 'row', minWidth: '100%', gap: 16 },
-  info: { flex: 1, gap: 12, alignItems: 'flex-start' },
-  column: { flex: 1, alignItems: 'center' },
+  footer: { width: '100%', marginTop: 24, paddingVertical: 32, paddingLeft: edge, paddingRight: right, gap: 24 },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 48, rowGap: 24 },
+  info: { flexGrow: 2, flexShrink: 1, flexBasis: 220, gap: 12, alignItems: 'flex-start' },
+  column: { flexGrow: 1, alignItems: 'flex-start' },
   wideLogo: { width: 110, height: 35 },
   logo: { width: 55, height: 50 },
   row: { flexDirection: 'row', gap: 14 },

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import type { WebPageProps, WebPageView } from './contract';
+import { EMPTY_PAGE } from './emptyPage';
 import { pageOrigin } from './pageAddress';
 import { readText } from './readText';
 import { runLikePhone } from './runLikePhone';
@@ -8,6 +9,8 @@ const FRAME = { width: '100%', height: '100%', border: 0, display: 'block' } as 
 const MAY = 'autoplay; fullscreen; picture-in-picture; encrypted-media; clipboard-write';
 /** HTML without an address would else run as a part of the app, with everything that is stored there. */
 const HTML_MAY = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
+/** A page of its own may do whatever pages do, except to put itself in the app's place. */
+const PAGE_MAY = `${HTML_MAY} allow-same-origin allow-modals allow-downloads allow-pointer-lock allow-orientation-lock allow-presentation allow-storage-access-by-user-activation`;
 
 /** Nothing for an address that would run a script in the app's own page. */
 function toPageUrl(address: string | undefined): URL | undefined {
@@ -30,6 +33,8 @@ export const WebPageFrame = (({
   const frame = useRef<HTMLIFrameElement>(null);
   /** The window of the page that can hear: a new frame has a new one. */
   const listening = useRef<Window | null>(null);
+  /** The frame whose empty page has been written into. */
+  const written = useRef<HTMLIFrameElement>(null);
   const url = toPageUrl(address);
   // HTML without an address has no origin either.
   const origin = html === undefined ? url?.origin : 'null';
@@ -80,13 +85,18 @@ export const WebPageFrame = (({
   return (
     <iframe
       // A frame that changes its address adds a step to the browser's history; a new frame doesn't.
-      key={url?.href}
+      key={url?.href ?? html}
       ref={frame}
       title={title}
-      {...(html === undefined ? { src: url?.href } : { srcDoc: html, sandbox: HTML_MAY })}
+      {...(html === undefined ? { src: url?.href, sandbox: PAGE_MAY } : { src: EMPTY_PAGE, sandbox: HTML_MAY })}
       allow={MAY}
       style={{ ...FRAME, backgroundColor }}
       onLoad={() => {
+        if (html !== undefined && written.current !== frame.current) {
+          written.current = frame.current;
+          frame.current?.contentWindow?.postMessage(html, '*');
+          return;
+        }
         listening.current = frame.current?.contentWindow ?? null;
         if (script) run(script);
         onLoad?.();

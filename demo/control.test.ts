@@ -1,0 +1,16 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { expect, it } from 'vitest';
+import { createDemo } from './server';
+import { tinySeed } from './tinySeed';
+
+it.each([true, false])('opens the door for tests by its setting alone: %s', async (control) => {
+  const demo = createDemo({ seed: tinySeed, control });
+  const server = createServer((request, response) => void demo.handle(request, response)).listen(0, '127.0.0.1');
+  await new Promise((resolve) => server.once('listening', resolve));
+  const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  await fetch(`${address}/api/channels`, { headers: { authorization: 'a viewer' } });
+  const reply = await fetch(`${address}/__demo/requests`);
+  expect([reply.status, (await reply.text()).includes('a viewer')]).toEqual(control ? [200, true] : [404, false]);
+  server.close().closeAllConnections();
+});

@@ -1,0 +1,63 @@
+import { createHash } from 'node:crypto';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+import { Remembered, Together } from './remembered';
+
+export type Encoding = 'br' | 'gzip' | 'identity';
+
+/** An answer's body as it goes over the wire. */
+export interface Packed {
+  body: Buffer;
+  encoding: Encoding;
+  etag: string;
+}
+
+const ENCODERS: Record<Encoding, (data: Buffer, quality: number) => Promise<Buffer>> = {
+  br: (data, quality) => promisify(brotliCompress)(data, { params: { [constants.BROTLI_PARAM_QUALITY]: quality } }),
+  gzip: (data) => promisify(gzip)(data),
+  identity: async (data) => data,
+};
+
+const BEST = 9;
+const QUICK = 5;
+/** Bytes. */
+const ROOM = 32 * 1024 * 1024;
+
+export function encodingFor(request: IncomingMessage): Encoding {
+  const accepted = String(request.headers['accept-encoding'] ?? '');
+  return /\bbr\b/.test(accepted) ? 'br' : /\bgzip\b/.test(accepted) ? 'gzip' : 'identity';
+}
+
+/** Weak: it tells the content, however that is packed. */
+const tagOf = (data: Buffer) => `W/"${createHash('sha1').update(data).digest('base64url')}"`;
+
+export const pack = async (data: Buffer, encoding: Encoding, quality = BEST): Promise<Packed> => ({
+  body: await ENCODERS[encoding](data, quality),
+  encoding,
+  etag: tagOf(data),
+});
+
+/** Packs texts that are made anew for every request: equal ones once, for as long as there is room. */
+export function textPacker() {
+  const known = new Remembered<Packed>(ROOM, ({ body }) => body.length);
+  const packing = new Together<Packed>();
+  return async (text: string, encoding: Encoding): Promise<Packed> => {
+    const data = Buffer.from(text);
+    const name = `${encoding} ${tagOf(data)}`;
+    const packed = known.get(name) ?? (await packing.ask(name, () => pack(data, encoding, QUICK)));
+    known.set(name, packed);
+    return packed;
+  };
+}
+
+/** Sends it, or says that the browser has it already. */
+export function sendPacked(request: IncomingMessage, response: ServerResponse, { body, encoding, etag }: Packed, headers: Record<string, string>) {
+  for (const [name, value] of Object.entries(headers)) response.setHeader(name, value);
+  response.setHeader('ETag', etag);
+  response.setHeader('Vary', 'Accept-Encoding');
+  if (request.headers['if-none-match'] === etag) return void response.writeHead(304).end();
+  if (encoding !== 'identity') response.setHeader('Content-Encoding', encoding);
+  response.writeHead(200, { 'Content-Length': body.length });
+  response.end(request.method === 'HEAD' ? undefined : body);
+}

@@ -1,0 +1,46 @@
+/** What is remembered by name while there is room for it. What was renewed longest ago goes first. */
+export class Remembered<Value> {
+  private readonly values = new Map<string, Value>();
+  private taken = 0;
+
+  constructor(
+    private readonly room: number,
+    private readonly sizeOf: (value: Value) => number = () => 1,
+  ) {}
+
+  get = (name: string) => this.values.get(name);
+
+  set(name: string, value: Value) {
+    this.forget(name);
+    if (this.sizeOf(value) > this.room) return;
+    this.values.set(name, value);
+    this.taken += this.sizeOf(value);
+    while (this.taken > this.room) this.forget(this.values.keys().next().value!);
+  }
+
+  private forget(name: string) {
+    const value = this.values.get(name);
+    if (value === undefined) return;
+    this.values.delete(name);
+    this.taken -= this.sizeOf(value);
+  }
+}
+
+/** Whoever asks for something that is already on its way shares the answer. */
+export class Together<Answer> {
+  private readonly running = new Map<string, { answer: Promise<Answer>; since: number }>();
+
+  ask(name: string, make: () => Promise<Answer>): Promise<Answer> {
+    const known = this.running.get(name);
+    if (known) return known.answer;
+    const answer = make().finally(() => this.running.delete(name));
+    this.running.set(name, { answer, since: Date.now() });
+    return answer;
+  }
+
+  /** Milliseconds that whoever asked first has waited by now. */
+  ageOf(name: string): number {
+    const question = this.running.get(name);
+    return question ? Date.now() - question.since : 0;
+  }
+}
