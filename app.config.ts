@@ -3,21 +3,30 @@ import type { ExpoConfig } from 'expo/config';
 /**
  * Everything that differs between builds comes from the environment (`.env` is read too; `.env.example`
  * names every variable). The defaults point at the demo back end: an address that starts with "/" is taken
- * on the host that serves the page, or on `demoOrigin` when the app runs on a phone.
+ * on the host that serves the page. A phone takes it on the demo's host, or with a real back end on the web app's.
  */
 const env = (name: string, fallback = '') => process.env[name] || fallback;
 
 const api = env('VANTOR_API_URL', '/api/');
-const playerHost = env('VANTOR_PLAYER_HOST', '');
+const isDemo = api.startsWith('/');
+const DEMO_APP = '64b000000000000000000001';
+const appId = env('VANTOR_APP_ID', DEMO_APP);
+const NO_DOMAIN = 'localhost';
+const domain = env('VANTOR_DEFAULT_DOMAIN', NO_DOMAIN);
+const hasDomain = domain !== NO_DOMAIN;
+const playerHost = env('VANTOR_PLAYER_HOST');
 
 const readerHost = env('VANTOR_READER_HOST', '/hosted/reader/');
 const quizHost = env('VANTOR_QUIZ_HOST', '/hosted/quiz');
 const googleClientId = env('VANTOR_GOOGLE_CLIENT_ID');
 const facebookAppId = env('VANTOR_FACEBOOK_APP_ID');
+const facebookClientToken = env('VANTOR_FACEBOOK_CLIENT_TOKEN');
+const facebookOnPhones = Boolean(facebookAppId && facebookClientToken);
+const hasErrorReports = Boolean(env('VANTOR_SENTRY_DSN_ANDROID') || env('VANTOR_SENTRY_DSN_IOS'));
 
 const settings = {
-  appId: env('VANTOR_APP_ID', '64b000000000000000000001'),
-  demoOrigin: env('VANTOR_DEMO_ORIGIN', 'http://10.0.2.2:4000'),
+  appId,
+  demoOrigin: isDemo ? env('VANTOR_DEMO_ORIGIN') : `https://${domain}`,
   api: {
     phone: api,
     development: env('VANTOR_API_URL_DEVELOPMENT', api),
@@ -48,14 +57,14 @@ const settings = {
   cdnUrl: env('VANTOR_CDN_URL', '/'),
   imageCdnUrl: env('VANTOR_IMAGE_CDN_URL', '/'),
   appStoreLookupUrl: env('VANTOR_APP_STORE_LOOKUP_URL'),
-  defaultDomain: env('VANTOR_DEFAULT_DOMAIN', 'localhost'),
-  defaultHorizontalThumbnail: env('VANTOR_HORIZONTAL_THUMBNAIL', '/media/placeholder-horizontal.webp'),
-  defaultVerticalThumbnail: env('VANTOR_VERTICAL_THUMBNAIL', '/media/placeholder-vertical.webp'),
-  profilePicture: env('VANTOR_PROFILE_PICTURE', '/media/placeholder-person.svg'),
-  appStoreThumbnail: env('VANTOR_APP_STORE_BADGE', '/media/badge-app-store.svg'),
-  playStoreThumbnail: env('VANTOR_PLAY_STORE_BADGE', '/media/badge-play-store.svg'),
-  seriesBadge: env('VANTOR_SERIES_BADGE', '/media/badge-series.svg'),
-  tvodBadge: env('VANTOR_TVOD_BADGE', '/media/badge-tvod.svg'),
+  defaultDomain: domain,
+  defaultHorizontalThumbnail: env('VANTOR_HORIZONTAL_THUMBNAIL', '/pictures/placeholder-horizontal.webp'),
+  defaultVerticalThumbnail: env('VANTOR_VERTICAL_THUMBNAIL', '/pictures/placeholder-vertical.webp'),
+  profilePicture: env('VANTOR_PROFILE_PICTURE', '/pictures/placeholder-person.svg'),
+  appStoreThumbnail: env('VANTOR_APP_STORE_BADGE', '/pictures/badge-app-store.svg'),
+  playStoreThumbnail: env('VANTOR_PLAY_STORE_BADGE', '/pictures/badge-play-store.svg'),
+  seriesBadge: env('VANTOR_SERIES_BADGE', '/pictures/badge-series.svg'),
+  tvodBadge: env('VANTOR_TVOD_BADGE', '/pictures/badge-tvod.svg'),
   sentryDsnAndroid: env('VANTOR_SENTRY_DSN_ANDROID'),
   sentryDsnIos: env('VANTOR_SENTRY_DSN_IOS'),
   googleClientId,
@@ -63,6 +72,7 @@ const settings = {
   signIn: {
     googlePage: googleClientId ? 'https://accounts.google.com/o/oauth2/v2/auth' : '/hosted/provider/google',
     facebookAppId,
+    facebookOnPhones,
     facebookPage: facebookAppId ? 'https://www.facebook.com/dialog/oauth' : '/hosted/provider/facebook',
     facebookProfileUrl: facebookAppId ? 'https://graph.facebook.com/me' : '/hosted/provider/profile',
     embeddingOrigin: env('VANTOR_EMBEDDING_ORIGIN'),
@@ -92,41 +102,75 @@ const adverts = {
 };
 
 const phoneId = env('VANTOR_PACKAGE', 'app.vantor.demo');
+const name = env('VANTOR_APP_NAME', 'Vantor');
 const googleServicesAndroid = env('VANTOR_GOOGLE_SERVICES_ANDROID');
 const googleServicesIos = env('VANTOR_GOOGLE_SERVICES_IOS');
 const hasFirebase = Boolean(googleServicesAndroid || googleServicesIos);
 
+/** What each phone lacks. A browser asks the host that its page came from; a phone has none, and would not even say why. */
+const unset = (given: Record<string, unknown>) => Object.keys(given).filter((name) => !given[name]);
+const common = isDemo
+  ? []
+  : unset({
+      VANTOR_APP_ID: appId !== DEMO_APP,
+      VANTOR_DEFAULT_DOMAIN: hasDomain,
+      VANTOR_PLAYER_HOST: settings.playerHost.production,
+    });
+const missing = {
+  android: [...common, ...unset({ VANTOR_GOOGLE_SERVICES_ANDROID: !hasFirebase || googleServicesAndroid })],
+  ios: [...common, ...unset({ VANTOR_GOOGLE_SERVICES_IOS: !hasFirebase || googleServicesIos })],
+};
+
+/**
+ * First words of the links that open the app: those of all screens. The addresses to which sign-ins and payments come
+ * back are none, and stay in the browser in which they began.
+ */
+export const linkWords = [
+  'channel', 'reels', 'search', 'more', 'login', 'set-password', 'otp', 'devices-list', 'content', 'watch', 'browse', 'news',
+  'NewsFullScreen', 'LiveFullScreen', 'live-stream', 'comments', 'cast', 'creator', 'music', 'podcast', 'book', 'chapter',
+  'shorts-reels', 'saved-reels', 'my-list', 'notifications', 'profile', 'languages', 'offline-videos', 'upload-content',
+  'upload', 'tell-us-more', 'user-feedback', 'packages', 'transactions', 'donations', 'contribution', 'contribution-payment',
+  'contribution-transactions', '~', 'multi-iframe', 'third-party-multi', 'epg', 'leaderboard',
+];
+
 const plugins: ExpoConfig['plugins'] = [
+  ['./modules/phoneProjects', { missing }],
   ['expo-splash-screen', { image: './src/assets/images/splash.png', imageWidth: 200, backgroundColor: '#000000' }],
   'expo-font',
   'expo-asset',
-  'expo-secure-store',
+  ['expo-secure-store', { faceIDPermission: false }],
   ['expo-video', { supportsPictureInPicture: true, supportsBackgroundPlayback: true }],
-  'expo-audio',
+  ['expo-audio', { microphonePermission: false, recordAudioAndroid: false }],
   ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
-  ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { usesCleartextTraffic: api.startsWith('/') } }],
+  ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { usesCleartextTraffic: isDemo } }],
   ['react-native-google-mobile-ads', adverts],
-  ['@stripe/stripe-react-native', { merchantIdentifier: `merchant.${phoneId}`, enableGooglePay: false }],
+  // A merchant's name would ask for Apple Pay, which the app does not offer, and which not everybody may sign for.
+  ['@stripe/stripe-react-native', { merchantIdentifier: [], enableGooglePay: false }],
   'expo-iap',
-  ['react-native-google-cast', { iosStartDiscoveryAfterFirstTapOnCastButton: false }],
+  // The app looks for televisions when a page can be cast. At the start nobody would know why it asks for the local network.
+  ['react-native-google-cast', { iosDisableDiscoveryAutostart: true, iosStartDiscoveryAfterFirstTapOnCastButton: false }],
   ['react-native-file-viewer-turbo', { mimeTypes: ['*/*'] }],
 ];
 // These prepare the native projects from a person's own service files, so they run only when there are any.
 if (hasFirebase) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics', '@react-native-google-signin/google-signin');
-if (facebookAppId) {
+if (hasErrorReports && env('SENTRY_ORG') && env('SENTRY_PROJECT')) {
+  // Each release build then uploads its source maps, so that reports name lines of the sources.
+  plugins.push(['@sentry/react-native/expo', { organization: env('SENTRY_ORG'), project: env('SENTRY_PROJECT') }]);
+}
+if (facebookOnPhones) {
   plugins.push([
     'react-native-fbsdk-next',
     {
       appID: facebookAppId,
-      clientToken: env('VANTOR_FACEBOOK_CLIENT_TOKEN'),
-      displayName: 'Vantor',
+      clientToken: facebookClientToken,
+      displayName: name,
       scheme: `fb${facebookAppId}`,
     },
   ]);
 }
 
 const config: ExpoConfig = {
-  name: 'Vantor',
+  name,
   slug: 'vantor',
   version: '1.0.0',
   scheme: 'vantor',
@@ -138,11 +182,29 @@ const config: ExpoConfig = {
     package: phoneId,
     adaptiveIcon: { foregroundImage: './src/assets/images/adaptive-icon.png', backgroundColor: '#000000' },
     ...(googleServicesAndroid && { googleServicesFile: googleServicesAndroid }),
+    // Libraries bring these for what the app never does.
+    blockedPermissions: ['WRITE_SETTINGS', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'READ_MEDIA_IMAGES'].map((name) => `android.permission.${name}`),
+    ...(hasDomain && {
+      intentFilters: [
+        {
+          action: 'VIEW',
+          autoVerify: true,
+          category: ['BROWSABLE', 'DEFAULT'],
+          data: [{ scheme: 'https', host: domain }, { path: '/' }, ...linkWords.map((word) => ({ pathPrefix: `/${word}` }))],
+        },
+      ],
+    }),
   },
   ios: {
     bundleIdentifier: phoneId,
     supportsTablet: true,
     ...(googleServicesIos && { googleServicesFile: googleServicesIos }),
+    ...(hasDomain && { associatedDomains: [`applinks:${domain}`] }),
+    // Apple lets only those sign it who have set up a push service. In a release the signing makes "production" of it.
+    ...(env('VANTOR_PUSH') === 'true' && {
+      entitlements: { 'aps-environment': 'development' },
+      infoPlist: { UIBackgroundModes: ['remote-notification'] },
+    }),
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/favicon.png' },
   plugins,

@@ -1,4 +1,4 @@
-/** Tells the social network, in whose adverts the app is promoted, what became of them. */
+/** Tells the social network, in whose adverts the app is promoted, what became of them. Does nothing in a build without it. */
 export interface AppEvents {
   start(appId: string): Promise<void>;
   /** Counts something that happened. Only after `start`. */

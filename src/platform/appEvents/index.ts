@@ -1,18 +1,23 @@
+import { settings } from '../../base/settings';
 import type { AppEvents } from './contract';
+
+/**
+ * In a build without Facebook's id and client token the library ends the app while it loads, and nothing catches that:
+ * there it is never asked for.
+ */
+const library = async () => (settings.signIn.facebookOnPhones ? import('react-native-fbsdk-next') : undefined);
 
 export const appEvents = {
   async start(appId) {
-    const { Settings } = await import('react-native-fbsdk-next');
+    const facebook = await library();
     // In this order: the library ends the app when it starts without an id.
-    Settings.setAppID(appId);
-    Settings.initializeSDK();
+    facebook?.Settings.setAppID(appId);
+    facebook?.Settings.initializeSDK();
   },
   async log(name) {
-    const { AppEventsLogger } = await import('react-native-fbsdk-next');
-    AppEventsLogger.logEvent(name);
+    (await library())?.AppEventsLogger.logEvent(name);
   },
   async purchase(amount, currency) {
-    const { AppEventsLogger } = await import('react-native-fbsdk-next');
-    AppEventsLogger.logPurchase(amount, currency);
+    (await library())?.AppEventsLogger.logPurchase(amount, currency);
   },
 } satisfies AppEvents;

@@ -1,4 +1,5 @@
 import { createVideoPlayer, type VideoPlayer } from 'expo-video';
+import { applyRate } from '../video/applyRate';
 import { failureOf } from '../video/failureOf';
 import type { AudioNews, AudioPlayer } from './contract';
 
@@ -16,7 +17,7 @@ function create(): VideoPlayer {
   created.addListener('playingChange', ({ isPlaying }) => {
     // It also tells "not playing" while it waits for the rest.
     if (isPlaying || created.status !== 'loading') news?.onPlaying(isPlaying);
-    if (isPlaying) applyRate(created);
+    if (isPlaying) applyRate(created, wantedRate);
   });
   created.addListener('statusChange', ({ status, error }) => {
     news?.onWaiting(status === 'loading');
@@ -25,11 +26,6 @@ function create(): VideoPlayer {
   created.addListener('timeUpdate', ({ currentTime }) => news?.onMoment(currentTime, created.duration || 0));
   created.addListener('playToEnd', () => news?.onEnd());
   return created;
-}
-
-/** On iOS a rate makes a paused player play, so it waits until the player does. */
-function applyRate(target: VideoPlayer) {
-  if (target.playing && target.playbackRate !== wantedRate) target.playbackRate = wantedRate;
 }
 
 /** Plays what video players play, up to 4 times as fast; players made for sound alone stop at twice the speed. */
@@ -56,7 +52,7 @@ export const audioPlayer = {
   },
   setRate(rate) {
     wantedRate = rate;
-    if (player) applyRate(player);
+    if (player) applyRate(player, wantedRate);
   },
   reset() {
     loads += 1;

@@ -1,17 +1,21 @@
-import * as Sentry from '@sentry/react-native';
 import { getApps } from '@react-native-firebase/app';
 import { getCrashlytics, setCrashlyticsCollectionEnabled } from '@react-native-firebase/crashlytics';
-import { Platform } from 'react-native';
+import { Fragment } from 'react';
 import { settings } from '../../base/settings';
+import { platformName } from '../target';
 import type { ErrorReports } from './contract';
 
-const navigation = Sentry.reactNavigationIntegration();
+type Library = typeof import('@sentry/react-native');
+
+const dsn = platformName === 'android' ? settings.sentryDsnAndroid : settings.sentryDsnIos;
+/** Read at once where reports have an address, so that it hears of the first error. Without one its code is not even there. */
+const library: Library | undefined = dsn ? require('@sentry/react-native') : undefined;
+const navigation = library?.reactNavigationIntegration();
 
 export const errorReports: ErrorReports = {
   start() {
-    const dsn = Platform.OS === 'android' ? settings.sentryDsnAndroid : settings.sentryDsnIos;
-    if (!dsn) return;
-    Sentry.init({
+    if (!library || !navigation) return;
+    library.init({
       dsn,
       environment: 'prod',
       release: '1.0.0',
@@ -24,7 +28,7 @@ export const errorReports: ErrorReports = {
       replaysOnErrorSampleRate: 1,
       integrations: [
         navigation,
-        Sentry.mobileReplayIntegration({
+        library.mobileReplayIntegration({
           maskAllText: true,
           maskAllImages: true,
           enableViewRendererV2: true,
@@ -33,11 +37,11 @@ export const errorReports: ErrorReports = {
       ],
     });
   },
-  setUser: (user) => Sentry.setUser({ ...user }),
-  setTag: (name, value) => void Sentry.setTag(name, value),
-  wrap: (root) => Sentry.wrap(root as never) as never,
-  TouchBoundary: Sentry.TouchEventBoundary as never,
-  watchNavigation: (container) => navigation.registerNavigationContainer(container),
+  setUser: (user) => library?.setUser({ ...user }),
+  setTag: (name, value) => void library?.setTag(name, value),
+  wrap: (root) => (library ? (library.wrap(root as never) as never) : root),
+  TouchBoundary: library ? (library.TouchEventBoundary as never) : Fragment,
+  watchNavigation: (container) => navigation?.registerNavigationContainer(container),
   async setCrashCollection(on) {
     // Without the project's own service file there is no crash service to steer.
     if (getApps().length) await setCrashlyticsCollectionEnabled(getCrashlytics(), on);

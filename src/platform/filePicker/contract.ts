@@ -2,6 +2,8 @@ export interface PickedFile {
   name: string;
   /** The MIME type; empty when the device doesn't know it. */
   type: string;
+  /** In bytes. */
+  size: number;
   /** Where it lies on the device, for as long as the app runs. */
   uri: string;
 }

@@ -6,7 +6,7 @@ export const filePicker = {
       const chooser = Object.assign(document.createElement('input'), { type: 'file', accept: `${kind}/*` });
       chooser.onchange = () => {
         const file = chooser.files?.[0];
-        resolve(file && { name: file.name, type: file.type, uri: URL.createObjectURL(file) });
+        resolve(file && { name: file.name, type: file.type, size: file.size, uri: URL.createObjectURL(file) });
       };
       chooser.oncancel = () => resolve(undefined);
       chooser.click();

@@ -1,6 +1,7 @@
 import type { HiddenScreen } from './contract';
 
-export const hiddenScreen = {
+export const hiddenScreen: HiddenScreen = {
   style: { display: 'none' },
   props: { accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' },
-} satisfies HiddenScreen;
+  holdFocus: () => () => undefined,
+};

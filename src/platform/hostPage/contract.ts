@@ -6,6 +6,8 @@ export interface PageSignIn {
 
 /** The page that the app is part of. Phones have none. */
 export interface HostPage {
+  /** Whether the app lies in a frame of another page. */
+  isAround(): boolean;
   /** Whether the page around the app's frame has announced that it will say who its visitor is. */
   announcesUser(): boolean;
   /** Messages of that page, and of no other: it is known by its origin, the app's own when that is empty. */
@@ -13,6 +15,8 @@ export interface HostPage {
   answer(origin: string, message: string): void;
   /** Whom the server that wrote the page has signed in. It can be taken once. */
   takeSignIn(): PageSignIn | undefined;
-  /** Leaves the app for another page. */
-  leaveFor(address: string): void;
+  /** The code with which a single sign-on has sent the viewer back here. It can be taken once. */
+  takeSignOnCode(): string | undefined;
+  /** Leaves the app for another page; `inPlace`, so that the way back does not lead to where it left from. */
+  leaveFor(address: string, inPlace?: boolean): void;
 }

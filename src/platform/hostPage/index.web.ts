@@ -3,6 +3,7 @@ import type { HostPage } from './contract';
 const originOf = (origin: string) => origin || window.location.origin;
 
 export const hostPage = {
+  isAround: () => window.parent !== window,
   announcesUser: () => new URLSearchParams(window.location.search).has('ssoEnabled'),
   listen: (known, onMessage) =>
     window.addEventListener('message', ({ data, origin, source }) => {
@@ -15,5 +16,14 @@ export const hostPage = {
     const { username, ticket } = element?.dataset ?? {};
     return username && ticket ? { username, ticket } : undefined;
   },
-  leaveFor: (address) => window.location.assign(address),
+  takeSignOnCode() {
+    const address = new URL(window.location.href);
+    const code = address.searchParams.get('code');
+    // Other pages may have a code of their own; a sign-on's comes with the state that it was asked with.
+    if (!code || !address.searchParams.has('state')) return undefined;
+    for (const name of ['code', 'state', 'session_state', 'iss']) address.searchParams.delete(name);
+    window.history.replaceState(window.history.state, '', address);
+    return code;
+  },
+  leaveFor: (address, inPlace) => (inPlace ? window.location.replace(address) : window.location.assign(address)),
 } satisfies HostPage;

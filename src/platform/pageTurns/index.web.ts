@@ -24,15 +24,25 @@ export const pageTurns = {
     const press = (event: KeyboardEvent) => {
       const by = KEYS[event.key];
       const isTaken = event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
-      if (!by || isTaken || (event.target as Element).closest?.(TAKES_KEYS) || document.querySelector('[aria-modal="true"]')) return;
+      // Another screen lies over the pages.
+      if (!by || isTaken || element.closest('[inert]') || (event.target as Element).closest?.(TAKES_KEYS) || document.querySelector('[aria-modal="true"]')) return;
       event.preventDefault();
       turn(by);
     };
+    // A film that plays in a frame takes the keyboard as soon as it is there.
+    const takeBack = () =>
+      // While it is being handed over nobody can take it.
+      setTimeout(() => {
+        const frame = document.activeElement as HTMLElement | null;
+        if (frame?.matches('iframe') && element.contains(frame)) frame.blur();
+      });
     element.addEventListener('wheel', roll, { passive: false });
     document.addEventListener('keydown', press);
+    window.addEventListener('blur', takeBack);
     return () => {
       element.removeEventListener('wheel', roll);
       document.removeEventListener('keydown', press);
+      window.removeEventListener('blur', takeBack);
     };
   },
 } satisfies PageTurns;

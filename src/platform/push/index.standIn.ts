@@ -4,5 +4,6 @@ import type { OpenedNotification, PushNotifications } from './contract';
 export const push: PushNotifications = {
   start: async (_appId, onOpened) =>
     window.addEventListener('vantor:push', (event) => onOpened((event as CustomEvent<OpenedNotification>).detail)),
+  askPermission: async () => undefined,
   identify: async () => undefined,
 };

@@ -17,6 +17,10 @@ export const push = {
     OneSignal.Notifications.addEventListener('foregroundWillDisplay', (event: NotificationWillDisplayEvent) =>
       event.getNotification().display(),
     );
+  },
+
+  async askPermission() {
+    const { OneSignal } = await import('react-native-onesignal');
     await OneSignal.Notifications.requestPermission(true);
   },
 

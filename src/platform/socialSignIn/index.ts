@@ -1,3 +1,4 @@
+import { settings } from '../../base/settings';
 import type { Provider, SocialSignIn } from './contract';
 
 type Choose = (clientId: string) => Promise<string | undefined>;
@@ -28,6 +29,7 @@ const CHOOSERS: Record<Provider['name'], Choose> = {
 };
 
 export const socialSignIn = {
-  offers: ({ clientId }) => Boolean(clientId),
+  // Without what the build needs for it, Facebook's library would end the app.
+  offers: ({ name, clientId }) => Boolean(clientId) && (name !== 'facebook' || settings.signIn.facebookOnPhones),
   chooseAccount: ({ name, clientId }) => CHOOSERS[name](clientId),
 } satisfies SocialSignIn;

@@ -1,3 +1,4 @@
+import { network } from '../network';
 import type { OpenSocket, SocketConnection } from './contract';
 
 const PAUSE = 3000;
@@ -10,6 +11,12 @@ export const openSocket: OpenSocket = async (address, path) => {
   // The library comes back by itself, except when the back end has closed the connection, as it does when it restarts.
   socket.on('disconnect', (reason) => {
     if (reason === 'io server disconnect') setTimeout(() => socket.connect(), PAUSE);
+  });
+  // Its pauses grow while nothing can be reached, and a connection that died with the network looks alive for most of a minute.
+  let wasLost = false;
+  network.watch((isConnected) => {
+    if (isConnected && wasLost) socket.disconnect().connect();
+    wasLost = !isConnected;
   });
   return socket as SocketConnection;
 };

@@ -6,9 +6,15 @@ export interface StorePurchase {
   [field: string]: unknown;
 }
 
+/** Somebody else has to agree first: a parent, or a bank. */
+export interface AwaitedPurchase {
+  /** Resolves when they have, for as long as the app runs. Later the purchase is among the unfinished ones. */
+  approval: Promise<void>;
+}
+
 export interface StoreBilling {
   /** Sells a product. Fails when the store can't be reached or knows no such product. */
-  buy(productId: string): Promise<StorePurchase | 'closed' | 'refused'>;
+  buy(productId: string): Promise<StorePurchase | AwaitedPurchase | 'closed' | 'refused'>;
   /** Purchases that were paid and not finished, also in earlier runs. The store keeps offering them. */
   unfinished(): Promise<StorePurchase[]>;
   /** Lets the product be bought again. */

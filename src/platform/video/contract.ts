@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 
-/** Why a film does not play: it can't be reached, may not be seen, or is nothing that this device can show. */
-export type VideoFailure = 'unreachable' | 'refused' | 'unplayable';
+/** Why a film does not play: it can't be reached, is there no longer, may not be seen, or is nothing that this device can show. */
+export type VideoFailure = 'unreachable' | 'gone' | 'refused' | 'unplayable';
 
 /** Seconds. The length is 0 while it is unknown, and for what is live. */
 export interface VideoMoment {
@@ -18,6 +18,16 @@ export interface VideoHandle {
   seek(position: number): void;
 }
 
+/** What a phone loads ahead of a film's place. A browser decides that by itself. */
+export interface VideoBuffer {
+  /** Seconds that are kept in store. */
+  ahead: number;
+  /** Seconds that have to be here before it plays. */
+  first: number;
+  /** An iPhone plays as soon as that is here, at the risk that it stops again. */
+  isEager?: boolean;
+}
+
 export interface VideoProps {
   ref?: Ref<VideoHandle>;
   /** A file or an HLS stream; a number is a film that comes with the app. */
@@ -31,6 +41,7 @@ export interface VideoProps {
   /** Where to begin, in seconds. */
   startAt?: number;
   fit?: 'contain' | 'cover';
+  buffer?: VideoBuffer;
   /** The device's own controls lie over it. */
   controls?: boolean;
   /** It stands in something that scrolls. */

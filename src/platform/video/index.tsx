@@ -2,6 +2,7 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView as ExpoVideoView, type VideoPlayer } from 'expo-video';
 import { useEffect, useImperativeHandle } from 'react';
 import { StyleSheet } from 'react-native';
+import { applyRate } from './applyRate';
 import type { VideoProps, VideoView } from './contract';
 import { failureOf } from './failureOf';
 
@@ -20,6 +21,7 @@ export const Video = (({
   speed = 1,
   startAt = 0,
   fit = 'contain',
+  buffer,
   controls = false,
   moves = false,
   onPicture,
@@ -32,12 +34,16 @@ export const Video = (({
   const player = useVideoPlayer(source, (created) => {
     created.loop = loops;
     created.timeUpdateEventInterval = 0.25;
+    if (buffer) {
+      const { ahead, first, isEager = false } = buffer;
+      created.bufferOptions = { preferredForwardBufferDuration: ahead, minBufferForPlayback: first, waitsToMinimizeStalling: !isEager };
+    }
     if (startAt) created.currentTime = startAt;
     setSound(created, muted);
     if (!waits) created.play();
   });
   useEffect(() => setSound(player, muted), [player, muted]);
-  useEffect(() => void (player.playbackRate = speed), [player, speed]);
+  useEffect(() => applyRate(player, speed), [player, speed]);
   useEffect(() => void (player.loop = loops), [player, loops]);
   useImperativeHandle(
     ref,
@@ -48,7 +54,10 @@ export const Video = (({
     }),
     [player],
   );
-  useEventListener(player, 'playingChange', ({ isPlaying }) => onPlaying?.(isPlaying));
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    onPlaying?.(isPlaying);
+    if (isPlaying) applyRate(player, speed);
+  });
   useEventListener(player, 'playToEnd', () => onEnd?.());
   useEventListener(player, 'statusChange', ({ status, error }) => {
     onWaiting?.(status === 'loading');

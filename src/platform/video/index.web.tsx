@@ -27,6 +27,7 @@ export const Video = (({
   controls = false,
   title,
   moves: _moves,
+  buffer: _buffer,
   ...events
 }: VideoProps) => {
   const view = useRef<HTMLVideoElement>(null);

@@ -8,7 +8,7 @@ const FAILURES: Record<number, VideoFailure> = { 2: 'unreachable', 3: 'unplayabl
 export const elementFailure = ({ code }: MediaError): VideoFailure =>
   navigator.onLine ? (FAILURES[code] ?? 'unplayable') : 'unreachable';
 
-const ofStatus = (status = 0): VideoFailure => ([401, 403, 410].includes(status) ? 'refused' : 'unreachable');
+const ofStatus = (status = 0): VideoFailure => (status === 404 ? 'gone' : [401, 403, 410].includes(status) ? 'refused' : 'unreachable');
 
 /** Lets a browser's film or sound element play the address. What ends that comes back. */
 export function loadMedia(element: HTMLMediaElement, address: string, onFailure: (failure: VideoFailure) => void): () => void {

@@ -7,15 +7,38 @@ import { network } from '../../platform/network';
 import { RouteNames } from '../../routes/RouteNames';
 import { followConnection } from './connection';
 
+/** A film that plays has some minutes in store, or lies on the phone, and its player says by itself when it stops. */
+const STAYS_OPEN = new Set<string | undefined>([
+  RouteNames.PLAYER,
+  RouteNames.NEWS_LETTER_FULLSCREEN,
+  RouteNames.LIVESTREAM_FULLSCREEN,
+  RouteNames.OFFLINE_VIDEOS,
+]);
+
+/** Opens the notice as soon as nothing stands there that works without a connection. What comes back calls that off. */
+function showNotice(): () => void {
+  const navigation = DataContext.get().navigationRef.current;
+  const show = () => {
+    if (STAYS_OPEN.has(navigation?.getCurrentRoute()?.name)) return;
+    stop?.();
+    navigation?.navigate(RouteNames.NO_INTERNET);
+  };
+  const stop = navigation?.addListener('state', show);
+  show();
+  return () => stop?.();
+}
+
 /** Draws nothing. Tells the viewer when the connection is lost, and freshens everything when it is back. */
 export function NoInternetInfo() {
   useEffect(() => {
+    let stopWaiting = () => {};
     const connection = followConnection({
       lost() {
         if (PlatformUtility.isWeb()) Toast.showWarning('You are not connected to internet');
-        DataContext.get().navigationRef.current?.navigate(RouteNames.NO_INTERNET);
+        stopWaiting = showNotice();
       },
       async back(announced) {
+        stopWaiting();
         const { getConfigData, refreshUserAuth, toggleInternetConnection } = DataContext.get();
         if (announced) Toast.showInfo('You are back online');
         toggleInternetConnection(true);
@@ -31,6 +54,7 @@ export function NoInternetInfo() {
     return () => {
       unwatch();
       connection.stop();
+      stopWaiting();
     };
   }, []);
 

@@ -1,0 +1,56 @@
+import { readFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+import appConfig from '../../app.config';
+import { createDemo } from '../../demo/server';
+import { createRenderer } from './createRenderer';
+import { nativeSide } from './nativeSide';
+
+/**
+ * Starts a phone's app as Metro has bundled it, and waits for home. Only the native side is stood in for: what ends the real
+ * app at its start, a browser does not show.
+ */
+const [platform = '', bundle = ''] = process.argv.slice(2);
+const PATIENCE = 30000;
+
+function fail(reason: string): never {
+  console.error(`The ${platform} app did not reach home: ${reason}`);
+  process.exit(1);
+}
+const explain = (error: unknown) => (error instanceof Error ? (error.stack ?? error.message) : String((error as Error | undefined)?.message ?? error));
+process.on('uncaughtException', (error) => fail(explain(error)));
+
+async function main() {
+  const demo = createDemo();
+  const server = createServer((request, response) => void demo.handle(request, response));
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  const control = (path: string, request?: RequestInit) => fetch(`${origin}/__demo/${path}`, request);
+  // The customer advertises with Facebook, and this build is not made for that.
+  const socialCreds = { facebookAuthCreds: { appEventsAndroidId: '1' } };
+  await control('configuration', { method: 'PATCH', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ socialCreds }) });
+  const rows = (await (await control('records/playlists')).json()) as { name: string }[];
+
+  const { settings } = appConfig.extra as { settings: object };
+  const renderer = createRenderer();
+  const phone = nativeSide({
+    platform,
+    config: { ...appConfig, extra: { settings: { ...settings, demoOrigin: origin } } },
+    renderer: renderer.manager,
+    report: (error) => (error as { isFatal?: boolean }).isFatal && fail(explain(error)),
+  });
+  phone.run(readFileSync(bundle, 'utf8'));
+
+  const names = new Set(rows.map(({ name }) => name));
+  for (let waited = 0; !renderer.texts().some((text) => names.has(text)); waited += 100) {
+    if (waited > PATIENCE) fail(`it shows ${JSON.stringify(renderer.texts())}`);
+    await wait(100);
+  }
+  // What the start does besides may still end it.
+  await wait(2000);
+  console.log(`The ${platform} app shows home`);
+  process.exit();
+}
+
+main().catch((error) => fail(explain(error)));
