@@ -198,7 +198,7 @@ describe('accounts', () => {
       for (let tries = 0; tries < 4; tries += 1) await guess('0000');
     }
     await sendCode();
-    expect(await guess('1234')).toBe(400);
+    expect(await guess('1234')).toBe(429);
   });
 
   it('keeps only what belongs into a profile', async () => {

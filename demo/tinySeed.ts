@@ -37,7 +37,7 @@ const seasonOf = (season: number) => episodes.slice((season - 1) * 7, season * 7
 /** The fewest records that have one of everything that tests of the back end need. */
 export function tinySeed(): Seed {
   return structuredClone({
-    configuration: { _id: ids.app, videoAppId: id('64', 2), orgId: id('64', 3), userId: id('64', 4), appName: 'Tiny', gatewayName: 'PayU', theme: {} },
+    configuration: { _id: ids.app, videoAppId: id('64', 2), orgId: id('64', 3), userId: id('64', 4), appName: 'Tiny', gatewayName: 'PayU', theme: { contentUploadButton: true } },
     channels: [
       { _id: ids.home, name: 'Home', showOnAppTopBar: true, playlists: [ids.row] },
       { _id: ids.hindi, name: 'हिन्दी', showOnAppBottomBar: true, playlists: [ids.row], languages: [ids.hindiLanguage], cities: [ids.pune] },

@@ -2,6 +2,7 @@ import { PlatformUtility } from './base/PlatformUtility';
 import { fetchHeader } from './chrome/header/headerFiles';
 import { adoptPageConfiguration, pageConfiguration } from './services/environment/pageConfiguration';
 import { loadFirstChannel } from './services/firstChannel';
+import { loadFirstList } from './services/firstLists';
 
 // Runs in a browser ahead of the app's own code, from a small file that arrives before it: what home shows is on its
 // way while the rest is still being loaded.
@@ -9,6 +10,9 @@ if (PlatformUtility.isWeb()) {
   // A client made without the app's ids sends nothing.
   adoptPageConfiguration();
   void loadFirstChannel();
+  // The lists say by themselves what is missing.
+  loadFirstList('ott/continue-watching').catch(() => undefined);
+  loadFirstList('ott/watch-later').catch(() => undefined);
   const theme = pageConfiguration()?.theme;
   // Home asks for it again when it failed.
   if (theme) fetchHeader(theme).catch(() => undefined);

@@ -17,7 +17,7 @@ const film = (number: number, more: object = {}) => ({
   _id: `c${String(number).padStart(23, '0')}`,
   title: `Rainfall ${number}`,
   type: 'video',
-  horizontalThumbnail: '/media/placeholder-horizontal.webp',
+  horizontalThumbnail: '/pictures/placeholder-horizontal.webp',
   ...more,
 });
 
@@ -92,6 +92,32 @@ test('results stay for who comes back at once; a new text always searches', asyn
   await page.goto('/search?SearchedText=%20tiger%20');
   await expect(field(page)).toHaveValue('tiger');
   await expect(result(page, 'Tiger Hour')).toBeVisible();
+
+  // A tunnel is no visit elsewhere.
+  await page.context().setOffline(true);
+  await expect(page.getByText('No Internet !')).toBeVisible();
+  await page.waitForTimeout(1200);
+  await page.context().setOffline(false);
+  await expect(result(page, 'Tiger Hour')).toBeVisible();
+  await expect(field(page)).toHaveValue('tiger');
+
+  await demo.configure({ theme: { headerSearch: true } });
+  await page.goto('/');
+  await search(page, ' heist ');
+  await expect(page).toHaveURL(/\/search/);
+  await expect(field(page)).toHaveValue('heist');
+  await expect(result(page, 'Heist on Marine Drive')).toBeVisible();
+
+  // The list begins at its top again, which must not take the keyboard out of the field.
+  await search(page, 'a');
+  await expect(result(page, 'Kite Season')).toBeVisible();
+  await page.mouse.move(700, 500);
+  await page.mouse.wheel(0, 600);
+  await page.waitForTimeout(300);
+  await search(page, 'tiger');
+  await expect(result(page, 'Tiger Hour')).toBeVisible();
+  await page.waitForTimeout(300);
+  await expect(field(page)).toBeFocused();
 });
 
 test('genres and people are found by their faces', async ({ phone }) => {
@@ -196,6 +222,8 @@ test('an app for adults asks once, and takes no answer without the tick', async 
 
 test('what was begun leaves its row when the back end has taken it out', async ({ demo, phone }) => {
   await signInAs(phone, demo);
+  await phone.goto('/');
+  await expect(phone.getByRole('progressbar', { name: /last watched/ }).first()).toHaveAttribute('aria-valuenow', /^\d+$/);
   await phone.goto('/browse/continue/continue_watching_cw');
   const tiles = phone.getByRole('button', { name: /^Video tile/ });
   await expect(tiles.first()).toBeVisible();
@@ -248,4 +276,23 @@ test('banners ask before they lead out of the app, and a link finds the whole of
   await expect(phone.getByRole('heading', { name: 'New this month' })).toBeVisible();
   await phone.goto('/browse/anything/000000000000000000000000');
   await expect(phone.getByText('No Content Available')).toBeVisible();
+});
+
+test('a long list shows that more is coming, until all of it is there', async ({ demo, phone }) => {
+  const films = Array.from({ length: 70 }, (_none, number) => film(number, { verticalThumbnail: '/pictures/placeholder-vertical.webp' }));
+  for (const each of films) await demo.put('content', each._id, each);
+  const shelf = 'd'.repeat(24);
+  await demo.put('playlists', shelf, { _id: shelf, name: 'Shelf', content: films.map(({ _id }) => _id) });
+  await phone.goto(`/browse/shelf/${shelf}`);
+  const tile = (number: number) => phone.getByRole('button', { name: `Video tileRainfall ${number}`, exact: true });
+  await expect(tile(0)).toBeVisible();
+  await demo.fault({ path: 'zemblo/drives/videos', delay: 1500 });
+  await phone.mouse.move(200, 600);
+  await phone.mouse.wheel(0, 20000);
+  await expect(phone.getByRole('progressbar', { name: 'Loading' })).toBeInViewport();
+  // Nobody scrolls meanwhile: the list goes on by itself.
+  await demo.heal();
+  await expect(phone.getByRole('progressbar', { name: 'Loading' })).toHaveCount(0);
+  await phone.mouse.wheel(0, 20000);
+  await expect(tile(69)).toBeInViewport();
 });

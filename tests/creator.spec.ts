@@ -11,7 +11,7 @@ const film = (number: number, rest: object = {}) => ({
   creatorId: maker._id,
   casts: [person._id],
   isVideoFree: true,
-  webhookResponse: { playerUrl: `/embed6?video=${id(100 + number)}`, duration: 600 },
+  webhookResponse: { accessUrl: '/media/streams/quiet-orbit/hls/playlist.m3u8' },
   ...rest,
 });
 const first = film(1);
@@ -46,8 +46,34 @@ test('a creator is followed on a film’s page and on their own, and neither say
   await page.mouse.wheel(0, 5000);
   const sizes = (await demo.requests()).filter(({ path, query }) => path === 'drives/videos' && query.creatorId).map(({ query }) => query.pageSize);
   expect(sizes).toEqual(['10', '20', '30']);
-  await own.getByRole('button', { name: /^Video \w+Night 25$/ }).click();
+  const last = own.getByRole('button', { name: /^Video \w+Night 25$/ });
+  await last.press('Enter');
   await expect(page).toHaveURL(new RegExp(`v-${id(125)}-${maker._id}_cr`));
+  // The keyboard is where it was left.
+  await page.goBack();
+  await expect(last).toBeFocused();
+});
+
+// Ten films fill no wide window: it stays as high as it was, and nobody can scroll.
+test('all of a creator’s films come to a wide window', async ({ desktop: page, demo }) => {
+  await open(page, demo, 0, Array.from({ length: 25 }, (_none, index) => film(index + 1)));
+  await page.setViewportSize({ width: 1600, height: 1100 });
+  await demo.fault({ path: 'drives/videos', delay: 1000, times: 1 });
+  await page.goto(`/creator?creatorId=${maker._id}`);
+  const own = page.getByLabel('Creator page');
+  await expect(own.getByText('Night 25')).toBeAttached();
+  await expect(own.getByRole('progressbar')).toHaveCount(0);
+  await expect(page).toHaveTitle('Lamplight - Verandah');
+});
+
+test('a series without words below its picture names its creator on it', async ({ phone: page, demo }) => {
+  await open(page, demo, 0, [film(1)]);
+  const [series] = await demo.records<{ _id: string; title: string }>('series');
+  await demo.put('series', series!._id, { ...series, creatorId: maker._id });
+  await demo.put('playlists', id(900), { _id: id(900), name: 'Shelf', showHorizontal: false, content: [series!._id, first._id] });
+  await page.goto(`/browse/shelf/${id(900)}`);
+  await page.getByRole('button', { name: `${series!.title} by Lamplight` }).click();
+  await expect(page.getByLabel('Creator page')).toBeVisible();
 });
 
 test('a rental shows its price, its pictures and its people', async ({ phone: page, demo }) => {
@@ -70,6 +96,8 @@ test('a rental shows its price, its pictures and its people', async ({ phone: pa
   await page.getByRole('button', { name: person.name }).click();
   const cast = page.getByLabel('Cast page');
   await expect(page.getByText(person.about)).toBeVisible();
+  // The look was made for a light ground; this one is dark.
+  await expect(cast.getByText('Night 2', { exact: true }).first()).toHaveCSS('color', 'rgb(255, 255, 255)');
   await cast.getByLabel('Video tileNight 2').first().click();
   await expect(page).toHaveURL(new RegExp(`v-${id(102)}-${id(102)}_cp`));
 });
@@ -79,6 +107,8 @@ test('a review is kept whole, or says what was not', async ({ phone: page, demo 
   await page.goto(`/user-feedback?id=v-${first._id}-x`);
   const words = page.getByLabel('Review', { exact: true });
   const post = page.getByRole('button', { name: 'POST' });
+  const remove = page.getByRole('button', { name: 'DELETE' });
+  await expect(remove).toBeDisabled();
   await page.getByRole('radio', { name: '4 stars' }).click();
   await words.fill('   ');
   await post.click();
@@ -95,6 +125,7 @@ test('a review is kept whole, or says what was not', async ({ phone: page, demo 
   await page.goto(`/user-feedback?id=v-${first._id}-x`);
   await expect(words).toHaveValue('Nice');
   await expect(page.getByRole('radio', { name: '4 stars' })).toBeChecked();
+  await expect(remove).toHaveCount(0);
   await words.fill('Very nice');
   await page.getByRole('button', { name: 'UPDATE' }).click();
   await expect(says(page, 'Review submitted successfully!')).toBeVisible();

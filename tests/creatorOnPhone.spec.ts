@@ -4,6 +4,9 @@ import { expect, signInAs, test } from './app';
 
 test.use({ device: 'android' });
 
+const buffer = readFileSync(join(__dirname, '../demo/media/files/films/bright.mp4'));
+const film = { name: 'kites.mp4', mimeType: 'video/mp4', buffer };
+
 test('a film of one’s own arrives once, whatever the connection does', async ({ phone: page, demo, context }) => {
   await demo.configure({ theme: { contentUploadButton: true } });
   await signInAs(page, demo);
@@ -20,7 +23,7 @@ test('a film of one’s own arrives once, whatever the connection does', async (
   });
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Upload a video' }).click();
-  await (await chooser).setFiles({ name: 'मेरी फ़िल्म.mp4', mimeType: 'video/mp4', buffer: readFileSync(join(__dirname, '../demo/media/files/films/bright.mp4')) });
+  await (await chooser).setFiles({ ...film, name: 'मेरी फ़िल्म.mp4' });
   await expect(page.getByText('No Internet !')).toBeVisible();
   await context.setOffline(false);
 
@@ -45,9 +48,45 @@ test('a film of one’s own arrives once, whatever the connection does', async (
   await expect(page.getByRole('alert').filter({ hasText: 'Video uploaded successfully.' })).toBeVisible();
   expect(answers).toBe(1);
 
-  const film = page.getByRole('button', { name: 'My film' });
-  await expect(film).toHaveCount(1);
-  await film.click();
+  const card = page.getByRole('button', { name: 'My film' });
+  await expect(card).toHaveCount(1);
+  await card.click();
   await expect(page).toHaveURL(/\/watch\//);
   await expect(page.locator('video')).toHaveAttribute('src', /\/uploads\//);
+});
+
+test('what can not be uploaded says why at once, and what was typed waits', async ({ phone: page, demo }) => {
+  const says = (text: string) => page.getByRole('alert').filter({ hasText: text });
+  const pick = async (name: string, file: typeof film) => {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name }).click();
+    await (await chooser).setFiles(file);
+  };
+  await signInAs(page, demo);
+  await page.goto('/upload');
+  await expect(page.getByText("Videos can't be uploaded here")).toBeVisible();
+
+  await demo.configure({ theme: { contentUploadButton: true } });
+  await page.goto('/');
+  await pick('Upload a video', { ...film, name: 'kites.jpg', mimeType: 'image/jpeg' });
+  await expect(says('This is not a video')).toBeVisible();
+  await pick('Upload a video', { ...film, buffer: Buffer.of() });
+  await expect(says('This file is empty')).toBeVisible();
+
+  await demo.fault({ path: 'file-upload', body: { status: { code: 400, message: 'Ten films a month are enough.' } } });
+  await pick('Upload a video', film);
+  await expect(page.getByText('Ten films a month are enough.')).toBeVisible();
+  await page.waitForTimeout(2000);
+  expect((await demo.requests()).filter(({ path }) => path.startsWith('file-upload'))).toHaveLength(1);
+
+  await demo.heal();
+  await pick('Choose another video', film);
+  await page.getByRole('textbox', { name: 'Title' }).fill('Kites over the old town');
+  await expect(page.getByRole('progressbar', { name: 'Progress' })).toHaveAttribute('aria-valuenow', '100');
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await page.goBack();
+  await expect(page.getByRole('textbox', { name: 'Title' })).toHaveValue('Kites over the old town');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await pick('Upload a video', film);
+  await expect(page.getByRole('textbox', { name: 'Title' })).toHaveValue('Kites over the old town');
 });

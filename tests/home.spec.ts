@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test, type Demo } from './app';
+import { expect, signInAs, test, type Demo } from './app';
 
 /** Ids of the demo's records are 24 hex digits. */
 const idOf = (letter: string, number: number) => letter.padEnd(20, '0') + String(number).padStart(4, '0');
@@ -8,8 +8,8 @@ const film = (number: number, more: object = {}) => ({
   _id: idOf('c', number),
   title: `Film ${number}`,
   type: 'video',
-  horizontalThumbnail: '/media/placeholder-horizontal.webp',
-  verticalThumbnail: '/media/placeholder-vertical.webp',
+  horizontalThumbnail: '/pictures/placeholder-horizontal.webp',
+  verticalThumbnail: '/pictures/placeholder-vertical.webp',
   ...more,
 });
 
@@ -21,7 +21,7 @@ const row = (number: number, name: string, content: { _id: string }[], more: obj
 });
 
 const tile = (page: Page, title: string): Locator => page.getByRole('button', { name: `Video tile${title}`, exact: true });
-const rowNamed = (page: Page, name: string) => page.getByLabel('Playlist name').filter({ hasText: name });
+const rowNamed = (page: Page, name: string | RegExp) => page.getByLabel('Playlist name').filter({ hasText: name });
 
 /** Puts a channel in front of the demo's own ones, so that home opens with it. */
 async function openWith(demo: Demo, channels: { name: string; rows: ReturnType<typeof row>[] }[], items: { _id: string }[]) {
@@ -73,6 +73,48 @@ for (const size of ['phone', 'desktop'] as const) {
     await expect(rowNamed(page, 'New this month')).toHaveCount(1);
   });
 }
+
+test('the rows below a viewer’s own lists stay where they are, however late the lists come', async ({ desktop: page, demo }) => {
+  await signInAs(page, demo);
+  const next = rowNamed(page, 'New this month');
+  const own = rowNamed(page, /Continue Watching|Watch Later/);
+  const top = async () => Math.round((await next.boundingBox())!.y);
+  await page.goto('/');
+  await expect(own).toHaveCount(2);
+  const place = await top();
+
+  for (const list of ['continue-watching', 'watch-later']) await demo.fault({ path: `ott/${list}`, delay: 2500, times: 9 });
+  await page.reload();
+  await expect(next).toBeVisible();
+  await expect(own).toHaveCount(0);
+  expect(await top()).toBe(place);
+  await expect(own).toHaveCount(2);
+  expect(await top()).toBe(place);
+});
+
+test('titles and cards begin at one line, in a window of any width', async ({ desktop: page, demo }) => {
+  await signInAs(page, demo);
+  const lists = await demo.records<{ _id: string; name: string }>('playlists');
+  const whole = lists.find(({ name }) => name === 'Free, all of it')!._id;
+  const leftOf = async (one: Locator) => Math.round((await one.boundingBox())!.x);
+  for (const width of [700, 1440]) {
+    await page.setViewportSize({ width, height: 900 });
+    for (const address of ['/', `/browse/free/${whole}`, '/my-list']) {
+      await page.goto(address);
+      const card = page.getByRole('button', { name: /^Video tile/ }).first();
+      await expect(card).toBeVisible();
+      expect([await leftOf(page.getByRole('heading').first()), await leftOf(card)], `${address} at ${width}`).toEqual([80, 80]);
+    }
+  }
+});
+
+test('the bottom bar shows its tabs when it knows all of them', async ({ phone, demo }) => {
+  await demo.fault({ path: 'channels', delay: 1200, times: 9 });
+  await phone.goto('/');
+  const home = phone.getByRole('tablist', { name: 'Sections' }).getByRole('tab');
+  await expect(home.first()).toBeVisible();
+  expect(await home.count()).toBe(7);
+});
 
 test('a row of 60 titles shows them all, also when a page of them failed', async ({ demo, phone }) => {
   const films = Array.from({ length: 60 }, (_none, index) => film(index));

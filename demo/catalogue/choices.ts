@@ -13,15 +13,17 @@ export const languages: ChoiceRecord[] = ['English', 'Hindi', 'Tamil', 'Malayala
   thumbnail: `/media/choices/${slug(name)}.webp`,
 }));
 
+/** Marks on a clear ground: the top bar fills their shape with a colour. */
 export const switchers: ChoiceRecord[] = ['Everyone', 'Family', 'After Dark'].map((name) => ({
   _id: switcherId(name),
   name,
-  thumbnail: `/media/choices/${slug(name)}.webp`,
-  selectedThumbnail: `/media/choices/${slug(name)}-selected.webp`,
+  thumbnail: `/media/choices/${slug(name)}.svg`,
+  selectedThumbnail: `/media/choices/${slug(name)}-selected.svg`,
 }));
 
 export const cities: ChoiceRecord[] = ['Mumbai', 'Delhi', 'Kochi', 'Chennai', 'Kolkata', 'Jaipur'].map((name) => ({ _id: cityId(name), name }));
 
 export const genres: GenreRecord[] = [
   'Drama', 'Comedy', 'Thriller', 'Mystery', 'Romance', 'Science Fiction', 'Adventure', 'Family', 'Documentary', 'Crime', 'Fantasy', 'Sport',
+  'Action', 'Animation', 'Horror', 'Music',
 ].map((name) => ({ _id: idOf(`genre ${name}`), name, thumbnail: `/media/genres/${slug(name)}.webp` }));

@@ -20,7 +20,7 @@ const theme: ThemeConfig = {
   playlistConfiguration: { fontSize: 'normal', titleTextColor: '#ffe9d2' },
 
   contentComponents: { videoCard: 4, hoverEffect: true },
-  badges: { series: '/media/badge-series.svg', tvod: '/media/badge-tvod.svg', svod: '/media/badge-svod.svg', news: '/media/badge-news.svg', podcasts: '/media/badge-audio.svg' },
+  badges: { series: '/pictures/badge-series.svg', tvod: '/pictures/badge-tvod.svg', svod: '/media/badge-svod.svg', news: '/media/badge-news.svg', podcasts: '/media/badge-audio.svg' },
   playerPage: 2,
   playerPageForWeb: 1,
   subscriptionCard: 2,
@@ -115,7 +115,6 @@ const theme: ThemeConfig = {
   interaction: false,
   feedback: false,
   reelsConfig: { views: true, likes: true, comments: true, share: true, donation: true, save: true },
-  newPodcastUI: true,
   contributions: true,
 
   autoplay: true,

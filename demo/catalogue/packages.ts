@@ -34,15 +34,18 @@ const notInStores = { productIdAndroid: undefined, productIdIos: undefined };
 export const packages: PackageRecord[] = [
   plan('Monthly', 30, 149, 3, ['Every premium film and series', 'Two screens at once', 'Downloads on your phone'], {
     orderIndex: 1,
+    maxDevices: 2,
     autoPayment: true,
   }),
   plan('Yearly', 365, 1199, 24, ['Everything in Monthly', 'New cinema releases included', 'Four screens at once', 'Two months free'], {
     orderIndex: 2,
+    maxDevices: 4,
     contentAccessType: 0,
   }),
-  plan('Weekend Pass', 3, 49, 1, ['Every premium film from Friday to Sunday', 'One screen'], { orderIndex: 3, ...notInStores }),
+  plan('Weekend Pass', 3, 49, 1, ['Every premium film from Friday to Sunday', 'One screen'], { orderIndex: 3, maxDevices: 1, ...notInStores }),
   plan('Family World', 365, 1799, 39, ['Films from far away, and nowhere else', 'Six screens, own lists for each', 'Plays wherever you travel'], {
     orderIndex: 4,
+    maxDevices: 6,
     ...notInStores,
     isGeoRestricted: true,
     payments: [

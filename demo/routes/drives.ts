@@ -45,6 +45,7 @@ export const drives: Routes = {
   'GET drives': (call) => (call.query.get('reels') === 'true' ? reels(call) : search(call)),
   'POST drives': (call) => {
     const user = call.user;
+    if (!call.state.records.configuration.theme?.contentUploadButton) return refused('Films from viewers are not taken here');
     const videoUrl = call.text('videoUrl');
     if (!/^https?:\/\//.test(videoUrl)) return refused('An upload needs the address of its file');
     const upload: SeedContent = {

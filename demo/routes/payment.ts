@@ -103,6 +103,7 @@ export const payment: Routes = {
   'POST payment/tangerine/subscription/confirm': (call) => {
     const { hrId } = orderOf(call, call.body.hrId);
     if (!call.accounts.isDemoCode(call.body.otp)) return bare({ code: 'FAILED', message: 'Wrong OTP' });
+    if (call.shop.gateways.hasTaken(hrId)) return bare({ code: 'FAILED', message: 'This number is being charged already' });
     call.shop.charge({ hrId, gateway: 'Tangerine' });
     return bare({ code: 'SUCCESS', message: 'Subscribed' });
   },

@@ -90,7 +90,7 @@ export const signIn: Routes = {
     call.accounts.named(call.text('phoneNumber'))?.verified ? { exists: true } : refused('There is no such user'),
 
   'POST ott/users/sso/keycloak/codec/login': (call) => {
-    const user = call.accounts.ownerOfSsoToken(call.text('codec'));
+    const user = call.accounts.ownerOfCode(call.text('codec'), call.text('codeVerifier'));
     return user ? ssoReply(call, user) : refused('This sign-in has expired');
   },
   'POST ott/users/sso/keycloak/refreshToken/login': (call) => {

@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto';
 import type { ConfigurationRecord } from '../../src/services/records';
 import type { Call } from '../http/call';
 import { bare, refused } from '../http/reply';
@@ -14,8 +13,8 @@ export const yoxConfig: Routes = {
   'GET yox-config/:appId': (call) => (call.params.appId === call.state.records.configuration._id ? [configurationFor(call)] : []),
   'GET yox-config/:appId/multi-iframes': ({ state }) => state.records.multiIframes,
   'GET yox-config/:configId/third-party-links': ({ state }) => state.records.thirdPartyLinks,
-  'GET yox-config/sso/keycloak/auth-url': ({ origin }) =>
-    bare({ status: true, authUrl: `${origin}/hosted/sso`, codeVerifier: randomBytes(32).toString('base64url') }),
+  'GET yox-config/sso/keycloak/auth-url': ({ accounts, origin }) =>
+    bare({ status: true, authUrl: `${origin}/hosted/sso`, codeVerifier: accounts.startSignOn() }),
   'PUT yox-config/:appId/set-app-hash': (call) => {
     const appHash = call.text('appHash');
     if (!/^[\w+/]{11}$/.test(appHash)) return refused('This is no message signature');

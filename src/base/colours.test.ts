@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getContrastingColor, hexToHsl, readableOn } from './colours';
+import { getContrastingColor, hexToHsl, quietOn, readableOn } from './colours';
 
 test.each([
   ['#224466', '#1b1b1f', '#ffffff'],
@@ -10,6 +10,16 @@ test.each([
   [undefined, '#ffffff', '#ffffff'],
 ])('on %s, %s is written in %s', (ground, colour, expected) => {
   expect(readableOn(ground, colour)).toBe(expected);
+});
+
+test.each([
+  ['#000000', '#ffffff', '#999999'],
+  // A light ground leaves less room, and a pale text colour none.
+  ['#ffffff', '#444444', '#606060'],
+  ['#ffffff', '#c0c0c0', '#000000'],
+  ['transparent', '#ffffff', '#ffffff'],
+])('quiet words on %s, in %s, are %s', (ground, colour, expected) => {
+  expect(quietOn(ground, colour)).toBe(expected);
 });
 
 test.each([

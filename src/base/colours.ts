@@ -46,6 +46,8 @@ export function BgColorTool(colour: string): '#000000' | '#ffffff' {
   return lightness >= 0.5 ? '#000000' : '#ffffff';
 }
 
+const toHex = (channels: number[]) => `#${channels.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;
+
 function luminance(channels: Channels) {
   const [red, green, blue] = channels
     .map((channel) => channel / 255)
@@ -73,10 +75,27 @@ export function readableOn(ground: unknown, colour: string, leastContrast = LEAS
   return contrast(light, 1) > contrast(light, 0) ? '#ffffff' : '#000000';
 }
 
+/** Quiet words often stand on a card, which is a little nearer to them than the ground. */
+const QUIET_CONTRAST = 5.5;
+
+/**
+ * The colour for words that step back behind others: mixed with their ground, at most by 40 per cent, and never so far that
+ * small text is hard to read. Half-transparent words would not know where to stop.
+ */
+export function quietOn(ground: unknown, colour: string): string {
+  const [groundChannels, colourChannels] = [channelsOf(ground), channelsOf(colour)];
+  if (!groundChannels || !colourChannels) return colour;
+  for (let share = 40; share > 0; share -= 5) {
+    const mixed = colourChannels.map((channel, index) => Math.round(channel + ((groundChannels[index]! - channel) * share) / 100)) as Channels;
+    if (contrast(luminance(groundChannels), luminance(mixed)) >= QUIET_CONTRAST) return toHex(mixed);
+  }
+  return readableOn(ground, colour, SMALL_TEXT_CONTRAST);
+}
+
 /** A surface that stands out from its ground: a dark colour is lightened by `amount` in each channel, a light one darkened. */
 export function getContrastingColor(colour: string, amount = 40): string {
   const [red, green, blue] = channelsOf(colour) ?? [0, 0, 0];
   const isDark = (299 * red + 587 * green + 114 * blue) / 1000 < 128;
   const moved = [red, green, blue].map((channel) => Math.min(Math.max(channel + (isDark ? amount : -amount), 0), 255));
-  return `#${moved.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;
+  return toHex(moved);
 }

@@ -1,8 +1,9 @@
 import { appConfiguration } from '../platform/appConfiguration';
-import { inBrowser } from '../platform/target';
+import { inBrowser, platformName } from '../platform/target';
 
 interface Settings {
   appId: string;
+  /** Where a phone finds addresses that begin with "/". Empty for the demo on the developer's own computer. */
   demoOrigin: string;
   api: Record<'phone' | 'development' | 'qa' | 'staging' | 'feature' | 'production', string>;
   playerHost: Record<'development' | 'qa' | 'production', string>;
@@ -28,6 +29,8 @@ interface Settings {
   signIn: {
     googlePage: string;
     facebookAppId: string;
+    /** The phone app has been built with all that Facebook's library needs. */
+    facebookOnPhones: boolean;
     facebookPage: string;
     /** Tells whose access token it is given. */
     facebookProfileUrl: string;
@@ -62,8 +65,11 @@ interface Settings {
 /** What `app.config.ts` took from the environment when this build was made. */
 export const settings = appConfiguration?.extra?.settings as Settings;
 
-const origin = inBrowser ? window.location.origin : settings.demoOrigin;
+/** Android's emulator has a computer of its own around it; the iOS simulator is the developer's. */
+const ownComputer = platformName === 'android' ? 'http://10.0.2.2:4000' : 'http://localhost:4000';
 
-/** An address that starts with "/" lies on the host that serves the page; a phone takes the demo's. */
+const origin = inBrowser ? window.location.origin : settings.demoOrigin || ownComputer;
+
+/** An address that starts with "/" lies on the host that serves the page; a phone takes the demo's, or the web app's own. */
 export const absoluteAddress = (address: string) =>
   address.startsWith('/') ? origin + address : address;

@@ -8,6 +8,8 @@ import { useAppNavigation } from '../routes/navigation';
 import { LazyRows, type LazyRow } from '../rows/LazyRows';
 import { Playlist } from '../rows/Playlist';
 import { rowHeight } from '../rows/rowHeight';
+import { RowOutline } from '../rows/shapes/RowOutline';
+import { useRowOutline } from '../rows/shapes/useRowOutline';
 import { useSliderWidth } from '../rows/useSliderWidth';
 import { ContinueWatchingPlaylist, WatchLaterPlaylist } from '../rows/viewerLists/ViewerLists';
 import type { PlaylistRecord } from '../services/records';
@@ -31,6 +33,7 @@ export const ChannelBody = memo(function ChannelBody({ playlists, isHome = false
   const theme = useThemeConfig();
   const sliderWidth = useSliderWidth();
   const { height = 0 } = useDimensionsContext() ?? {};
+  const outline = useRowOutline();
   const [first] = playlists;
 
   const rows = useMemo<LazyRow[]>(
@@ -39,6 +42,7 @@ export const ChannelBody = memo(function ChannelBody({ playlists, isHome = false
         key: row.playlist._id || String(index),
         // The viewer's own lists are most often empty.
         height: row.kind === 'viewerLists' ? 0 : rowHeight(row.playlist, sliderWidth, theme),
+        shape: row.kind === 'playlist' && row.visibleName && <RowOutline {...outline(row.playlist)} />,
         draw: () =>
           row.kind === 'viewerLists' ? (
             <>
@@ -55,7 +59,7 @@ export const ChannelBody = memo(function ChannelBody({ playlists, isHome = false
             />
           ),
       })),
-    [playlists, theme, sliderWidth, navigation],
+    [playlists, theme, sliderWidth, navigation, outline],
   );
 
   if (!first) return <Notice persistent text="No Data Available" retry={retry} />;

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '../chrome/header/Header';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
-import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext } from '../core/context/DataContext';
 import { useRecord } from '../core/data/useRecord';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -11,6 +10,7 @@ import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
 import type { PlaylistRecord } from '../services/records';
 import { ChannelBody } from './ChannelBody';
 import { reloadApp } from './home/reloadApp';
+import { RowShapes } from './home/RowShapes';
 import { channel } from './queries';
 
 const NO_ROWS: readonly PlaylistRecord[] = [];
@@ -51,7 +51,7 @@ export default function ChannelScreen() {
           contentContainerStyle={styles.filled}
         >
           {isBusy ? (
-            <Spinner visible />
+            <RowShapes />
           ) : (
             <ChannelBody key={id} playlists={data?.playlists ?? NO_ROWS} retry={again} />
           )}

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { lazy, Suspense, useCallback, useMemo, useRef, useState } from 'react';
 import { RefreshControl, StyleSheet, View, type NativeScrollEvent, type ScrollView } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Footer } from '../chrome/footer/Footer';
@@ -21,13 +21,16 @@ import { reloadApp } from './home/reloadApp';
 import { useHomeEffects } from './home/useHomeEffects';
 import { channel } from './queries';
 
+/** Fetched only by the phones of customers who take films from their viewers. */
+const UploadButton = lazy(() => import('../reactions/UploadButton'));
+
 const NO_ROWS: readonly PlaylistRecord[] = [];
 
 /** The app's front page: the rows of the channel that the top bar has chosen. */
 export default function HomeScreen() {
   const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
-  const { autoHideHeader, transparentStatusBar } = useThemeConfig();
+  const { autoHideHeader, contentUploadButton, transparentStatusBar } = useThemeConfig();
   const isHomeOn = useScreenEnabled('home');
   const [isOnlyScreen, setIsOnlyScreen] = useState(false);
   /** Nothing until the top bar has chosen; without an id when there turns out to be no channel at all. */
@@ -126,6 +129,11 @@ export default function HomeScreen() {
             </ScrollViewElementWithScrollbar>
           )}
         </ScrollNews>
+        {contentUploadButton && PlatformUtility.isNative() && (
+          <Suspense fallback={null}>
+            <UploadButton home />
+          </Suspense>
+        )}
       </LinearGradientWidget>
     </View>
   );

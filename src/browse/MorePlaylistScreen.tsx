@@ -1,12 +1,12 @@
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinner } from '../component/UI/spinner/Spinner';
 import { useRecord } from '../core/data/useRecord';
 import { useAlias } from '../core/hooks/ThemeHooks';
 import { useContinueWatching } from '../core/lists/ContinueWatchingContext';
-import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
 import { Playlist } from '../rows/Playlist';
+import { GridShapes } from '../rows/shapes/GridShapes';
 import { ContinueWatchingPlaylist } from '../rows/viewerLists/ViewerLists';
 import { wholeList } from './queries';
 
@@ -21,6 +21,7 @@ export default function MorePlaylistScreen() {
 
   const special = isBegun ? begun.name : id.endsWith('_gp') && alias('genrePlaylist');
   const title = special ? ` ${alias('moreFromPlaylist')} ${special}` : (playlist?.name ?? '');
+  useScreenTitle(title.trim());
   const row = { navigation, vertical: true, visibleName: false };
 
   return (
@@ -31,7 +32,7 @@ export default function MorePlaylistScreen() {
       ) : playlist?.content?.length ? (
         <Playlist {...row} playlist={playlist} onPress={onPress} onLongPress={onLongPress} />
       ) : id && !isBegun && state === 'loading' ? (
-        <Spinner visible />
+        <GridShapes />
       ) : (
         <Notice text="No Content Available" retry={state === 'failed' ? again : undefined} />
       )}

@@ -11,6 +11,18 @@ export const IsDesktopContext = createContext(PlatformUtility.isDesktopWeb());
  */
 export const useIsDesktop = () => use(IsDesktopContext);
 
+/**
+ * Where a screen's titles begin, and all that is under them; what stays clear on the right; and how far cards stand from each
+ * other. Every screen takes them from here: one that pads by a number of its own is seen beside the others.
+ */
+export const measures = (isDesktop: boolean) =>
+  isDesktop ? { edge: 16, right: 24, across: 20, down: 24 } : { edge: 12, right: 12, across: 12, down: 12 };
+
+/** No wider gets a column of text or of fields: longer lines are hard to follow. `Column` centres it. */
+export const COLUMN = 720;
+
+export const useMeasures = () => measures(useIsDesktop());
+
 type Named<Sheet> = { [Name in keyof Sheet]: ViewStyle | TextStyle | ImageStyle };
 
 /** Styles that differ between a desktop and a phone. Each form's are made when they are first needed. */

@@ -21,15 +21,17 @@ export function NotificationCard({ notification, width, copied, onOpen, onCopy }
   const { heading, title, image, redirectionURL, coupon } = notification;
   const { backgroundColor, textColor, iconColor } = useColorPalette();
   const explore = useIconText('notificationExplore');
-  const tip = width * 0.05 * Math.SQRT2;
+  // On a wide page the bubble grows, and not its tip.
+  const indent = Math.min(width, 400) * 0.05;
+  const tip = indent * Math.SQRT2;
   const paint = { backgroundColor, borderColor: `${textColor}26` };
   return (
-    <View style={{ width: width * 0.95 }}>
+    <View style={{ width: width - indent }}>
       <Touchable
         accessibilityRole={redirectionURL ? 'link' : 'none'}
         disabled={!redirectionURL}
         onPress={onOpen}
-        style={[styles.message, paint, { marginLeft: width * 0.05, minHeight: tip }]}
+        style={[styles.message, paint, { marginLeft: indent, minHeight: tip }]}
       >
         <View style={styles.row}>
           <Text style={styles.small}>{formatedDate(notification)}</Text>
@@ -43,7 +45,7 @@ export function NotificationCard({ notification, width, copied, onOpen, onCopy }
           <ImageComponent
             source={{ uri: image }}
             resizeMode="stretch"
-            style={{ width: width * 0.4, height: (width * 0.4 * 9) / 16, marginTop: 10, borderRadius: 5 }}
+            style={{ width: indent * 8, aspectRatio: 16 / 9, marginTop: 10, borderRadius: 5 }}
           />
         )}
         {(redirectionURL || coupon) && (
@@ -52,7 +54,7 @@ export function NotificationCard({ notification, width, copied, onOpen, onCopy }
           </View>
         )}
       </Touchable>
-      <View style={[styles.tip, paint, { width: tip, height: tip, left: width * 0.05 - tip / 2, top: tip / 2 }]} />
+      <View style={[styles.tip, paint, { width: tip, height: tip, left: indent - tip / 2, top: tip / 2 }]} />
       {coupon && <CopyButton copied={copied} onCopy={onCopy} />}
     </View>
   );

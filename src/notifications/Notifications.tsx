@@ -3,39 +3,42 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinner } from '../component/UI/spinner/Spinner';
+import { ListShapes } from '../component/UI/shape/ListShapes';
 import { DataContext } from '../core/context/DataContext';
 import { usePages } from '../core/data/usePages';
-import { useIsDesktop } from '../core/form';
+import { COLUMN, useIsDesktop } from '../core/form';
 import { useIconText } from '../core/hooks/ThemeHooks';
-import { Text } from '../core/text/Text';
 import { clipboard } from '../platform/clipboard';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
+import { ListFoot } from '../rows/ListFoot';
+import { useContentWidth } from '../rows/useSliderWidth';
 import { NotificationCard } from './NotificationCard';
 import { openLink } from './openLink';
 import { notifications } from './queries';
 
-const DESKTOP_WIDTH = 400;
+const PANEL_WIDTH = 400;
 
 /** The cards of a viewer's notifications: a screen of its own, and what a desktop's bell opens. */
 export default function Notifications() {
   const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
-  const { items, state, more, again } = usePages(notifications);
+  const list = usePages(notifications);
+  const { items, state, more, again } = list;
   const [copiedIndex, setCopiedIndex] = useState(-1);
   const window = useWindowDimensions();
   const title = useIconText('notifications');
-  const width = isDesktop ? DESKTOP_WIDTH : window.width;
+  const contentWidth = useContentWidth();
   const isPage = useRoute().name === RouteNames.NOTIFICATIONS;
+  const width = isPage ? Math.min(contentWidth, COLUMN) : PANEL_WIDTH;
 
   return (
-    <View style={[styles.container, { width }, isPage ? styles.page : { height: window.height * 0.6 }, !isDesktop && styles.black]}>
-      {isPage && <ScreenHeader title={title} customColor="white" />}
+    <View style={[styles.container, { width }, isPage ? styles.page : { height: window.height * 0.6 }]}>
+      {isPage && <ScreenHeader title={title} />}
       {state === 'loading' ? (
-        <Spinner visible />
+        <ListShapes height={120} />
       ) : state === 'failed' ? (
-        <Notice onDark text="Notifications could not be loaded." retry={again} />
+        <Notice onDark={!isPage} text="Notifications could not be loaded." retry={again} />
       ) : (
         <FlatList
           data={items}
@@ -45,7 +48,8 @@ export default function Notifications() {
           contentContainerStyle={styles.cards}
           onEndReached={more}
           onEndReachedThreshold={5}
-          ListEmptyComponent={<Text style={styles.empty}>No Notification Available</Text>}
+          ListFooterComponent={items.length ? <ListFoot {...list} /> : null}
+          ListEmptyComponent={<Notice onDark={!isPage} text="No Notification Available" detail="What is new here, and what you were promised, comes to this page." />}
           renderItem={({ item, index }) => (
             <NotificationCard
               notification={item}
@@ -70,7 +74,5 @@ export default function Notifications() {
 const styles = StyleSheet.create({
   container: { alignSelf: 'center', overflow: 'hidden' },
   page: { flex: 1 },
-  black: { backgroundColor: 'black' },
   cards: { flexGrow: 1, alignItems: 'center', gap: 12, paddingVertical: 12 },
-  empty: { margin: 'auto', color: 'white', fontSize: 16 },
 });

@@ -106,7 +106,7 @@ export type RouteParams = {
   'multi-iframe': { title?: string } | undefined;
   'single-iframe': { title?: string } | undefined;
   /** The title tells which of the listed pages it is. */
-  'third-party-multi': { title?: string } | undefined;
+  'third-party-multi': { title?: string; iframeUrl?: string } | undefined;
   epg: undefined;
   quiz: undefined;
   leaderboard: undefined;

@@ -20,7 +20,7 @@ const ADDRESSES: { readonly [Name in ScreenName]: Address<Name> } = {
   login: 'login',
   'set-password': 'set-password',
   // Whom the code is for stays out of the address.
-  otp: ['otp', { loginWithOTP2: 'flag', continueLogin: 'flag', isForgetPassword: 'flag', changingPassword: 'flag', deviceId: 'text' }],
+  otp: ['otp', { loginWithOTP2: 'flag', continueLogin: 'flag', isForgetPassword: 'flag', changingPassword: 'flag', otpAlreadySent: 'flag', deviceId: 'text' }],
   'devices-list': ['devices-list', { pending: 'flag' }],
 
   content: ['content/:title/:id', { genre: 'text', castName: 'text', playlistName: 'text' }],
@@ -63,7 +63,7 @@ const ADDRESSES: { readonly [Name in ScreenName]: Address<Name> } = {
   'third-party': ['~/:slug?', { title: 'text' }],
   'multi-iframe': 'multi-iframe/:title?',
   'single-iframe': null,
-  'third-party-multi': 'third-party-multi/:title?',
+  'third-party-multi': ['third-party-multi/:title?', { iframeUrl: 'text' }],
   epg: 'epg',
   quiz: null,
   leaderboard: 'leaderboard',

@@ -1,19 +1,24 @@
-import { useMemo, useRef, useState } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { ScrollViewElementWithScrollbar } from '../component/UI/ScrollViewElementWithScrollbar';
 import { usePages } from '../core/data/usePages';
-import { useIsDesktop } from '../core/form';
+import { useIsDesktop, useMeasures } from '../core/form';
+import { useColorPalette } from '../core/hooks/ThemeHooks';
 import type { ContentRecord } from '../services/records';
+import { UNDER_CELL } from './card/cardFrames';
 import { POSTER, WIDE } from './card/cardPicture';
 import { Content } from './card/Content';
 import { hasDetails } from './card/ContentDetails';
+import { gridColumns } from './gridColumns';
 import { LazyRows } from './LazyRows';
+import { ListFoot } from './ListFoot';
 import type { DrawnRowProps } from './Playlist';
 import { furtherItems } from './queries';
 import { createScrollNews, ScrollNews } from './ScrollNews';
+import { RowOutline } from './shapes/RowOutline';
+import { useListEnd } from './useListEnd';
 import { useContentWidth } from './useSliderWidth';
 
-const columnsOf = (horizontal: boolean, isDesktop: boolean) => (isDesktop ? (horizontal ? 5 : 6) : horizontal ? 2 : 3);
 /** So many points of scrolling ask for one page. */
 const STEP = 100;
 /** About what the words under a card take. */
@@ -24,17 +29,15 @@ export function Grid(props: DrawnRowProps) {
   const isDesktop = useIsDesktop();
   const { playlist } = props;
   const horizontal = Boolean(playlist.showHorizontal);
-  const columns = columnsOf(horizontal, isDesktop);
-  const gap = isDesktop ? (horizontal ? 5 : 20) : 2;
-  const width = useContentWidth() - (isDesktop ? 48 : 0);
-  const { items, pages, more } = usePages(furtherItems(playlist));
+  const columns = gridColumns(horizontal, isDesktop);
+  const { textColor } = useColorPalette();
+  const { edge, right, across: gap, down } = useMeasures();
+  const width = useContentWidth() - edge - right;
+  const list = usePages(furtherItems(playlist));
+  const { items, pages } = list;
   const [news] = useState(createScrollNews);
-  const heights = useRef({ window: 0, list: 0 });
-  const measure = (name: 'window' | 'list') => (event: LayoutChangeEvent) => {
-    heights.current[name] = event.nativeEvent.layout.height;
-    // Nothing to scroll means that scrolling will never ask for the rest.
-    if (heights.current.list && heights.current.list <= heights.current.window) void more();
-  };
+  // Nothing to scroll means that scrolling will never ask for the rest.
+  const tell = useListEnd(list, ({ offset, window, content }) => offset > STEP * (pages + 1) || content <= window);
 
   const cell = (item: ContentRecord, index: number) => (
     <View key={item._id ?? index} style={styles.cell}>
@@ -43,16 +46,19 @@ export function Grid(props: DrawnRowProps) {
   );
 
   const cellWidth = (width - gap * (columns - 1)) / columns;
-  const height = cellWidth / (horizontal ? WIDE : POSTER) + 12 + (hasDetails(playlist) ? DETAILS_HEIGHT : 0);
+  const ratio = horizontal ? WIDE : POSTER;
+  const height = cellWidth / ratio + down + (hasDetails(playlist) ? DETAILS_HEIGHT : 0);
   const lines = useMemo(
     () => Array.from({ length: Math.ceil(items.length / columns) }, (_none, line) => items.slice(line * columns, (line + 1) * columns)),
     [items, columns],
   );
+  const shape = <RowOutline untitled left={0} width={cellWidth} gap={gap} ratio={ratio} count={columns} textColor={textColor} />;
   const rows = lines.map((line, index) => ({
     key: String(index),
     height,
+    shape,
     draw: () => (
-      <View style={[styles.line, { gap }]}>
+      <View style={[styles.line, { gap, paddingBottom: down - UNDER_CELL }]}>
         {line.map((item, column) => cell(item, index * columns + column))}
         {Array.from({ length: columns - line.length }, (_none, empty) => (
           <View key={`empty-${empty}`} style={styles.cell} />
@@ -63,18 +69,19 @@ export function Grid(props: DrawnRowProps) {
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     news.scrolled(nativeEvent.contentOffset.y);
-    if (nativeEvent.contentOffset.y > STEP * (pages + 1)) void more();
+    tell({ offset: nativeEvent.contentOffset.y });
   };
   return (
     <ScrollNews value={news}>
-      <View style={styles.fill} onLayout={measure('window')}>
+      <View style={styles.fill} onLayout={({ nativeEvent }) => tell({ window: nativeEvent.layout.height })}>
         <ScrollViewElementWithScrollbar onScroll={onScroll} scrollViewConfig={{ onScroll, scrollEventThrottle: 16 }}>
           <View
             accessibilityLabel={`${playlist.name} Playlist`}
-            onLayout={measure('list')}
-            style={[styles.list, { width }]}
+            onLayout={({ nativeEvent }) => tell({ content: nativeEvent.layout.height })}
+            style={[styles.list, { width, marginLeft: edge }]}
           >
             <LazyRows rows={rows} />
+            <ListFoot {...list} />
           </View>
         </ScrollViewElementWithScrollbar>
       </View>
@@ -84,7 +91,7 @@ export function Grid(props: DrawnRowProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  list: { alignSelf: 'center', paddingBottom: 16 },
+  list: { paddingBottom: 16 },
   line: { flexDirection: 'row' },
   cell: { flex: 1 },
 });

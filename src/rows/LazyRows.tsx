@@ -10,6 +10,8 @@ export interface LazyRow {
   /** A first guess of the row's height. Once it has been built, its own height counts. */
   height: number;
   draw: () => ReactNode;
+  /** Stands in the row's place while it is not built: whoever scrolls faster than the device can build sees it. */
+  shape?: ReactNode;
 }
 
 /** How far beyond the window rows are built, and how far away they are given back, in window heights. */
@@ -24,12 +26,13 @@ export const RowPlaces = createContext(new Map<string, number>());
 interface PlaceProps {
   row: LazyRow;
   isBuilt: boolean;
+  isShaped: boolean;
   heights: Map<string, number>;
 }
 
 /** Drawn anew only when the list has another record for it, or when it comes and goes. */
-const Place = memo(function Place({ row, isBuilt, heights }: PlaceProps) {
-  if (!isBuilt) return <View style={{ height: heights.get(row.key) ?? row.height }} />;
+const Place = memo(function Place({ row, isBuilt, isShaped, heights }: PlaceProps) {
+  if (!isBuilt) return <View style={{ height: heights.get(row.key) ?? row.height, overflow: 'hidden' }}>{isShaped && row.shape}</View>;
   return (
     <View onLayout={({ nativeEvent }) => heights.set(row.key, nativeEvent.layout.height)}>
       <Contained of={row}>
@@ -59,6 +62,8 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
     return new Set(Array.from(rows.keys()).filter((row) => isWithin(row, shown)));
   });
 
+  // Nobody sees the shapes before the first rows are there.
+  const [isShaped, setIsShaped] = useState(false);
   const latest = useRef({ near, built });
   const top = useRef<number>(undefined);
   const frame = useRef(0);
@@ -87,7 +92,11 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
 
   useEffect(() => {
     // What the window shows comes first; what lies beyond it waits until that has been drawn.
-    const timer = setTimeout(look, 100);
+    const timer = setTimeout(() => {
+      // Not with the rows: on a slow phone those keep it waiting.
+      setIsShaped(true);
+      look();
+    }, 100);
     const end = news?.listen(look);
     return () => {
       clearTimeout(timer);
@@ -100,7 +109,7 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
     <RowPlaces value={places}>
       <View ref={list} style={style}>
         {rows.map((row, index) => (
-          <Place key={row.key} row={row} isBuilt={built.has(index)} heights={heights} />
+          <Place key={row.key} row={row} isBuilt={built.has(index)} isShaped={isShaped} heights={heights} />
         ))}
       </View>
     </RowPlaces>

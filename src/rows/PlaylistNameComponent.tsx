@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { useIsDesktop } from '../core/form';
-import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useColorPalette, useThemeConfig, useTitleColour } from '../core/hooks/ThemeHooks';
 import { headingBox, headingText } from '../core/text/headingProps';
 import { Text } from '../core/text/Text';
 import { TextUtility } from '../core/text/TextUtility';
@@ -16,19 +15,14 @@ interface Props {
 
 /** The title over a row. A list without items has none. */
 export function PlaylistNameComponent({ playlist, visibleName, isTrailerCarousel, onPress }: Props) {
-  const isDesktop = useIsDesktop();
-  const { playlistConfiguration, leftSideGap, sidebar } = useThemeConfig();
+  const { playlistConfiguration } = useThemeConfig();
   const { buttonTextColor } = useColorPalette();
+  const titleColour = useTitleColour();
   if (!visibleName || !playlist.content?.length) return null;
 
-  const colour = isTrailerCarousel ? buttonTextColor : playlistConfiguration?.titleTextColor;
-  const hasGap = isDesktop && leftSideGap && !sidebar;
   const title = playlist.name;
   return (
-    <View
-      {...headingBox('Playlist name', title)}
-      style={{ width: '100%', paddingLeft: hasGap ? 40 : 0 }}
-    >
+    <View {...headingBox('Playlist name', title)} style={{ width: '100%' }}>
       <Text
         {...headingText(2)}
         bold
@@ -40,7 +34,8 @@ export function PlaylistNameComponent({ playlist, visibleName, isTrailerCarousel
             fontSize: PlatformUtility.select(TextUtility.getFontSize(playlistConfiguration)),
             textTransform: TextUtility.getFontTransform(playlistConfiguration),
           },
-          colour ? { color: colour } : undefined,
+          // Over a trailer the ground is the film.
+          { color: isTrailerCarousel ? buttonTextColor : titleColour },
         ]}
       >
         {title}

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Touchable } from '../component/UI/Touchable';
-import { useIconText, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useIconText, useThemeConfig, useTitleColour } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 
 interface Props {
@@ -17,13 +17,14 @@ const PLACES: Record<string, ViewStyle['justifyContent']> = { bottom: 'flex-end'
 export function ShowMoreButtonComponent({ showMore, onPress, playlistTitle, isOverlayPlaylist }: Props) {
   const { playlistConfiguration = {} } = useThemeConfig();
   const label = useIconText('moreButton');
+  const color = useTitleColour();
   if (!showMore) return null;
-  const { seeMore = 'center', titleTextColor } = playlistConfiguration;
+  const { seeMore = 'center' } = playlistConfiguration;
   return (
     <Touchable accessibilityLabel={`More from ${playlistTitle}`} pressedOpacity={0.9} onPress={onPress} style={styles.button}>
       <View style={[styles.place, { justifyContent: PLACES[seeMore] ?? 'flex-start' }]}>
         <Text
-          style={[styles.text, isOverlayPlaylist && styles.overlay, titleTextColor ? { color: titleTextColor } : undefined]}
+          style={[styles.text, { color }, isOverlayPlaylist && styles.overlay]}
         >
           {label}
         </Text>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { SnapCarousel } from '../component/UI/carousel/SnapCarousel';
 import { Touchable } from '../component/UI/Touchable';
-import { useIsDesktop } from '../core/form';
+import { measures, useIsDesktop } from '../core/form';
 import { useConfiguration, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { CardUtility } from '../core/utilities/CardUtility';
 import type { ContentRecord, DefaultPlaylistKey, PlaylistRecord, ThemeConfig } from '../services/records';
@@ -66,7 +66,7 @@ function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRecord; ro
       renderItem={renderItem}
       sliderWidth={sliderWidth}
       itemWidth={itemWidth}
-      inset={isDesktop ? 0 : 5}
+      inset={rowEdges(theme, isDesktop).inset - measures(isDesktop).across / 2}
       firstItem={place.first}
       autoplay={autoplay}
       onSnapToItem={place.keep}
@@ -78,8 +78,7 @@ function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRecord; ro
 const FEW = 3;
 
 /** Room under a row, and between its title and its cards. */
-function spacing({ creatorMode, playlistConfiguration }: ThemeConfig) {
-  if (creatorMode) return { row: 5, title: 0 };
+function spacing({ playlistConfiguration }: ThemeConfig) {
   return playlistConfiguration?.title === 'bottom' ? { row: 8, title: 4 } : { row: 16, title: 16 };
 }
 
@@ -123,7 +122,7 @@ function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
           <View style={{ flex: 1, paddingBottom: space.title }}>
             <PlaylistNameComponent {...props} playlist={playlist} onPress={showMoreHandler} />
           </View>
-          <View style={{ height: '100%', marginRight: isDesktop ? edges.right : 12, paddingBottom: space.title }}>
+          <View style={{ height: '100%', marginRight: edges.right, paddingBottom: space.title }}>
             <ShowMoreButtonComponent
               showMore={!isWhole && bar.hasMore && count > CardUtility.getNumberOfCards(playlist)}
               onPress={showMoreHandler}

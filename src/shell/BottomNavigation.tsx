@@ -74,6 +74,12 @@ async function hideSplash() {
   splash.hide();
 }
 
+/** An address that means nothing here gets a page that says so, and keeps its place in the browser's bar. */
+const linking: typeof linkingConfig = {
+  ...linkingConfig,
+  getStateFromPath: (path, options) => linkingConfig.getStateFromPath(path, options) ?? { routes: [{ name: RouteNames.NOT_FOUND, path }] },
+};
+
 const Stack = createStackNavigator();
 const screens = Object.entries(SCREENS).map(([name, screen]) => <Stack.Screen key={name} name={name} component={screen} />);
 const documentTitle: DocumentTitleOptions = {
@@ -96,14 +102,14 @@ export function BottomNavigation() {
 function Root() {
   const { navigationRef } = DataContext.get();
   const theme = useAppTheme();
-  const tabs = useBottomTabs();
+  const bottomTabs = useBottomTabs();
   const hasRail = useIsSidebarEnabled();
 
   return (
     <View style={hasRail ? styles.beside : styles.above}>
       <NavigationContainer
         ref={navigationRef}
-        linking={linkingConfig}
+        linking={linking}
         documentTitle={documentTitle}
         theme={theme}
         onReady={() => errorReports.watchNavigation(navigationRef)}
@@ -112,7 +118,7 @@ function Root() {
         <Stack.Navigator
           screenStyles={{ marginTop: useStatusBarRoom() }}
           sideRail={({ routes, index }) => hasRail && <SideRail current={routes[index]!.name} />}
-          foot={({ routes }) => <Foot routes={routes} tabs={tabs} />}
+          foot={({ routes }) => <Foot routes={routes} {...bottomTabs} />}
         >
           {screens}
         </Stack.Navigator>

@@ -30,7 +30,7 @@ export function Foot(props: TabBarProps) {
   );
 }
 
-function Tabs({ routes, tabs }: TabBarProps) {
+function Tabs({ routes, tabs, settled }: TabBarProps) {
   const isDesktop = useIsDesktop();
   const { bottomNavigation, showDownloadButton } = useThemeConfig();
   const isHidden = useBottomBarHidden();
@@ -38,7 +38,7 @@ function Tabs({ routes, tabs }: TabBarProps) {
   return (
     <>
       <Contained of={tabs}>
-        <TabBar routes={routes} tabs={tabs} />
+        <TabBar routes={routes} tabs={tabs} settled={settled} />
       </Contained>
       {!isDesktop && PlatformUtility.isWeb() && showDownloadButton.bottom && <DownloadBanner />}
     </>

@@ -7,14 +7,16 @@ import { useColorPalette, useHideBottomBar, useHideStatusBar, useNavigate, useSc
 import { Text } from '../core/text/Text';
 import { network } from '../platform/network';
 import { pose } from '../playback/usePose';
+import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 
 const container = () => DataContext.get().navigationRef.current;
 
-/** Steps off this screen; it may lie under the downloads or under a downloaded film that plays. */
+/** Steps off this screen; it may lie under the downloads. */
 function leave() {
   const navigation = container();
-  if (!navigation) return;
+  // A film from the phone needs no connection, nor its return.
+  if (!navigation || navigation.getCurrentRoute()?.name === RouteNames.PLAYER) return;
   if (navigation.getCurrentRoute()?.name === RouteNames.OFFLINE_VIDEOS) return resetTo({ name: RouteNames.OFFLINE_VIDEOS });
   if (!navigation.canGoBack()) return resetTo({ name: RouteNames.HOME });
   navigation.goBack();
@@ -33,6 +35,7 @@ export default function NoInternetScreen() {
   useHideBottomBar();
   useHideStatusBar();
   const navigate = useNavigate();
+  const navigation = useAppNavigation();
   const { buttonColor, buttonTextColor } = useColorPalette();
   const [signedIn] = useUserAuthenticated();
   const offersDownloads = useScreenEnabled('downloadScreen') && signedIn;
@@ -40,12 +43,15 @@ export default function NoInternetScreen() {
   useEffect(() => {
     pose.standUp();
     const unwatch = network.watch((connected) => connected && leave());
+    // Whoever comes back from a film may have had a connection for long.
+    const unfocus = navigation.addListener('focus', () => void network.isConnected().then((connected) => connected && navigation.isFocused() && leave()));
     const back = PlatformUtility.isNative() ? BackHandler.addEventListener('hardwareBackPress', pressBack) : undefined;
     return () => {
       unwatch();
+      unfocus();
       back?.remove();
     };
-  }, []);
+  }, [navigation]);
 
   return (
     <View style={styles.screen}>

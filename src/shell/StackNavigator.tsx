@@ -9,7 +9,7 @@ import {
   type StackRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { type ReactNode, Suspense, use, useEffect, useState } from 'react';
+import { type ReactNode, Suspense, use, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { hiddenScreen } from '../platform/hiddenScreen';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -40,6 +40,21 @@ function Frozen({ active, children }: { active: boolean; children: ReactNode }) 
     <Suspense fallback={null}>
       <Still frozen={resting && !active}>{children}</Still>
     </Suspense>
+  );
+}
+
+/** The box of one screen. Whoever works with a keyboard finds it where they left it. */
+function Layer({ shown, style, children }: { shown: boolean; style: StyleProp<ViewStyle>; children: ReactNode }) {
+  const box = useRef<View>(null);
+  const giveBack = useRef<() => void>(undefined);
+  useLayoutEffect(() => {
+    if (shown) giveBack.current?.();
+    else giveBack.current = hiddenScreen.holdFocus(box.current);
+  }, [shown]);
+  return (
+    <View ref={box} {...(!shown && hiddenScreen.props)} style={[StyleSheet.absoluteFill, !shown && hiddenScreen.style, style]}>
+      {children}
+    </View>
   );
 }
 
@@ -102,17 +117,13 @@ function StackNavigator({ sideRail, foot, screenStyles, ...rest }: Props) {
           {state.routes.map(({ key }, index) => {
             const shown = index === state.index || isTransparent(optionsOf(index + 1));
             return (
-              <View
-                key={key}
-                {...(!shown && hiddenScreen.props)}
-                style={[StyleSheet.absoluteFill, !shown && hiddenScreen.style, screenStyles]}
-              >
+              <Layer key={key} shown={shown} style={screenStyles}>
                 <Frozen active={shown}>
                   <View style={[styles.fill, optionsOf(index)?.contentStyle]}>
                     <ScreenBoundary>{descriptors[key]!.render()}</ScreenBoundary>
                   </View>
                 </Frozen>
-              </View>
+              </Layer>
             );
           })}
         </View>

@@ -13,8 +13,11 @@ describe('the title of the browser tab', () => {
     ['third-party', {}, {}, 'Games'],
     ['content', {}, { title: 'Night Train' }, 'Night Train - Lumen'],
     ['content', {}, {}, 'Lumen'],
-    ['my-list', {}, {}, 'My-list - Lumen'],
-    ['LiveFullScreen', {}, {}, 'Livefullscreen - Lumen'],
+    ['book', {}, {}, 'Lumen'],
+    ['reels', {}, { title: 'Rain on tin' }, 'Rain on tin - Lumen'],
+    ['reels', {}, {}, 'Reels - Lumen'],
+    ['my-list', {}, {}, 'My List - Lumen'],
+    ['epg', {}, {}, 'Guide - Lumen'],
   ])('%s %j', (name, params, options, title) => {
     expect(formatDocumentTitle(options, { name, params }, { configuration, themeConfig })).toBe(title);
   });

@@ -12,14 +12,29 @@ interface FocusedRoute {
   params?: object;
 }
 
-/** Screens that show one title of the catalogue: they tell it in their options when they know it. */
+/** Screens that show one thing of the catalogue. Until it is known they are called nothing. */
 const TITLED: readonly string[] = [
   RouteNames.CONTENT,
   RouteNames.PLAYER,
   RouteNames.NEWS_LETTER,
   RouteNames.NEWS_LETTER_FULLSCREEN,
+  RouteNames.LIVESTREAM,
+  RouteNames.LIVESTREAM_FULLSCREEN,
   RouteNames.PODCAST_PLAYER,
+  RouteNames.PODCAST,
+  RouteNames.BOOK,
+  RouteNames.CHAPTER,
+  RouteNames.SHORTS_REELS,
+  RouteNames.CREATOR,
+  RouteNames.CAST,
+  RouteNames.MORE_PLAYLIST,
 ];
+
+/** Screens whose name in an address is no word. */
+const NAMES: Record<string, string> = { [RouteNames.EPG]: 'Guide', [RouteNames.OTP]: 'Sign In' };
+
+/** "my-list" as "My List". */
+const inWords = (name: string) => name.split('-').map(capitalize).join(' ');
 
 /** Pages that are called otherwise than the key under which their text is kept. */
 const PAGE_LABELS: Record<string, string> = { contentPolicy: 'privacyPolicy', help: 'contactUs' };
@@ -27,8 +42,8 @@ const PAGE_LABELS: Record<string, string> = { contentPolicy: 'privacyPolicy', he
 const getAppName = ({ configuration }: Context) => configuration?.displayAppName || configuration?.appName || '';
 
 function labelOf(route: FocusedRoute, options: { title?: string }, { themeConfig }: Context) {
-  if (TITLED.includes(route.name)) return options.title;
-  if (route.name !== RouteNames.PAGES) return capitalize(route.name.toLowerCase());
+  if (options.title || TITLED.includes(route.name)) return options.title;
+  if (route.name !== RouteNames.PAGES) return NAMES[route.name] ?? inWords(route.name);
   const key = hyphenToCamelCase(String((route.params as { key?: string } | undefined)?.key ?? ''));
   return themeConfig?.iconText?.[PAGE_LABELS[key] ?? key];
 }

@@ -1,4 +1,6 @@
+import { createElement, type ReactNode } from 'react';
 import { loadedScreen, type LoadScreen as Load } from '../component/UI/loadedScreen';
+import { PageShapes } from '../component/UI/shape/PageShapes';
 import { RouteNames } from '../routes/RouteNames';
 import type { ScreenName } from '../routes/RouteParams';
 import NoInternetScreen from './NoInternetScreen';
@@ -64,6 +66,9 @@ const LOADERS: Record<ScreenName, Load> = {
   [RouteNames.NOT_FOUND]: () => import('./NotFoundScreen'),
 };
 
+/** What stands for a screen until its code has come. Most of them are there before they are asked for. */
+const PLACEHOLDERS: Partial<Record<ScreenName, ReactNode>> = { [RouteNames.CONTENT]: createElement(PageShapes) };
+
 export const SCREENS = Object.fromEntries(
-  Object.entries(LOADERS).map(([name, load]) => [name, loadedScreen(load)]),
+  Object.entries(LOADERS).map(([name, load]) => [name, loadedScreen(load, PLACEHOLDERS[name as ScreenName])]),
 ) as Record<ScreenName, ReturnType<typeof loadedScreen>>;

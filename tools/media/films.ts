@@ -106,10 +106,10 @@ function writeStream(files: string, { name, seconds }: Stream, opening: string, 
   const folder = join(files, 'streams', name, 'hls');
   writeMaster(folder, 360, '640x360');
   const parts = '../../../../films';
-  const lines = [...head, `#EXTINF:${openingSeconds},`, `${parts}/opening/${opening}.ts`];
+  const lines = [...head, `#EXTINF:${openingSeconds},`, `${parts}/opening/${opening}.mpegts`];
   for (let at = openingSeconds; at + moodSeconds / 2 < seconds; at += moodSeconds) {
     lines.push('#EXT-X-DISCONTINUITY');
-    for (let part = 0; part < moodSeconds / partSeconds; part += 1) lines.push(`#EXTINF:${partSeconds},`, `${parts}/${mood}${part}.ts`);
+    for (let part = 0; part < moodSeconds / partSeconds; part += 1) lines.push(`#EXTINF:${partSeconds},`, `${parts}/${mood}${part}.mpegts`);
   }
   write(join(folder, '360p/360p-plain.m3u8'), [...lines, '#EXT-X-ENDLIST']);
 }
@@ -154,7 +154,7 @@ function moodJobs({ files, isWanted }: Order): Job[] {
         target: ['-movflags', '+faststart', whole],
       });
       for (let part = 0; part < moodSeconds / partSeconds; part += 1) {
-        const target = join(files, 'films', `${mood}${part}.ts`);
+        const target = join(files, 'films', `${mood}${part}.mpegts`);
         ffmpeg(['-ss', String(part * partSeconds), '-i', whole, '-t', String(partSeconds), '-c', 'copy', ...asStream, target]);
       }
     });
@@ -179,7 +179,7 @@ function openingJobs({ files, isWanted }: Order): Job[] {
         music: 'slow-tide',
         number: (opening.length % 4) + 1,
         crf: 34,
-        target: [...asStream, join(files, 'films/opening', `${opening}.ts`)],
+        target: [...asStream, join(files, 'films/opening', `${opening}.mpegts`)],
       }),
     );
 }

@@ -11,7 +11,7 @@ import { CityChoice } from './CityChoice';
 export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }) {
   const { backgroundColor, iconColor } = useColorPalette();
   const alias = useAlias();
-  const width = useWindowDimensions().width * 0.3;
+  const width = Math.max(320, useWindowDimensions().width * 0.3);
   const [shown] = useState(() => new Animated.Value(0));
 
   useEffect(() => {

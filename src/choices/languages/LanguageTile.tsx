@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { hexToHsl } from '../../base/colours';
+import { readableOn } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
@@ -11,37 +11,36 @@ import type { ChoiceRecord } from '../../services/records';
 interface Props {
   language: ChoiceRecord;
   isChosen: boolean;
-  width: number;
+  size: { width: number; height: number };
   onPress(): void;
 }
 
-export function LanguageTile({ language, isChosen, width, onPress }: Props) {
+export function LanguageTile({ language, isChosen, size, onPress }: Props) {
   const isDesktop = useIsDesktop();
   const styles = useStyles();
   const { buttonColor, textColor } = useColorPalette();
-  const height = width / (isDesktop ? 16 / 9 : 1.5);
   return (
     <Touchable
       accessibilityRole="checkbox"
       accessibilityLabel={language.name}
       aria-checked={isChosen}
       onPress={onPress}
-      style={[styles.tile, { width, height }]}
+      style={[styles.tile, size]}
     >
       <ImageComponent
         source={{ uri: language.thumbnail }}
-        resizeMode={isDesktop ? 'cover' : 'stretch'}
+        resizeMode="cover"
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.strip}>
-        <Text bold numberOfLines={1} style={[styles.name, { color: hexToHsl(textColor, 60) }]}>
+        <Text bold numberOfLines={1} style={styles.name}>
           {language.name}
         </Text>
       </View>
       {isChosen && <View style={[StyleSheet.absoluteFill, styles.frame, { borderColor: buttonColor }]} />}
       {isDesktop && isChosen && (
         <View style={[styles.badge, { backgroundColor: buttonColor }]}>
-          <Icon iconType="MaterialCommunityIcons" iconName="check" size={25} color={textColor} />
+          <Icon iconType="MaterialCommunityIcons" iconName="check" size={25} color={readableOn(buttonColor, textColor)} />
         </View>
       )}
     </Touchable>
@@ -50,7 +49,6 @@ export function LanguageTile({ language, isChosen, width, onPress }: Props) {
 
 const useStyles = formStyles((isDesktop) => ({
   tile: {
-    margin: isDesktop ? 20 : 8,
     borderRadius: 10,
     overflow: 'hidden',
     backgroundColor: 'grey',
@@ -61,11 +59,11 @@ const useStyles = formStyles((isDesktop) => ({
     left: 0,
     right: 0,
     bottom: 0,
-    height: isDesktop ? 30 : 20,
+    height: isDesktop ? 30 : 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: 'rgba(0,0,0,0.6)',
   },
-  name: { fontSize: isDesktop ? 16 : 10 },
+  name: { fontSize: isDesktop ? 16 : 12, color: '#ffffff' },
   badge: { position: 'absolute', top: 0, right: 0, padding: 4, borderBottomLeftRadius: 8 },
 }));

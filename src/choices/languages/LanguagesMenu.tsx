@@ -1,22 +1,28 @@
 import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Button } from '../../component/UI/button/Button';
+import { Column } from '../../component/UI/Column';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Icon } from '../../component/UI/icon/Icon';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { Notice } from '../../component/UI/page/Notice';
+import { Loading } from '../../component/UI/shape/Loading';
+import { Shape } from '../../component/UI/shape/Shape';
 import { Touchable } from '../../component/UI/Touchable';
 import { resetTo } from '../../core/context/resetTo';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { COLUMN, formStyles, measures, useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { Text } from '../../core/text/Text';
 import { useRouteParams } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
+import { useContentWidth } from '../../rows/useSliderWidth';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { useChoice } from '../useChoice';
 import { LanguageTile } from './LanguageTile';
 
 const ROUND_SHAPES = new Set([1, 3, 8]);
+
+const SHAPES = [1, 2, 3, 4, 5, 6];
+const languageTile = (width: number, isDesktop: boolean) => ({ width, height: width / (isDesktop ? 16 / 9 : 1.5) });
 
 const goHome = () => resetTo({ name: RouteNames.HOME });
 
@@ -27,7 +33,9 @@ export default function LanguagesMenu() {
   const alias = useAlias();
   const { buttonShape = 0 } = useThemeConfig();
   const { backgroundColor, iconColor, textColor } = useColorPalette();
-  const { width = 0 } = useDimensionsContext() ?? {};
+  const { edge, across } = measures(isDesktop);
+  const columns = isDesktop ? 3 : 2;
+  const room = Math.min(useContentWidth(), COLUMN) - 2 * edge;
   const { popup } = useRouteParams('languages');
   const choice = useChoice('languages');
   const languages = choice.options;
@@ -39,7 +47,8 @@ export default function LanguagesMenu() {
       {alias('languageMenuTitle')}
     </Text>
   );
-  if (choice.state === 'loading') return <Spinner visible />;
+  const isLoading = choice.state === 'loading';
+  const tile = (room - across * (columns - 1)) / columns;
 
   const actions = (
     <View style={styles.actions}>
@@ -69,26 +78,35 @@ export default function LanguagesMenu() {
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       {!isDesktop && <ScreenHeader />}
-      <ScrollView contentContainerStyle={isDesktop ? styles.wide : styles.narrow}>
-        {isDesktop && <Icon iconType="FontAwesome" iconName="language" size={50} color={iconColor} />}
-        {title}
-        {languages.length === 0 && <Text style={{ fontSize: isDesktop ? 30 : 20 }}>No Language Available</Text>}
-        {languages.length > 0 && (
-          <>
-            <View style={[styles.grid, isDesktop && { width: width * 0.6 + 150 }]}>
-              {languages.map((language) => (
-                <LanguageTile
-                  key={language._id}
-                  language={language}
-                  isChosen={choice.picked.includes(language._id)}
-                  width={width * (isDesktop ? 0.2 : 0.42)}
-                  onPress={() => choice.toggle(language._id)}
-                />
+      <ScrollView>
+        <Column style={isDesktop ? styles.wide : styles.narrow}>
+          {isDesktop && <Icon iconType="FontAwesome" iconName="language" size={50} color={iconColor} />}
+          {title}
+          {isLoading && (
+            <Loading style={[styles.grid, { gap: across }]}>
+              {SHAPES.map((shape) => (
+                <Shape key={shape} style={languageTile(tile, isDesktop)} />
               ))}
-            </View>
-            {actions}
-          </>
-        )}
+            </Loading>
+          )}
+          {!isLoading && languages.length === 0 && <Notice text="No Language Available" action={{ title: 'Go to Home', onPress: goHome }} />}
+          {languages.length > 0 && (
+            <>
+              <View style={[styles.grid, { gap: across }]}>
+                {languages.map((language) => (
+                  <LanguageTile
+                    key={language._id}
+                    language={language}
+                    isChosen={choice.picked.includes(language._id)}
+                    size={languageTile(tile, isDesktop)}
+                    onPress={() => choice.toggle(language._id)}
+                  />
+                ))}
+              </View>
+              {actions}
+            </>
+          )}
+        </Column>
       </ScrollView>
     </View>
   );
@@ -96,17 +114,17 @@ export default function LanguagesMenu() {
 
 const useStyles = formStyles((isDesktop) => ({
   screen: { flex: 1 },
-  wide: { alignItems: 'center', gap: 16, paddingVertical: 40 },
-  narrow: { gap: 16, paddingHorizontal: 12, paddingBottom: 24 },
+  wide: { alignItems: 'center', gap: 24, paddingVertical: 40, paddingHorizontal: measures(isDesktop).edge },
+  narrow: { gap: 16, paddingHorizontal: measures(isDesktop).edge, paddingBottom: 24 },
   wideTitle: { fontSize: 30, textAlign: 'center' },
-  title: { fontSize: 20, paddingHorizontal: 8 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  title: { fontSize: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   actions: {
     flexDirection: isDesktop ? 'row' : 'column',
     alignSelf: 'center',
     alignItems: 'center',
     gap: 16,
-    width: isDesktop ? 480 : '90%',
+    width: isDesktop ? 480 : '100%',
   },
   skip: { minHeight: 50, minWidth: 140, alignItems: 'center', justifyContent: 'center', borderWidth: 2, paddingHorizontal: 24 },
   submit: { flex: isDesktop ? 1 : undefined, alignSelf: 'stretch' },

@@ -4,7 +4,8 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { SVGIcon } from '../../component/UI/icon/SVGIcon';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
-import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useHeaderPalette } from './headerPalette';
 
 interface Props {
   iconSize?: number;
@@ -17,7 +18,7 @@ interface Props {
 export function CityButton({ iconSize = 20, uri = '', style }: Props) {
   const offered = useOffers('cities');
   const { mobileHeader } = useThemeConfig();
-  const { iconColor } = useColorPalette();
+  const { iconColor } = useHeaderPalette();
   if (!offered) return null;
   return (
     <Touchable

@@ -1,9 +1,11 @@
+import { lazy, Suspense } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
 import { CitiesPopUp } from '../../choices/cities/CitiesPopUp';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
+import { measures } from '../../core/form';
 import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { NotificationDropdown } from '../../notifications/NotificationDropdown';
@@ -11,15 +13,18 @@ import type { HeaderProps } from './HeaderProps';
 import { customWebLogo } from './LogoConfigUtility';
 import { useTopChannels } from './useTopChannels';
 
+/** Fetched only for customers who want it there: the rail has a way to the search already. */
+const SearchBar = lazy(() => import('./SearchBar'));
+
 const REFRESH_ON = ['LOGIN', 'LOGOUT'] as const;
 
 /** A desktop's top bar beside the rail: the channels by name, and what belongs to the viewer. */
 export default function DefaultHeader({ changeChannel, saveHomeChannelId }: HeaderProps) {
   const { channels, activeId, select } = useTopChannels(REFRESH_ON, { changeChannel, saveHomeChannelId });
-  const { bgGradient, logoConfig, showDownloadButton } = useThemeConfig();
+  const { bgGradient, headerSearch, logoConfig, showDownloadButton } = useThemeConfig();
   const { backgroundColor, buttonColor, textColor } = useColorPalette();
   // The rail's logo reaches into the bar when the customer has one for the web.
-  const start = customWebLogo(logoConfig) ? 110 : 16;
+  const start = customWebLogo(logoConfig) ? 110 : measures(true).edge;
   return (
     <View
       ref={DataContext.get().headerRef}
@@ -27,6 +32,8 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
     >
       <ScrollView
         horizontal
+        role="tablist"
+        aria-label="Channels"
         showsHorizontalScrollIndicator={false}
         style={styles.channels}
         contentContainerStyle={[styles.list, { paddingLeft: start }]}
@@ -38,8 +45,9 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
               key={channel._id}
               testID={channel._id}
               accessibilityLabel={channel.name}
+              accessibilityRole="tab"
               aria-selected={active}
-              aria-pressed={active}
+              row={!active}
               onPress={() => select(channel, index)}
               style={[styles.channel, active && { backgroundColor: buttonColor }, !channel.name && styles.nameless]}
             >
@@ -50,6 +58,11 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
           );
         })}
       </ScrollView>
+      {headerSearch && (
+        <Suspense fallback={null}>
+          <SearchBar />
+        </Suspense>
+      )}
       <NotificationDropdown />
       <CitiesPopUp />
       <DownloadAppButton visible={showDownloadButton.top} />
@@ -71,7 +84,7 @@ function DownloadAppButton({ visible }: { visible: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 32, minHeight: 64, paddingVertical: 12, paddingRight: 20, zIndex: 2 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 32, minHeight: 64, paddingVertical: 12, paddingRight: measures(true).right, zIndex: 2 },
   channels: { flex: 1 },
   list: { alignItems: 'center', gap: 4 },
   channel: { maxWidth: 256, paddingHorizontal: 20, paddingVertical: 8, borderRadius: 8 },

@@ -1,7 +1,9 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { lazy, Suspense, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsDesktop } from '../../core/form';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { HeaderGround } from './headerPalette';
 import type { HeaderProps } from './HeaderProps';
 import { Tabs } from './Tabs';
 
@@ -10,31 +12,37 @@ const ProfileIcon = lazy(async () => ({ default: (await import('../menu/ProfileI
 interface Props extends Omit<HeaderProps, 'navigation'> {
   /** Always black, or black when the theme looks like a poster. */
   black?: boolean | 'poster';
+  /** Two colours that run into each other behind the whole bar. */
+  gradient?: [top: string, bottom: string];
   children: ReactNode;
 }
 
 /** A bar with the channels under it. */
-export function HeaderFrame({ black, children, showChannelTabs, changeChannel, saveHomeChannelId }: Props) {
+export function HeaderFrame({ black, gradient, children, showChannelTabs, changeChannel, saveHomeChannelId }: Props) {
   const isDesktop = useIsDesktop();
+  const styles = useStyles();
   const { velunorHeader } = useThemeConfig();
   const isBlack = black === 'poster' ? velunorHeader : black;
   return (
-    <View style={{ backgroundColor: isBlack ? 'black' : 'transparent' }}>
-      <View style={isDesktop && styles.row}>
-        <View style={isDesktop && styles.bar}>{children}</View>
-        {isDesktop && (
-          <Suspense fallback={<View style={styles.profile} />}>
-            <ProfileIcon />
-          </Suspense>
-        )}
+    <HeaderGround value={isBlack ? '#000000' : undefined}>
+      <View style={{ backgroundColor: isBlack ? 'black' : 'transparent' }}>
+        <View style={styles.row}>
+          {gradient && <LinearGradient colors={gradient} style={StyleSheet.absoluteFill} />}
+          <View style={styles.bar}>{children}</View>
+          {isDesktop && (
+            <Suspense fallback={<View style={styles.profile} />}>
+              <ProfileIcon />
+            </Suspense>
+          )}
+        </View>
+        {showChannelTabs && <Tabs changeChannel={changeChannel} saveHomeChannelId={saveHomeChannelId} />}
       </View>
-      {showChannelTabs && <Tabs changeChannel={changeChannel} saveHomeChannelId={saveHomeChannelId} />}
-    </View>
+    </HeaderGround>
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+const useStyles = formStyles((isDesktop) => ({
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right },
   bar: { flex: 1 },
   profile: { width: 50 },
-});
+}));

@@ -2,9 +2,10 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsDesktop } from '../../core/form';
-import { useColorPalette, useIconText, useScreenEnabled, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
+import { useIconText, useScreenEnabled, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import type { IconFamily } from '../../platform/iconFonts';
 import { RouteNames } from '../../routes/RouteNames';
+import { useHeaderPalette } from './headerPalette';
 import type { HeaderProps } from './HeaderProps';
 
 interface Props extends Pick<HeaderProps, 'navigation'> {
@@ -20,7 +21,7 @@ export function NotificationIcon({ navigation, iconType, size = 30, style }: Pro
   const [signedIn] = useUserAuthenticated();
   const switchedOn = useScreenEnabled('notifications');
   const label = useIconText('notifications');
-  const { iconColor } = useColorPalette();
+  const { iconColor } = useHeaderPalette();
   if (isDesktop || !signedIn || !switchedOn) return null;
   return (
     <Touchable small accessibilityLabel={label} onPress={() => navigation.navigate(RouteNames.NOTIFICATIONS)} style={style}>

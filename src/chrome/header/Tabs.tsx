@@ -1,11 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutRectangle, type ViewStyle } from 'react-native';
+import { quietOn } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
-import { useIsDesktop } from '../../core/form';
-import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useIsDesktop, useMeasures } from '../../core/form';
+import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ChannelRecord } from '../../services/records';
+import { useHeaderPalette } from './headerPalette';
 import type { HeaderProps } from './HeaderProps';
 import { CREATOR_LOOK, tabLook } from './tabLooks';
 import { subscriberEventEmitConfig, useTopChannels } from './useTopChannels';
@@ -24,7 +26,8 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
   const isDesktop = useIsDesktop();
   const { channels, activeId, select } = useTopChannels(REFRESH_ON, callbacks);
   const { mobileTabs, webTabs, creatorMode = false, velunorHeader } = useThemeConfig();
-  const colours = useColorPalette();
+  const colours = useHeaderPalette();
+  const { edge } = useMeasures();
   const strip = useRef<ScrollView>(null);
   const places = useRef(new Map<string, LayoutRectangle>());
   const isFirst = activeId === channels[0]?._id;
@@ -35,6 +38,7 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
 
   const look = creatorMode ? CREATOR_LOOK : isDesktop ? webTabs : mobileTabs;
   const texts = tabLook(look);
+  const quiet = quietOn(colours.backgroundColor, colours.textColor);
   // Over a poster no box may hide the picture.
   const boxes = velunorHeader && PlatformUtility.isNative() ? tabLook(undefined) : texts;
 
@@ -51,7 +55,7 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
         role="tablist"
         aria-label="Channels"
         showsHorizontalScrollIndicator={false}
-        contentContainerStyle={[styles.list, isDesktop && styles.centred]}
+        contentContainerStyle={[styles.list, { paddingHorizontal: edge }, isDesktop && styles.centred]}
       >
         {channels.map((channel, index) => {
           const active = channel._id === activeId;
@@ -63,14 +67,20 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
               key={channel._id}
               accessibilityRole="tab"
               aria-selected={active}
+              row={!active}
               onPress={() => press(channel, index)}
               onLayout={({ nativeEvent }) => void places.current.set(channel._id, nativeEvent.layout)}
-              style={[styles.tab, spacing(look === CREATOR_LOOK, creatorMode, isDesktop), active ? boxes.active(colours) : boxes.inactive]}
+              style={[styles.tab, spacing(look === CREATOR_LOOK, creatorMode, isDesktop), active && boxes.active(colours)]}
             >
               <Text
                 bold
                 numberOfLines={1}
-                style={[styles.name, active && texts.activeText?.(colours), isDesktop && creatorMode && styles.large]}
+                style={[
+                  styles.name,
+                  { color: texts.quiet && !active ? quiet : colours.textColor },
+                  active && texts.activeText?.(colours),
+                  isDesktop && creatorMode && styles.large,
+                ]}
               >
                 {channel.name}
               </Text>
@@ -85,7 +95,7 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
 const styles = StyleSheet.create({
   full: { width: '100%', paddingBottom: 8 },
   desktop: { flex: 3, minWidth: 0, paddingBottom: 8 },
-  list: { alignItems: 'center', paddingHorizontal: 6 },
+  list: { alignItems: 'center' },
   centred: { flexGrow: 1, justifyContent: 'center' },
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 40, paddingVertical: 9, borderRadius: 7 },
   name: { fontSize: 15 },

@@ -8,23 +8,22 @@ interface Colours {
 }
 
 interface TabLook {
-  inactive: ViewStyle;
+  /** The names of the other channels step back. */
+  quiet?: boolean;
   active: (colours: Colours) => ViewStyle;
   activeText?: (colours: Colours) => TextStyle;
 }
 
-const DIMMED: ViewStyle = { opacity: 0.5 };
-
 const underlined: TabLook = {
-  inactive: DIMMED,
+  quiet: true,
   active: ({ buttonColor }) => ({ borderBottomWidth: 3, borderBottomColor: buttonColor, borderRadius: 0 }),
 };
 const filled = (box: ViewStyle): TabLook => ({
-  inactive: DIMMED,
+  quiet: true,
   active: ({ buttonColor }) => ({ backgroundColor: buttonColor, ...box }),
   activeText: ({ buttonColor, textColor }) => ({ color: readableOn(buttonColor, textColor, SMALL_TEXT_CONTRAST) }),
 });
-const plain: TabLook = { inactive: DIMMED, active: () => ({ borderRadius: 50, zIndex: 1 }) };
+const plain: TabLook = { quiet: true, active: () => ({ borderRadius: 50, zIndex: 1 }) };
 
 /** How the chosen channel stands out, by the theme's `mobileTabs` or `webTabs`. Any other number is plain. */
 const LOOKS: TabLook[] = [
@@ -37,11 +36,7 @@ const LOOKS: TabLook[] = [
   filled({ borderRadius: 7 }),
   filled({ borderRadius: 50, alignItems: 'center', justifyContent: 'center' }),
   plain,
-  {
-    inactive: { borderRadius: 0 },
-    active: () => ({ borderRadius: 0 }),
-    activeText: ({ primaryColor }) => ({ color: primaryColor }),
-  },
+  { active: () => ({}), activeText: ({ primaryColor }) => ({ color: primaryColor }) },
 ];
 
 export const CREATOR_LOOK = 6;

@@ -15,6 +15,8 @@ import { TabLabel } from './TabLabel';
 export interface TabBarProps {
   routes: readonly { name: string; params?: object }[];
   tabs: readonly Tab[];
+  /** Until then the bar keeps its place, and nothing is on it that could move. */
+  settled: boolean;
 }
 
 function targetOf({ name, options }: Tab): Target {
@@ -24,7 +26,7 @@ function targetOf({ name, options }: Tab): Target {
 }
 
 /** The bottom bar. A press goes to the tab's route in the one stack; it never empties the stack. */
-export function TabBar({ routes, tabs }: TabBarProps) {
+export function TabBar({ routes, tabs, settled }: TabBarProps) {
   const navigation = useAppNavigation();
   const barStyle = useTabBarStyles();
   const found = activeTabKey(routes, tabs);
@@ -34,7 +36,7 @@ export function TabBar({ routes, tabs }: TabBarProps) {
 
   return (
     <View role="tablist" aria-label="Sections" style={[styles.bar, barStyle]}>
-      {tabs.map((tab) => {
+      {(settled ? tabs : []).map((tab) => {
         const key = keyOfTab(tab);
         const focused = key === active;
         return (

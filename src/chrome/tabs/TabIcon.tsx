@@ -5,7 +5,7 @@ import { SVGIcon } from '../../component/UI/icon/SVGIcon';
 import { SVGIconWeb } from '../../component/UI/icon/SVGIconWeb';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { Tab } from './configureScreens';
-import { useTabColour, useTabTint } from './useTabTint';
+import { useTabTint } from './useTabTint';
 
 // A browser tints a picture by itself: no drawing library needs to be fetched for the first screen.
 const Logo = PlatformUtility.isWeb() ? SVGIconWeb : SVGIcon;
@@ -15,16 +15,12 @@ export function TabIcon({ item, screen }: { item: { focused: boolean }; screen: 
   const isTablet = width >= 768 && height >= 1024;
   const { controlBar } = useThemeConfig();
   const tint = useTabTint(item.focused);
-  const colour = useTabColour(item.focused);
   // The label's badge takes its place.
   if (controlBar === 4 && item.focused) return null;
   return (
     <View style={isTablet ? { marginLeft: -40 } : { height: 28, marginTop: 4, justifyContent: 'center' }}>
       {screen.options.logo ? (
-        // Dimmed as a whole: browsers tint a picture more strongly with a half-transparent colour.
-        <View style={{ opacity: item.focused ? 1 : 0.5 }}>
-          <Logo uri={screen.options.logo} fill={colour} bottomNavigation />
-        </View>
+        <Logo uri={screen.options.logo} fill={tint} bottomNavigation />
       ) : (
         <Icon name={screen.icon} color={tint} />
       )}

@@ -24,7 +24,10 @@ export function ProgressRing({ value, size = 110, thickness = 10, color, showVal
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: value, text: `${value}%` }}
+      accessibilityLabel="Progress"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={value}
       style={[styles.ring, { width: size, height: size }]}
     >
       <View style={styles.turned}>

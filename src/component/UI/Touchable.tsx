@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { Pressable, StyleSheet, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type AccessibilityState, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { inBrowser } from '../../platform/target';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
@@ -17,12 +17,19 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
 /** Told in the page's style, so that no component has to be drawn for it. */
 export const answersMouse = (row?: boolean): object => (inBrowser ? { dataSet: { press: row ? 'row' : '' } } : {});
 
+/** The same for the browser, whose toolkit drops `accessibilityState`. There a chosen button is one that is pressed. */
+function spokenState({ selected, checked, busy }: AccessibilityState, role?: string): object {
+  if (!inBrowser) return {};
+  return { [role === 'tab' ? 'aria-selected' : 'aria-pressed']: selected, 'aria-checked': checked, 'aria-busy': busy };
+}
+
 /** Anything that can be pressed: it dims at once, and the browser's focus ring and keyboard work on it. */
 export function Touchable({ style, children, pressedOpacity = 0.6, small, row, ...rest }: TouchableProps) {
   return (
     <Pressable
       accessibilityRole="button"
       {...answersMouse(row)}
+      {...(rest.accessibilityState && spokenState(rest.accessibilityState, rest.accessibilityRole))}
       {...rest}
       style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
     >

@@ -28,6 +28,8 @@ export interface ReadPages<Item> {
   state: 'loading' | 'ready' | 'failed';
   hasMore: boolean;
   isReading: boolean;
+  /** The page after these did not come, after all tries. */
+  moreFailed: boolean;
   /** The page after these, and whether it came. One that is on its way is not asked for again; one that failed is. */
   more(): Promise<boolean>;
   /** Begins again at the first page. */
@@ -80,6 +82,7 @@ export function usePages<Item>({ key, readPage, size, start = 0, known, waits = 
     state: data || waits ? 'ready' : errorUpdateCount ? 'failed' : 'loading',
     hasMore,
     isReading: isFetching,
+    moreFailed: query.isFetchNextPageError,
     more: async () => !isFetching && hasMore && !(await fetchNextPage({ cancelRefetch: false })).isFetchNextPageError,
     again: refetch,
   };

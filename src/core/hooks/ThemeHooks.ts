@@ -1,5 +1,6 @@
 import { DefaultTheme } from '@react-navigation/native';
 import type { ViewStyle } from 'react-native';
+import { quietOn, readableOn } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useAppNavigation, type Go } from '../../routes/navigation';
 import { useDataContext } from '../context/DataContext';
@@ -30,10 +31,17 @@ export function useUserAuthenticated(): [boolean, string | undefined] {
   return [isUserAuthorized, isUserAuthorized ? id : undefined];
 }
 
-export const useTextStyles = (kind: 'normal' | 'bold' = 'normal') =>
-  useDataContext(({ getBoldTextStyles, getDefaultTextStyles }) =>
-    kind === 'bold' ? getBoldTextStyles() : getDefaultTextStyles(),
-  );
+/** What titles are written in: the customer's own colour for them, where it can be read on the theme's ground. */
+export function useTitleColour(): string {
+  const { backgroundColor, textColor } = useColorPalette();
+  return readableOn(backgroundColor, useThemeConfig().playlistConfiguration?.titleTextColor || textColor);
+}
+
+export const useTextStyles = (kind: 'normal' | 'bold' = 'normal', quiet = false) =>
+  useDataContext(({ colorPallete, getBoldTextStyles, getDefaultTextStyles }) => {
+    const style = kind === 'bold' ? getBoldTextStyles() : getDefaultTextStyles();
+    return quiet && colorPallete ? { ...style, color: quietOn(colorPallete.backgroundColor, colorPallete.textColor) } : style;
+  });
 
 export const useIsSidebarEnabled = () => {
   const isDesktop = useIsDesktop();

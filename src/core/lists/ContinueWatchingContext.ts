@@ -1,5 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import { loadFirstList } from '../../services/firstLists';
 import { SDKFactory } from '../../services/SDKFactory';
 import { usePicked } from '../hooks/usePicked';
 import { createViewerList } from './createViewerList';
@@ -10,6 +11,7 @@ const list = createViewerList({
   _id: 'continue_watching',
   name: 'Continue Watching',
   load: () => client().getContinueWatchingPlaylist(),
+  loadFirst: () => loadFirstList('ott/continue-watching'),
 });
 
 /** The back end learns the length of a title from the first player that plays it. */
@@ -53,13 +55,14 @@ const operations = {
   /** Where the viewer left the item, in seconds; nothing when it is not in the list. */
   isVideoAddedToContinueWatching: (id: string) => list.find(id)?.currentTime,
   setContinueWatchingPlaylist: list.set,
+  keepRoom: list.keepRoom,
 };
 
-export type ContinueWatchingContextValue = typeof operations & { playlist: PlaylistRecord };
+export type ContinueWatchingContextValue = typeof operations & { playlist: PlaylistRecord; awaitedRoom: number };
 
 /** What the signed-in user left part-way. */
 export const ContinueWatchingContext = {
-  get: (): ContinueWatchingContextValue => ({ playlist: list.get(), ...operations }),
+  get: (): ContinueWatchingContextValue => ({ playlist: list.get(), awaitedRoom: list.awaitedRoom(), ...operations }),
   subscribe: list.subscribe,
 };
 

@@ -1,6 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { Toast } from '../../base/Toast';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import { loadFirstList } from '../../services/firstLists';
 import { SDKFactory } from '../../services/SDKFactory';
 import { DataContext } from '../context/DataContext';
 import { loginFirstText } from '../hooks/requireUser';
@@ -13,6 +14,7 @@ const list = createViewerList({
   _id: 'watch_later',
   name: 'Watch Later',
   load: () => client().getWatchLaterPlaylist(),
+  loadFirst: () => loadFirstList('ott/watch-later'),
 });
 
 /** None of these throws: a failure is logged and leaves the list as it was. */
@@ -50,13 +52,14 @@ const operations = {
 
   alreadyInWatchLater: (item: Pick<ContentRecord, '_id'>) => Boolean(list.find(item._id)),
   fetchWatchLaterPlaylist: list.fetch,
+  keepRoom: list.keepRoom,
 };
 
-export type WatchLaterContextValue = typeof operations & { playlist: PlaylistRecord };
+export type WatchLaterContextValue = typeof operations & { playlist: PlaylistRecord; awaitedRoom: number };
 
 /** What the signed-in user saved for later; viewers know it as "My List". */
 export const WatchLaterContext = {
-  get: (): WatchLaterContextValue => ({ playlist: list.get(), ...operations }),
+  get: (): WatchLaterContextValue => ({ playlist: list.get(), awaitedRoom: list.awaitedRoom(), ...operations }),
   subscribe: list.subscribe,
 };
 

@@ -1,51 +1,70 @@
 import { eventBus } from '../../base/eventBus';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import { NativeStorage } from '../../services/store/NativeStorage';
 
 interface ViewerListOptions {
-  _id: string;
+  _id: 'continue_watching' | 'watch_later';
   name: string;
   /** The signed-in user's list; nothing when nobody is signed in or the back end refused. */
   load(): Promise<PlaylistRecord | undefined>;
+  /** The same at the start, which may have asked already. */
+  loadFirst?(): Promise<PlaylistRecord | undefined>;
 }
 
-/** Nothing of the first screen waits for these lists. */
-const START_DELAY = 500;
-
 /** One of the signed-in user's own lists, held for the whole app and outside React. */
-export function createViewerList({ _id, name, load }: ViewerListOptions) {
+export function createViewerList({ _id, name, load, loadFirst = load }: ViewerListOptions) {
   let playlist: PlaylistRecord = { _id, name, content: [] };
   const listeners = new Set<() => void>();
   /** Counts what was asked, so that an answer from before a removal or a sign-out is not shown after it. */
   let turn = 0;
+  let hasCome = false;
+  /** How high the list's row was when it was last drawn on this device: its place is kept until the list comes. */
+  let room = 0;
+
+  const tell = () => listeners.forEach((listener) => listener());
 
   function set(next: PlaylistRecord) {
     playlist = next;
-    listeners.forEach((listener) => listener());
+    tell();
+  }
+
+  function keepRoom(height: number) {
+    if (height === room) return;
+    room = height;
+    void (height ? NativeStorage.setItem(_id, height) : NativeStorage.removeItem(_id));
   }
 
   /** Whether the back end told it. A failure leaves the list as it was. */
-  async function fetch(): Promise<boolean> {
+  async function fetch(ask = load): Promise<boolean> {
     const asked = ++turn;
     try {
-      const answer = await load();
+      const answer = await ask();
       if (!Array.isArray(answer?.content)) return false;
       if (asked === turn) set(answer);
       return true;
     } catch (error) {
       console.error(`error while fetching ${name}: `, error);
       return false;
+    } finally {
+      hasCome = true;
+      if (!playlist.content.length) keepRoom(0);
+      tell();
     }
   }
 
   function empty() {
     turn++;
+    keepRoom(0);
     if (playlist.content.length) set({ ...playlist, content: [] });
   }
 
   return {
     get: () => playlist,
     set,
-    fetch,
+    fetch: () => fetch(),
+    /** What to keep free for the row while nobody knows whether there will be one. */
+    awaitedRoom: () => (hasCome ? 0 : room),
+    keepRoom,
 
     subscribe(listener: () => void) {
       listeners.add(listener);
@@ -71,15 +90,14 @@ export function createViewerList({ _id, name, load }: ViewerListOptions) {
 
     /** Follows the session from now on; the returned operation ends that. */
     follow() {
-      let unsubscribe: (() => void)[] = [];
-      const timer = setTimeout(() => {
-        void fetch();
-        unsubscribe = [eventBus.on('LOGIN', () => void fetch()), eventBus.on('LOGOUT', empty)];
-      }, START_DELAY);
-      return () => {
-        clearTimeout(timer);
-        unsubscribe.forEach((end) => end());
-      };
+      void NativeStorage.getItem(_id).then((height) => {
+        if (hasCome || typeof height !== 'number') return;
+        room = height;
+        tell();
+      });
+      void fetch(loadFirst);
+      const unsubscribe = [eventBus.on('LOGIN', () => void fetch()), eventBus.on('LOGOUT', empty)];
+      return () => unsubscribe.forEach((end) => end());
     },
   };
 }

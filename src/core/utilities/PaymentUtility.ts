@@ -1,7 +1,6 @@
 import type { ContentRecord, PriceRow, TitleRental } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
-import { NativeStorage } from '../../services/store/NativeStorage';
-import { pendingUserId, storedUser } from '../../services/store/session';
+import { currentUserId } from '../../services/store/session';
 import { isContentPurchased, isTVOD } from './purchaseStatus';
 
 /** A rental as the purchase screens list it beside the packages. */
@@ -71,11 +70,6 @@ export const PaymentUtility = {
   },
 
   async isUserPurchasedMaxGlobalPackage() {
-    const [user, pending, userId] = await Promise.all([
-      storedUser(),
-      pendingUserId(),
-      NativeStorage.getItem<string>('userId'),
-    ]);
-    return create('user').isMaxGlobalPackagePurchased(user?._id ?? pending ?? userId ?? '');
+    return create('user').isMaxGlobalPackagePurchased((await currentUserId()) ?? '');
   },
 };

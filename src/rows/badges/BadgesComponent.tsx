@@ -4,6 +4,9 @@ import type { ContentRecord, ThemeConfig } from '../../services/records';
 import { cardBadges } from './cardBadges';
 import { RankNumber } from './RankNumber';
 
+/** A ninth of its card: more would cover letters of the poster, less can't be made out. */
+const PICTURE = { width: `${100 / 9}%`, minWidth: 14, maxWidth: 28 } as const;
+
 interface Props {
   content: ContentRecord;
   theme: ThemeConfig;
@@ -29,7 +32,7 @@ export function BadgesComponent({ content, theme, playlistType, contentIndex, nu
       accessible
       accessibilityLabel="Video badge"
       accessibilityValue={spoken ? { text: spoken } : undefined}
-      style={[{ position: 'absolute', zIndex: 10, borderRadius: 10 }, place]}
+      style={[{ position: 'absolute', zIndex: 10, borderRadius: 10 }, place, (uri || !text) && PICTURE]}
     >
       <Badge visible text={text} uri={uri} playlistType={playlistType} horizontalHero={horizontalHero} style={{ borderRadius: 10 }} />
     </View>

@@ -39,7 +39,7 @@ export function ContentDetailOverlay({ content, fontSize: given, iconSize = 16 }
 
 const styles = StyleSheet.create({
   // What has no room falls into a second line, which doesn't show.
-  strip: { flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden', columnGap: 7, rowGap: 12, borderRadius: 5, paddingHorizontal: 6, backgroundColor: 'rgba(0,0,0,0.56)' },
+  strip: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden', columnGap: 7, rowGap: 12, borderRadius: 5, paddingHorizontal: 6, backgroundColor: 'rgba(0,0,0,0.56)' },
   fact: { flexDirection: 'row', alignItems: 'center', height: '100%' },
   text: { color: '#ffffff' },
 });

@@ -22,7 +22,9 @@ export function ContentProgress({ content }: { content: ContentRecord }) {
       accessible
       accessibilityRole="progressbar"
       accessibilityLabel={`${content.title || content.name} - last watched progress`}
-      accessibilityValue={{ min: 0, max: 100, now: percent, text: `${percent} %` }}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={percent}
       style={styles.box}
     >
       <Progress value={percent} />

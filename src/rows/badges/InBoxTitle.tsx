@@ -1,33 +1,47 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { hexToHsl } from '../../base/colours';
-import { formStyles } from '../../core/form';
+import { measures, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
+import { gridColumns } from '../gridColumns';
+import { useContentWidth } from '../useSliderWidth';
 
-/** The name of a genre, on its tile. */
-export function InBoxTitle({ content, gradientColor }: { content: ContentRecord; gradientColor: string }) {
-  const styles = useStyles();
+interface Props {
+  content: ContentRecord;
+  gradientColor: string;
+  /** How many tiles stand side by side; none in a grid. */
+  numberOfCards?: number;
+}
+
+const EDGE = 8;
+/** A letter is about 0.58 of its size wide. */
+const LETTER = 0.58;
+
+/** The name of a genre, on its tile. Long ones are set smaller: half a name is none. */
+export function InBoxTitle({ content, gradientColor, numberOfCards }: Props) {
+  const isDesktop = useIsDesktop();
   const { textColor } = useColorPalette();
+  const columns = numberOfCards || gridColumns(true, isDesktop);
+  const room = useContentWidth() / (columns + 0.25) - measures(isDesktop).across - 2 * EDGE;
+  const fontSize = Math.min(isDesktop ? 30 : 13, room / ((content.name?.length || 1) * LETTER));
   return (
-    <View style={[StyleSheet.absoluteFill, styles.shade]}>
+    <>
+      {/* Dark where the name stands; the picture above it is to be seen. */}
+      <LinearGradient colors={['#00000026', '#000000b3']} style={StyleSheet.absoluteFill} />
       <LinearGradient
         colors={[gradientColor, gradientColor, '#00000000']}
         start={{ x: 0, y: 1 }}
         end={{ x: 1, y: 0 }}
-        style={styles.gradient}
+        style={[StyleSheet.absoluteFill, styles.name]}
       >
-        <Text numberOfLines={1} style={[styles.name, { color: hexToHsl(textColor, 80) }]}>
+        <Text numberOfLines={1} style={{ fontSize, color: hexToHsl(textColor, 80) }}>
           {content.name}
         </Text>
       </LinearGradient>
-    </View>
+    </>
   );
 }
 
-const useStyles = formStyles((isDesktop) => ({
-  shade: { backgroundColor: '#00000099' },
-  gradient: { flex: 1, justifyContent: 'flex-end', paddingHorizontal: 8, paddingBottom: 8 },
-  name: { fontSize: isDesktop ? 30 : 13 },
-}));
+const styles = StyleSheet.create({ name: { justifyContent: 'flex-end', padding: EDGE } });

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
+import { readableOn } from '../../base/colours';
 import { useDataContext } from '../../core/context/DataContext';
 import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -27,7 +28,7 @@ export function RankNumber({ rank, numberOfCards = 0 }: { rank: number; numberOf
       <LinearGradient colors={['#00000000', '#000000c0']} style={[styles.fade, { height: size * 1.4 }]} />
       <Text
         bold
-        style={[styles.number, { bottom: bottoms(useIsDesktop())[font ?? ''] ?? USUAL_BOTTOM, fontSize: size, color: iconColor }]}
+        style={[styles.number, { bottom: bottoms(useIsDesktop())[font ?? ''] ?? USUAL_BOTTOM, fontSize: size, color: readableOn('#000000', iconColor) }]}
       >
         {rank}
       </Text>

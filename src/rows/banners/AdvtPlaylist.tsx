@@ -4,7 +4,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
-import { useIsDesktop } from '../../core/form';
+import { measures, useIsDesktop } from '../../core/form';
 import { useColorPalette, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { ContentRecord } from '../../services/records';
 import { WIDE } from '../card/cardPicture';
@@ -26,11 +26,12 @@ export function AdvtPlaylist({ playlist }: RowProps) {
   const { cardType } = useThemeConfig();
   const palette = useColorPalette();
   const width = useContentWidth();
+  const { edge, across } = measures(isDesktop);
   const { ask, dialog } = usePressedLink(Infinity);
 
   const renderItem = useCallback(
     (item: ContentRecord & { file?: string }) => (
-      <View style={{ paddingHorizontal: 8, paddingBottom: 8 }}>
+      <View style={{ paddingHorizontal: isDesktop ? across / 2 : edge, paddingBottom: 8 }}>
         <Touchable
           accessibilityRole={imageButton}
           accessibilityLabel={item.title}
@@ -46,7 +47,7 @@ export function AdvtPlaylist({ playlist }: RowProps) {
         </Touchable>
       </View>
     ),
-    [ask, cardType, palette],
+    [ask, cardType, palette, isDesktop, edge, across],
   );
 
   if (!isOn || !playlist.content?.length) return null;
@@ -58,6 +59,7 @@ export function AdvtPlaylist({ playlist }: RowProps) {
         renderItem={renderItem}
         sliderWidth={width}
         itemWidth={!isDesktop ? width : Math.round(width * 0.315)}
+        inset={isDesktop ? edge - across / 2 : 0}
         layout={PlatformUtility.isNative() ? 'tinder' : 'default'}
       />
       <Suspense fallback={null}>{hasAdvert && <BannerAds />}</Suspense>

@@ -21,6 +21,7 @@ import { ContentDetails, hasDetails } from './ContentDetails';
 /** Any colour, for a tile without a picture. */
 const generateColor = () => `#${Math.floor(Math.random() * 0xffffff).toString(16).padStart(6, '0')}`;
 
+const CreatorOverlay = lazy(() => import('./creator/CreatorOverlay'));
 const LinkConfirmation = lazy(async () => ({ default: (await import('../../component/UI/modal/LinkConfirmation')).LinkConfirmation }));
 
 type Props = DrawnCardProps & {
@@ -99,7 +100,7 @@ function Card(props: Props) {
           <SpinnerAnimation type="Wave" size={25} color={textColor} />
         </View>
       )}
-      {colour && <InBoxTitle content={content} gradientColor={`${colour}20`} />}
+      {colour && <InBoxTitle content={content} gradientColor={`${colour}20`} numberOfCards={props.numberOfCards} />}
       {props.badgesShow !== false && (
         <BadgesComponent
           content={content}
@@ -138,11 +139,27 @@ type FramedProps = DrawnCardProps & {
   details?: ReactNode;
 };
 
+/** Among creators' films, which name who made them below the picture, a series without any words stands nameless. */
+const lacksCreator = ({ frame, details, theme, content, playlist }: FramedProps, isDesktop: boolean) =>
+  Boolean(theme.creatorMode && Number(theme.creatorType) !== 1 && !isDesktop && content.userInfo) &&
+  frame !== 'genreCard' && details === undefined && !hasDetails(playlist);
+
 /** A card in its box, with the watched part and the details below it. */
 export function FramedCard({ frame, details, ...card }: FramedProps) {
   const { content, playlist, row } = card;
-  const place = { inGrid: card.inGrid, horizontal: card.horizontal, isDesktop: useIsDesktop() };
-  const tile = <Card {...card} borderOn={frame === 'CardType3'} bottom={frame === 'CardType1' ? undefined : getBottomMargin(place)} />;
+  const place = { inGrid: card.inGrid, isDesktop: useIsDesktop() };
+  const bottom = frame === 'CardType1' ? undefined : getBottomMargin(place);
+  const picture = <Card {...card} borderOn={frame === 'CardType3'} bottom={bottom} />;
+  const tile = lacksCreator({ frame, details, ...card }, place.isDesktop) ? (
+    <View>
+      {picture}
+      <Suspense fallback={null}>
+        <CreatorOverlay {...card} bottom={bottom} />
+      </Suspense>
+    </View>
+  ) : (
+    picture
+  );
   return (
     <TileBox style={cellStyle(frame, place)}>
       {frame === 'CardType1' ? (

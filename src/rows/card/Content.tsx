@@ -2,14 +2,16 @@ import { type ComponentType, lazy, memo, Suspense } from 'react';
 import { View } from 'react-native';
 import { openExternal } from '../../base/openExternal';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { Shape } from '../../component/UI/shape/Shape';
 import { DataContext } from '../../core/context/DataContext';
+import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { CardUtility } from '../../core/utilities/CardUtility';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { NavigationUtility, type Navigator } from '../../core/utilities/NavigationUtility';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
-import type { CardFrame } from './cardFrames';
+import { cellStyle, type CardFrame } from './cardFrames';
 import { POSTER, WIDE } from './cardPicture';
 import type { CardProps, DrawnCardProps } from './CardProps';
 import { CardType0 } from './CardType0';
@@ -26,7 +28,7 @@ function openItem(navigation: Navigator, item: ContentRecord, playlistId = '') {
     const push = (navigation?.push as Verb | undefined) ?? go;
     if (item.isGenre) {
       push?.(RouteNames.MORE_PLAYLIST, { id: `${item._id}_gn`, title: ContentUtility.getUrlTitle(item.name ?? item.title) });
-    } else if (item.isReel && !item.isShortReel) go?.(RouteNames.REELS, { reelId: item._id });
+    } else if (item.isReel && !item.isShortReel) push?.(RouteNames.REELS, { reelId: item._id });
     else if (playlistId === 'advertisement_playlist') void openExternal(item.link);
     else NavigationUtility.navigate(navigation, item, playlistId, false, DataContext.get());
   } catch (error) {
@@ -38,9 +40,18 @@ const framed = (frame: CardFrame) => (props: DrawnCardProps) => <FramedCard {...
 
 const CreatorCards = lazy(() => import('./creator/CreatorCards'));
 
-/** Until its code is here, the card keeps its place. */
+/** Keeps a card's place until its code is here. */
+function CardShape({ horizontal, inGrid }: DrawnCardProps) {
+  const place = { inGrid, isDesktop: useIsDesktop() };
+  return (
+    <View style={cellStyle('CardType4', place)}>
+      <Shape style={{ aspectRatio: horizontal ? WIDE : POSTER, marginBottom: 56 }} />
+    </View>
+  );
+}
+
 const creators = (kind: CreatorCardName) => (props: DrawnCardProps) => (
-  <Suspense fallback={<View style={{ aspectRatio: props.horizontal ? WIDE : POSTER, marginBottom: 56 }} />}>
+  <Suspense fallback={<CardShape {...props} />}>
     <CreatorCards {...props} kind={kind} />
   </Suspense>
 );

@@ -47,8 +47,8 @@ export function ContentDetails(props: Props) {
       onLongPress={onLongPress}
       style={{ marginVertical: 4, marginLeft: cardType === 1 ? 4 : 0, gap: 2 }}
     >
-      {detailLines(content, playlist, numOfLinesForTitle).map(({ label, text, bold, lines, style }) => (
-        <Text key={label} bold={bold} numberOfLines={lines} accessibilityLabel={label} style={style}>
+      {detailLines(content, playlist, numOfLinesForTitle).map(({ label, text, bold, quiet, lines, style }) => (
+        <Text key={label} bold={bold} quiet={quiet} numberOfLines={lines} accessibilityLabel={label} style={style}>
           {text}
         </Text>
       ))}

@@ -1,37 +1,36 @@
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { measures } from '../../core/form';
 import type { DrawnCardProps } from './CardProps';
 
 /** The boxes that the ordinary cards come in. */
 export type CardFrame = 'genreCard' | 'CardType1' | 'CardType2' | 'CardType3' | 'CardType4';
 
-type Place = Pick<DrawnCardProps, 'inGrid' | 'horizontal'> & { isDesktop: boolean };
+type Place = Pick<DrawnCardProps, 'inGrid'> & { isDesktop: boolean };
 
 const isWeb = PlatformUtility.isWeb();
+/** Between a picture in a grid and what stands below it. */
+export const UNDER_CELL = 4;
 
 const styles = StyleSheet.create({
-  row: { paddingLeft: 3, paddingRight: 8 },
-  shadowedRow: { paddingLeft: 4, paddingRight: isWeb ? 16 : 8, paddingTop: 6 },
-  // A phone's grid: the share that a cell leaves free on each side stands for the gaps.
-  posters: { width: '100%', paddingHorizontal: '3.5%', paddingBottom: '5%' },
-  wide: { width: '100%', paddingTop: 3, paddingHorizontal: '3.5%' },
-  filled: { width: '100%' },
+  // Half of the distance on each side, so that every card of a row has a place of the same width.
+  phoneRow: { paddingHorizontal: measures(false).across / 2 },
+  desktopRow: { paddingHorizontal: measures(true).across / 2 },
+  shadowed: { paddingTop: 6 },
+  // The grid keeps its cells apart by itself.
+  cell: { width: '100%' },
   underRow: { marginBottom: 12 },
-  underPosters: { marginBottom: 2 },
-  underWide: { marginBottom: 7 },
+  underCell: { marginBottom: UNDER_CELL },
 });
 
 /** The room that a card leaves free between itself and its neighbours. */
-export function cellStyle(frame: CardFrame, { inGrid, horizontal, isDesktop }: Place): ViewStyle {
-  if (inGrid && isDesktop) return styles.filled;
-  if (inGrid) return horizontal ? styles.wide : styles.posters;
-  return frame === 'CardType1' ? styles.shadowedRow : styles.row;
+export function cellStyle(frame: CardFrame, { inGrid, isDesktop }: Place): StyleProp<ViewStyle> {
+  if (inGrid) return styles.cell;
+  const row = isDesktop ? styles.desktopRow : styles.phoneRow;
+  return frame === 'CardType1' ? [row, styles.shadowed] : row;
 }
 
-export function getBottomMargin({ inGrid, horizontal, isDesktop }: Place): ViewStyle {
-  if (!inGrid || isDesktop) return styles.underRow;
-  return horizontal ? styles.underWide : styles.underPosters;
-}
+export const getBottomMargin = ({ inGrid }: Place): ViewStyle => (inGrid ? styles.underCell : styles.underRow);
 
 /** Round the card, so that it stands out from its ground. */
 export const getCard1ShadowStyle = (colour: string, place: Place): ViewStyle => ({

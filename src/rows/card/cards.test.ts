@@ -34,7 +34,7 @@ it.each([
   ['an album with a cover', { type: 'album', thumbnail: '/cover', ...pictures }, true, { uri: '/cover', ratio: 1 }],
   ['an album without one', { type: 'album', ...pictures }, false, { uri: '/tall', ratio: 620 / 877 }],
   ['a genre without a picture', { isGenre: true, thumbnail: '', ...pictures }, true, { uri: undefined }],
-  ['a film without pictures', video, false, { uri: expect.stringMatching(/w:500\/plain\/.*vertical/) }],
+  ['a film without pictures', video, false, { uri: expect.stringMatching(/placeholder-vertical/) }],
 ])('%s shows the right picture', (_name, item, horizontal, expected) => {
   expect(cardPicture(item, horizontal)).toMatchObject(expected);
 });

@@ -9,6 +9,7 @@ export interface DetailLine {
   label: string;
   text: string;
   bold?: boolean;
+  quiet?: boolean;
   lines: number;
   style: TextStyle;
 }
@@ -31,8 +32,9 @@ export function detailLines(item: ContentRecord, shown: DetailSwitches, numOfLin
       label: 'Video description',
       on: shown.showDescription,
       text: item.isNews ? item.newsSummary : item.description,
+      quiet: true,
       lines: 3,
-      style: { fontSize: 10, fontWeight: '400', lineHeight: 13, opacity: 0.8 },
+      style: { fontSize: 10, fontWeight: '400', lineHeight: 13 },
     },
     {
       label: 'Video genres',

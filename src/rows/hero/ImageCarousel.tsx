@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
@@ -9,21 +10,24 @@ import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { ContentRecord } from '../../services/records';
-import { shapedPicture, WIDE } from '../card/cardPicture';
+import { shapedPicture } from '../card/cardPicture';
 import { imageButton } from '../card/imageButton';
 import { PlaylistNameComponent } from '../PlaylistNameComponent';
 import { rowEdges } from '../rowEdges';
 import type { RowProps } from '../RowProps';
 import { useContentWidth } from '../useSliderWidth';
 import { autoplayOf } from './autoplayOf';
+import { desktopHero } from './desktopHero';
 import { ImageCarouselContent } from './ImageCarouselContent';
 
 /** The picture runs out into the ground on which the words stand. */
 const SINKING = fading('linear-gradient(to right, transparent, black 30%)');
 
+const SHADE = ['#00000000', '#000000a6', '#000000e0'] as const;
+
 const keyOf = ({ _id }: ContentRecord) => _id;
 
-/** The desktop's hero: a page for each item, with its words beside a large picture. */
+/** The desktop's hero: a page for each item, with its words beside a large picture or, in a narrow window, on its foot. */
 export function ImageCarousel(props: RowProps) {
   const { playlist, navigation } = props;
   const theme = useThemeConfig();
@@ -32,6 +36,8 @@ export function ImageCarousel(props: RowProps) {
   const { indent, inset, right } = rowEdges(theme, useIsDesktop());
   const left = indent + inset;
   const pageWidth = useContentWidth() - left - right;
+  const { onPicture, height } = desktopHero(pageWidth);
+  const isFramed = cardType === 1 || cardType === 3;
 
   const renderItem = useCallback(
     (item: ContentRecord) => {
@@ -46,26 +52,30 @@ export function ImageCarousel(props: RowProps) {
             styles.page,
             cardType === 1 && { backgroundColor: `${textColor}0d` },
             cardType === 3 && { borderWidth: 2, borderColor: primaryColor },
+            // Else the words begin where the rows below do.
+            isFramed && !onPicture && { paddingLeft: 32 },
           ]}
         >
-          <ImageCarouselContent content={item} playlist={playlist} />
-          <View style={[styles.picture, { minHeight: pageWidth / 2 / WIDE }, SINKING]}>
+          {!onPicture && <ImageCarouselContent content={item} playlist={playlist} />}
+          <View style={[onPicture ? styles.whole : [styles.half, SINKING], { minHeight: height }]}>
             <ImageComponent
               source={{ uri }}
-              shownWidth={pageWidth / 2}
+              shownWidth={onPicture ? pageWidth : pageWidth / 2}
               blurhash={item.horizontalThumbnail ? blurhash : undefined}
               resizeMode="cover"
               style={StyleSheet.absoluteFill}
             />
           </View>
+          {onPicture && <LinearGradient pointerEvents="none" colors={SHADE} style={styles.shade} />}
+          {onPicture && <ImageCarouselContent onPicture content={item} playlist={playlist} />}
         </Touchable>
       );
     },
-    [navigation, playlist, pageWidth, cardType, primaryColor, textColor],
+    [navigation, playlist, pageWidth, height, onPicture, isFramed, cardType, primaryColor, textColor],
   );
 
   return (
-    <View style={{ marginLeft: left, marginBottom: 16 }}>
+    <View style={{ marginLeft: left, marginBottom: 24 }}>
       <View style={{ marginBottom: playlistConfiguration?.title === 'bottom' ? 4 : props.visibleName ? 16 : 0 }}>
         <PlaylistNameComponent {...props} onPress={undefined} />
       </View>
@@ -76,7 +86,7 @@ export function ImageCarousel(props: RowProps) {
         sliderWidth={pageWidth}
         itemWidth={pageWidth}
         autoplay={autoplayOf(playlist)}
-        keepArrows
+        arrows="together"
       />
     </View>
   );
@@ -85,5 +95,7 @@ export function ImageCarousel(props: RowProps) {
 const styles = StyleSheet.create({
   // All as high as the one with the most to say.
   page: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', borderRadius: 16, overflow: 'hidden' },
-  picture: { width: '50%', alignSelf: 'stretch' },
+  half: { width: '50%', alignSelf: 'stretch' },
+  whole: { width: '100%' },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '65%' },
 });

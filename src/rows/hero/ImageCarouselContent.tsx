@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BgColorTool, hexToHsl } from '../../base/colours';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -6,20 +6,28 @@ import { formatDuration } from '../../core/utilities/formatDuration';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { GENRE_DOT } from '../card/detailLines';
 
+interface Props {
+  content: ContentRecord;
+  playlist: PlaylistRecord;
+  /** The words lie on the foot of the picture, which is dark under every theme. */
+  onPicture?: boolean;
+}
+
 /** What the desktop's hero says about an item. */
-export function ImageCarouselContent({ content, playlist }: { content: ContentRecord; playlist: PlaylistRecord }) {
+export function ImageCarouselContent({ content, playlist, onPicture }: Props) {
   const { backgroundColor, textColor } = useColorPalette();
   const { title, seriesName, isNews, newsSummary, description, genres, videoMetadata } = content;
   // A little quieter than the title, on a dark ground as on a light one.
-  const color = hexToHsl(textColor, BgColorTool(backgroundColor) === '#000000' ? 30 : 80);
+  const color = onPicture ? '#e6e6e6' : hexToHsl(textColor, BgColorTool(backgroundColor) === '#000000' ? 30 : 80);
+  const small = onPicture ? 15 : 20;
   const lines = [
-    { text: playlist.showDescription && (isNews ? newsSummary : description), size: 16, most: 5 },
-    { text: playlist.showGenre && genres?.join(GENRE_DOT), size: 20, most: 2 },
-    { text: playlist.showTime && !isNews && formatDuration(videoMetadata?.duration), size: 20, most: 1 },
+    { text: playlist.showDescription && (isNews ? newsSummary : description), size: onPicture ? 15 : 16, most: onPicture ? 2 : 5 },
+    { text: playlist.showGenre && genres?.join(GENRE_DOT), size: small, most: onPicture ? 1 : 2 },
+    { text: playlist.showTime && !isNews && formatDuration(videoMetadata?.duration), size: small, most: 1 },
   ];
   return (
-    <View style={{ flex: 1, marginLeft: 72, marginRight: 32, marginVertical: 24, gap: 16 }}>
-      <Text bold numberOfLines={2} style={{ fontSize: 32, marginBottom: 16 }}>
+    <View style={onPicture ? styles.over : styles.beside}>
+      <Text bold numberOfLines={2} style={onPicture ? styles.titleOver : styles.title}>
         {title || seriesName}
       </Text>
       {lines.map(({ text, size, most }) =>
@@ -32,3 +40,11 @@ export function ImageCarouselContent({ content, playlist }: { content: ContentRe
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  beside: { flex: 1, marginRight: 32, marginVertical: 24, gap: 16 },
+  title: { fontSize: 32, marginBottom: 16 },
+  // The arrows have their room on the right.
+  over: { position: 'absolute', left: 24, right: 128, bottom: 20, gap: 6 },
+  titleOver: { fontSize: 28, color: '#ffffff' },
+});

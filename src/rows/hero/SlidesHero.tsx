@@ -4,7 +4,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { PaginationDots } from '../../component/UI/carousel/PaginationDots';
 import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carousel/SnapCarousel';
 import { DataContext } from '../../core/context/DataContext';
-import { useIsDesktop } from '../../core/form';
+import { useIsDesktop, useMeasures } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
@@ -35,6 +35,7 @@ export function SlidesHero({ hero, Slide, ...props }: RowProps & { hero: HeroLay
   const carousel = useRef<SnapCarouselHandle>(null);
   // All slides of a hero share one.
   const guard = usePressGuard();
+  const { edge: titleEdge } = useMeasures();
   const { edge } = hero;
   const layout = !isDesktop && PlatformUtility.isWeb() ? 'default' : hero.layout;
   const gap = layout === 'tinder' ? 0 : hero.gap;
@@ -55,7 +56,7 @@ export function SlidesHero({ hero, Slide, ...props }: RowProps & { hero: HeroLay
 
   return (
     <View>
-      <View style={{ paddingHorizontal: 8, marginBottom: !props.visibleName || playlistConfiguration?.title === 'bottom' ? 0 : 8 }}>
+      <View style={{ paddingHorizontal: titleEdge, marginBottom: !props.visibleName || playlistConfiguration?.title === 'bottom' ? 0 : 8 }}>
         <PlaylistNameComponent {...props} onPress={undefined} />
       </View>
       <View style={{ marginBottom: hero.space }}>

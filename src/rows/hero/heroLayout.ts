@@ -1,3 +1,4 @@
+import { measures } from '../../core/form';
 import type { PlaylistRecord } from '../../services/records';
 import { POSTER, WIDE } from '../card/cardPicture';
 
@@ -20,6 +21,9 @@ export interface HeroLayout {
   space: number;
 }
 
+/** These heroes are a phone's. */
+const { edge, across } = measures(false);
+
 type Playlist = Pick<PlaylistRecord, 'heroPlaylistType' | 'showName' | 'showDescription' | 'content'>;
 
 const isPile = ({ heroPlaylistType }: Playlist) => heroPlaylistType === 'tinder';
@@ -34,8 +38,8 @@ export function verticalHero(playlist: Playlist): HeroLayout {
     layout: heroPlaylistType || 'default',
     share: isDefault ? 0.6 : 0.9,
     ratio: POSTER,
-    edge: 8,
-    gap: 8,
+    edge,
+    gap: across,
     details: isDefault && Boolean(showName || showDescription),
     dots: isPile(playlist),
     space: pileSpace(playlist),
@@ -47,8 +51,8 @@ export const horizontalHero = ({ showName, showDescription, content }: Playlist)
   layout: 'default',
   share: 1,
   ratio: WIDE,
-  edge: 8,
-  gap: 16,
+  edge,
+  gap: 2 * edge,
   fades: true,
   details: Boolean(showName || showDescription),
   dots: true,
@@ -73,8 +77,8 @@ export const creatorHero = (): HeroLayout => ({
   layout: 'default',
   share: 286 / 360,
   ratio: 278 / 416,
-  edge: 8,
-  gap: 8,
+  edge,
+  gap: across,
   details: false,
   dots: false,
   space: 0,

@@ -2,12 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { Modal, ScrollView, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Icon } from '../../component/UI/icon/Icon';
+import { BackArrow } from '../../component/UI/page/BackArrow';
 import { Notice } from '../../component/UI/page/Notice';
-import { Spinner } from '../../component/UI/spinner/Spinner';
-import { Touchable } from '../../component/UI/Touchable';
+import { Loading } from '../../component/UI/shape/Loading';
 import { useRecord } from '../../core/data/useRecord';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { getContentId } from '../../core/utilities/contentKey';
@@ -16,6 +15,7 @@ import type { CastRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import type { CardPress } from '../card/CardProps';
 import { Playlist } from '../Playlist';
+import { RowShape } from '../shapes/RowShape';
 import { Portrait } from './Portrait';
 
 interface Props {
@@ -41,7 +41,7 @@ export default function CastModal({ person, onPress, onClose }: Props) {
   const styles = useStyles();
   const isDesktop = useIsDesktop();
   const { height } = useWindowDimensions();
-  const { backgroundColor, textColor, iconColor } = useColorPalette();
+  const { backgroundColor } = useColorPalette();
   const { name, about, image } = person;
   const close = () => void onClose();
   return (
@@ -57,9 +57,7 @@ export default function CastModal({ person, onPress, onClose }: Props) {
           </View>
           {about ? <About text={about} /> : null}
           <Titles person={person} onPress={onPress} onClose={onClose} />
-          <Touchable accessibilityLabel={`Close ${name}`} onPress={close} style={[styles.back, { backgroundColor: `${backgroundColor}b3`, borderColor: `${textColor}40` }]}>
-            <Icon iconType="MaterialIcons" iconName="arrow-back" size={26} color={iconColor} />
-          </Touchable>
+          <BackArrow label={`Close ${name}`} onPress={close} />
         </SafeAreaView>
       </ScrollView>
     </Modal>
@@ -87,14 +85,13 @@ function About({ text }: { text: string }) {
 
 /** What the person is in. Whoever goes on from here closes the person first, so that back leads to the page. */
 function Titles({ person, onPress, onClose }: Props) {
-  const styles = useStyles();
   const navigation = useAppNavigation();
   const { data: playlist, state, again } = useRecord(titlesOf(person));
   if (state === 'loading') {
     return (
-      <View style={styles.coming}>
-        <Spinner visible size={32} />
-      </View>
+      <Loading>
+        <RowShape />
+      </Loading>
     );
   }
   if (state === 'failed') return <Notice text="The titles could not be loaded." retry={again} />;
@@ -112,18 +109,6 @@ const useStyles = formStyles((isDesktop) => ({
   panel: { width: '100%', maxWidth: 680, gap: 16, paddingBottom: 24, borderRadius: isDesktop ? 16 : 0, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: 1 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 160 },
-  name: { position: 'absolute', left: 16, right: 16, bottom: 12, color: '#ffffff', fontSize: isDesktop ? 44 : 34, lineHeight: isDesktop ? 54 : 42 },
-  about: { paddingHorizontal: 16, fontSize: 16, lineHeight: 24 },
-  coming: { height: 160 },
-  back: {
-    position: 'absolute',
-    top: 8,
-    left: 8,
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    borderWidth: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  name: { position: 'absolute', left: measures(isDesktop).edge, right: measures(isDesktop).right, bottom: 12, color: '#ffffff', fontSize: isDesktop ? 44 : 34, lineHeight: isDesktop ? 54 : 42 },
+  about: { paddingHorizontal: measures(isDesktop).edge, fontSize: 16, lineHeight: 24 },
 }));

@@ -1,10 +1,12 @@
 import { lazy, Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
-import { formStyles } from '../../core/form';
-import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
+import { useColorPalette, useThemeConfig, useTitleColour } from '../../core/hooks/ThemeHooks';
 import { headingText } from '../../core/text/headingProps';
 import { Text } from '../../core/text/Text';
+import { TextUtility } from '../../core/text/TextUtility';
 import { pageHistory } from '../../platform/pageHistory';
 import type { HistoryStep } from '../../platform/pageHistory/contract';
 import { useAppNavigation } from '../../routes/navigation';
@@ -56,7 +58,9 @@ function useOpenPerson() {
 /** The people of an item, beside each other. A press tells about one, and what else they are in. */
 export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props) {
   const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const { alias, playlistConfiguration } = useThemeConfig();
+  const titleColour = useTitleColour();
   const { textColor } = useColorPalette();
   const { person, open, close } = useOpenPerson();
   if (!casts?.length) return null;
@@ -67,7 +71,7 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
         {...headingText(2)}
         bold
         numberOfLines={1}
-        style={[styles.heading, { color: playlistConfiguration?.titleTextColor || textColor }]}
+        style={[styles.heading, { color: titleColour }, isDesktop && { fontSize: PlatformUtility.select(TextUtility.getFontSize(playlistConfiguration)) }]}
       >
         {isAudio ? 'Artist' : alias.crewCast || 'Cast'}
       </Text>
@@ -85,7 +89,7 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
             <Text bold numberOfLines={2} style={styles.name}>
               {cast.name}
             </Text>
-            <Text numberOfLines={1} style={styles.role}>
+            <Text quiet numberOfLines={1} style={styles.role}>
               {isAudio ? 'Singer' : cast.designation}
             </Text>
           </Touchable>
@@ -102,10 +106,10 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
 
 const useStyles = formStyles((isDesktop) => ({
   section: { marginBottom: 24 },
-  heading: { marginBottom: 12, paddingHorizontal: isDesktop ? 24 : 10, fontSize: isDesktop ? 18 : 16 },
-  people: { gap: 12, paddingHorizontal: isDesktop ? 24 : 10 },
+  heading: { marginBottom: 12, paddingHorizontal: measures(isDesktop).edge, fontSize: 16 },
+  people: { gap: 12, paddingHorizontal: measures(isDesktop).edge },
   card: { width: 140, alignItems: 'center', gap: 6, padding: 12, borderRadius: 12 },
   picture: { width: 100, height: 100, borderRadius: 50 },
   name: { fontSize: 14, lineHeight: 18, textAlign: 'center' },
-  role: { fontSize: 12, opacity: 0.7 },
+  role: { fontSize: 12 },
 }));

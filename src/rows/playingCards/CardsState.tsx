@@ -34,6 +34,9 @@ function getUrl(item: Item, isOpen: boolean, appUrl: string | undefined): string
 const getTrailerUrl = (item: Item, appUrl: string | undefined) =>
   item.trailer?.playerUrl ? `${item.trailer.playerUrl}&controls=1` : trailerPage(item, appUrl);
 
+/** A page in a card plays by itself, as loud as its row is. */
+const playing = (page: string | undefined, muted: boolean) => page && `${page}&autoplay=1${muted ? '&muted=1' : ''}`;
+
 interface CardsState {
   /** Place of the card that plays. */
   index: number;
@@ -75,6 +78,8 @@ export function CardsStateProvider({ playlist, trailers = false, children }: Pro
   const navigation = useAppNavigation();
   const [index, setIndex] = useState(0);
   const [muted, setIsMuted] = useState(true);
+  const isMuted = useRef(muted);
+  isMuted.current = muted;
   const tellSound = useSound(() => setIsMuted(true));
   const setMuted = useCallback(
     (now: boolean) => {
@@ -87,9 +92,9 @@ export function CardsStateProvider({ playlist, trailers = false, children }: Pro
   const addressOf = useCallback(
     async (video: ContentRecord) => {
       const appUrl = DataContext.get().configuration?.appUrl;
-      if (trailers) return PlatformUtility.isWeb() ? getTrailerUrl(video, appUrl) : getTrailerUrlNative(video);
-      const isOpen = await checkVideoAccess(video);
-      return PlatformUtility.isWeb() ? getUrl(video, isOpen, appUrl) : getUrlNative(video, isOpen);
+      const isOpen = !trailers && (await checkVideoAccess(video));
+      if (PlatformUtility.isWeb()) return playing(trailers ? getTrailerUrl(video, appUrl) : getUrl(video, isOpen, appUrl), isMuted.current);
+      return trailers ? getTrailerUrlNative(video) : getUrlNative(video, isOpen);
     },
     [trailers],
   );

@@ -1,6 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
-import { useIsDesktop } from '../../core/form';
 import { HostedPlayer } from '../../playback/hosted/HostedPlayer';
 
 interface Props {
@@ -13,14 +11,13 @@ interface Props {
 const CONTROLS = 48;
 const styles = StyleSheet.create({ touchable: { position: 'absolute', top: 0, left: 0, right: 0, bottom: CONTROLS } });
 
-/** The hosted player inside a card. */
+/** The hosted player inside a browser's card. */
 export function PlayerFrame({ address, title, onStart, setMuted }: Props) {
-  const isDesktop = useIsDesktop();
   return (
     <View style={StyleSheet.absoluteFill}>
       <HostedPlayer isOneOfMany address={address} title={title} onLoad={onStart} onNews={({ isMuted }) => isMuted !== undefined && setMuted(isMuted)} />
       {/* A page in a frame keeps every touch to itself: only its controls may, so that the row can be moved and pressed. */}
-      {!isDesktop && PlatformUtility.isWeb() && <View style={styles.touchable} />}
+      <View style={styles.touchable} />
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
@@ -16,6 +17,7 @@ interface Props {
 /** Offers to take an item out of a list. */
 export function RemoveSheet({ item, label, onRemove, onClose }: Props) {
   const { primaryColor, textColor } = useColorPalette();
+  const color = readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST);
   return (
     <ActionSheet
       visible
@@ -23,12 +25,12 @@ export function RemoveSheet({ item, label, onRemove, onClose }: Props) {
       actionSheetStyle={{ width: '100%', backgroundColor: primaryColor }}
       renderItem={() => (
         <View accessibilityLabel="Extra Options" style={{ paddingHorizontal: 16, paddingVertical: 12, gap: 4 }}>
-          <Text bold numberOfLines={2} style={{ fontSize: 18 }}>
+          <Text bold numberOfLines={2} style={{ fontSize: 18, color }}>
             {item.title || item.name}
           </Text>
           <Touchable onPress={onRemove} style={{ flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 }}>
-            <Icon name="delete" size={24} color={textColor} />
-            <Text style={{ fontSize: 16, opacity: 0.75 }}>{label}</Text>
+            <Icon name="delete" size={24} color={color} />
+            <Text style={{ fontSize: 16, color }}>{label}</Text>
           </Touchable>
         </View>
       )}

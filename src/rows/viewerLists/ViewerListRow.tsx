@@ -1,11 +1,16 @@
 import { lazy, Suspense, useState } from 'react';
+import { View } from 'react-native';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { Playlist } from '../Playlist';
 import type { RowProps } from '../RowProps';
+import { RowShape } from '../shapes/RowShape';
 
 const RemoveSheet = lazy(async () => ({ default: (await import('./RemoveSheet')).RemoveSheet }));
 
 interface Props extends Omit<RowProps, 'onLongPress'> {
+  /** Kept free while it isn't known whether there are items. */
+  awaitedRoom: number;
+  keepRoom: (height: number) => void;
   removeLabel: string;
   /** The list without the item; nothing when it is still there. */
   remove: (item: ContentRecord) => Promise<PlaylistRecord | undefined>;
@@ -14,9 +19,11 @@ interface Props extends Omit<RowProps, 'onLongPress'> {
 }
 
 /** A list of the viewer's own. A long press on a card offers to take it out. */
-export function ViewerListRow({ removeLabel, remove, onRemoved, onEmpty, ...row }: Props) {
+export function ViewerListRow({ awaitedRoom, keepRoom, removeLabel, remove, onRemoved, onEmpty, ...row }: Props) {
   const [chosen, setChosen] = useState<ContentRecord>();
-  if (!row.playlist.content?.length || row.playlist.status === 0) return null;
+  if (!row.playlist.content?.length || row.playlist.status === 0) {
+    return awaitedRoom && !row.vertical ? <RowShape horizontal={row.showProgressBar} height={awaitedRoom} /> : null;
+  }
 
   const deleteContent = async () => {
     if (!chosen) return;
@@ -27,9 +34,10 @@ export function ViewerListRow({ removeLabel, remove, onRemoved, onEmpty, ...row 
     if (!left.content?.length) onEmpty?.();
   };
 
+  const list = <Playlist {...row} onLongPress={(_index, item) => setChosen(item)} />;
   return (
     <>
-      <Playlist {...row} onLongPress={(_index, item) => setChosen(item)} />
+      {row.vertical ? list : <View onLayout={({ nativeEvent }) => keepRoom(nativeEvent.layout.height)}>{list}</View>}
       {chosen && (
         <Suspense fallback={null}>
           <RemoveSheet item={chosen} label={removeLabel} onRemove={() => void deleteContent()} onClose={() => setChosen(undefined)} />

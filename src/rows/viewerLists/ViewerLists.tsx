@@ -20,21 +20,17 @@ export function ContinueWatchingPlaylist({
   showProgressBar = false,
   ...row
 }: Props & { visibleName?: boolean; showProgressBar?: boolean; emptyContWatch?: () => void }) {
-  const { playlist, remove } = useContinueWatching(({ playlist, removeFromContinueWatching }) => ({
-    playlist,
-    remove: removeFromContinueWatching,
-  }));
+  const list = useContinueWatching(({ playlist, awaitedRoom, keepRoom, removeFromContinueWatching: remove }) => ({ playlist, awaitedRoom, keepRoom, remove }));
   const alias = useAlias();
   return (
     <ViewerListRow
       {...row}
-      playlist={playlist}
+      {...list}
       vertical={vertical}
       visibleName={visibleName}
       showProgressBar={showProgressBar}
-      showMore={(playlist.content?.length ?? 0) > 3}
+      showMore={list.playlist.content.length > 3}
       removeLabel="Remove from continue watching"
-      remove={remove}
       onRemoved={() => Toast.showInfo(alias('removedFromContinueWatching', 'Removed from continue watching'))}
       onEmpty={emptyContWatch}
     />
@@ -43,16 +39,15 @@ export function ContinueWatchingPlaylist({
 
 /** What the viewer keeps for later. */
 export function WatchLaterPlaylist({ emptyWatchLater, vertical = true, ...row }: Props & { visibleName?: boolean; emptyWatchLater?: () => void }) {
-  const { playlist, remove } = useWatchLater(({ playlist, removeFromWatchLater }) => ({ playlist, remove: removeFromWatchLater }));
+  const list = useWatchLater(({ playlist, awaitedRoom, keepRoom, removeFromWatchLater: remove }) => ({ playlist, awaitedRoom, keepRoom, remove }));
   const listName = useIconText('myList');
   return (
     <ViewerListRow
       {...row}
-      playlist={playlist}
+      {...list}
       vertical={vertical}
       showMore
       removeLabel={`Remove from ${listName}`}
-      remove={remove}
       onEmpty={emptyWatchLater}
     />
   );

@@ -41,9 +41,19 @@ export function codeOf(reply: unknown): number | undefined {
   return typeof code === 'number' ? code : undefined;
 }
 
+/** The back end has understood the request and said no. The same request again would only hear the same. */
+export class Refusal extends Error {}
+
+/** Too late, too early or too often is no refusal of the thing itself, nor is a session that has to be renewed. */
+const PASSING: readonly unknown[] = [401, 408, 425, 429];
+export const isRefusal = (code: number | undefined) => code !== undefined && code >= 400 && code < 500 && !PASSING.includes(code);
+
 /** The reply to a change. The change counts as made only when the back end says so; else this fails. */
 export function confirmed<Body>(reply: Body | FailedReply | undefined): Body {
-  if (isFailedReply(reply)) throw new Error(messageOf(reply) ?? 'The back end did not confirm it.');
+  if (isFailedReply(reply)) {
+    const Failure = isRefusal(codeOf(reply)) ? Refusal : Error;
+    throw new Failure(messageOf(reply) ?? 'The back end did not confirm it.');
+  }
   return reply as Body;
 }
 

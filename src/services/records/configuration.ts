@@ -119,6 +119,8 @@ export const theme = record({
   webHeader: choiceNumber,
   velunorHeader: flag,
   sidebar: flag,
+  /** A field to search from in a desktop's top bar. */
+  headerSearch: flag,
   leftSideGap: looseFlag,
   autoHideHeader: flag,
   transparentStatusBar: flag,
@@ -206,59 +208,62 @@ const listSettings: Reader<Partial<PlaylistRecord>> = (given) => {
   return settings && (Object.fromEntries(Object.entries(settings).filter(([name]) => name !== 'content' && name in (given as object))) as Partial<PlaylistRecord>);
 };
 
-/** Pages written by the customer, as HTML. */
-const PAGES = {
-  termsAndConditions: text,
-  aboutUs: text,
-  help: text,
-  contentPolicy: text,
-  refundPolicy: text,
-  faqs: text,
-  grievanceManagement: text,
-  support: text,
+/** HTML; `true` in a browser, whose page comes without these long texts and fetches each when it is opened. */
+const pageText: Reader<string | true> = (given) => given === true || text(given);
+
+/** Pages written by the customer. */
+export const PAGES = {
+  termsAndConditions: pageText,
+  aboutUs: pageText,
+  help: pageText,
+  contentPolicy: pageText,
+  refundPolicy: pageText,
+  faqs: pageText,
+  grievanceManagement: pageText,
+  support: pageText,
 };
 export type StaticPageKey = keyof typeof PAGES;
 
+/** Customers' records hold more, which the app has no use for. */
+export const MEMBERS = {
+  _id: text,
+  videoAppId: text,
+  orgId: text,
+  userId: text,
+  appName: text,
+  displayAppName: text,
+  appUrl: text,
+  logoUrl: text,
+  insideAppLogo: text,
+  insideWebAppLogo: text,
+  backgroundImage: text,
+  theme,
+  adMobs: list(advertUnit),
+  /** Seconds between adverts in the player. */
+  adMobAdInterval: number,
+  seoConfig: table(seoEntry) as Reader<Partial<Record<'home' | 'myList' | 'packages' | 'updateProfile', SeoEntry>>>,
+  ssoLogin,
+  social: record({ google: flag, facebook: flag }),
+  socialCreds: record({ facebookAuthCreds: record({ appEventsAndroidId: text }) }),
+  appHash: text,
+  /** Laid over the special lists that the app builds itself. */
+  defaultPlaylists: table(listSettings) as Reader<Partial<Record<DefaultPlaylistKey, Partial<PlaylistRecord>>>>,
+  isTangerineSupported: flag,
+  qr: record({ enable: flag, appearance: anything, delay: number }),
+  /** The gateway for rupees, and the one for every other currency. */
+  gatewayName: text,
+  internationalGatewayName: text,
+  chromeCast: flag,
+  androidApp: text,
+  androidAppVersion: text,
+  appPlayStoreUrl: text,
+  appStoreUrl: text,
+  appComId: text,
+  oneSignalId: text,
+  firebaseConfig: record({ measurementId: text }),
+  ...PAGES,
+};
+
 /** What one customer's app is called, looks like and offers. Its `_id` is the app id: without one it is nobody's. */
-export const configuration = record(
-  {
-    _id: text,
-    videoAppId: text,
-    orgId: text,
-    userId: text,
-    appName: text,
-    displayAppName: text,
-    appUrl: text,
-    logoUrl: text,
-    insideAppLogo: text,
-    insideWebAppLogo: text,
-    backgroundImage: text,
-    theme,
-    adMobs: list(advertUnit),
-    /** Seconds between adverts in the player. */
-    adMobAdInterval: number,
-    seoConfig: table(seoEntry) as Reader<Partial<Record<'home' | 'myList' | 'packages' | 'updateProfile', SeoEntry>>>,
-    ssoLogin,
-    social: record({ google: flag, facebook: flag }),
-    socialCreds: record({ facebookAuthCreds: record({ appEventsAndroidId: text }) }),
-    appHash: text,
-    /** Laid over the special lists that the app builds itself. */
-    defaultPlaylists: table(listSettings) as Reader<Partial<Record<DefaultPlaylistKey, Partial<PlaylistRecord>>>>,
-    isTangerineSupported: flag,
-    qr: record({ enable: flag, appearance: anything, delay: number }),
-    /** The gateway for rupees, and the one for every other currency. */
-    gatewayName: text,
-    internationalGatewayName: text,
-    chromeCast: flag,
-    androidApp: text,
-    androidAppVersion: text,
-    appPlayStoreUrl: text,
-    appStoreUrl: text,
-    appComId: text,
-    oneSignalId: text,
-    firebaseConfig: record({ measurementId: text }),
-    ...PAGES,
-  },
-  '_id',
-);
+export const configuration = record(MEMBERS, '_id');
 export type ConfigurationRecord = Read<typeof configuration>;

@@ -35,11 +35,11 @@ function favicon(): Sheet {
   return p;
 }
 
-/** The name of the service beside the mark, three times as wide as high, for headers on a dark ground. */
+/** The name of the service beside the mark, three times as wide as high, for headers on any ground. */
 function logo(): Sheet {
   const p = makeSheet('logo', 600, 200);
   drawMark(p, 78, 97, 186);
-  p.g.fillStyle = '#fff4e4';
+  p.g.fillStyle = '#f0764a';
   p.g.font = '500 104px Outfit';
   p.g.letterSpacing = '-2px';
   p.g.fillText('verandah', 158, 134);

@@ -28,6 +28,10 @@ const genres: Record<string, [scene: string, dark: string, light: string]> = {
   crime: ['heist-on-marine-drive', '#2a1042', '#ff8aa0'],
   fantasy: ['the-glass-forest', '#1f2450', '#c8b8ff'],
   sport: ['the-long-boundary', '#3a0f1c', '#ffa25a'],
+  action: ['redline-ladakh', '#2a1206', '#ffb03a'],
+  animation: ['the-elephant-who-forgot', '#123a3f', '#ffe08a'],
+  horror: ['black-water', '#0a1410', '#9ad6b0'],
+  music: ['dilli-disco', '#2f0d3f', '#ff8ad8'],
 };
 
 function genre(name: string): Sheet {
@@ -105,25 +109,15 @@ const letters: Record<string, [sign: string, from: string, to: string]> = {
 
 function sign(name: string): Sheet {
   const [text, from, to] = letters[name]!;
-  const wide = name.startsWith('station');
-  const p = makeSheet(name, wide ? 640 : 400, wide ? 360 : 400);
+  // The app writes a language's name on the foot of its tile.
+  const middle = name.startsWith('station') ? 0.53 : 0.45;
+  const p = makeSheet(name, 640, 360);
   ground(p, [from, to]);
   disc(p, p.w * 0.8, p.h * 0.2, p.w * 0.45, '#ffffff14');
   layer(p, { fillStyle: '#ffffff', textAlign: 'center', textBaseline: 'middle' }, () => {
     p.g.font = `600 ${p.h * 0.48}px Outfit, "Noto Sans Devanagari", "Noto Sans Tamil", "Noto Sans Malayalam", "Noto Sans Bengali", "Noto Sans Symbols2", "DejaVu Sans"`;
-    p.g.fillText(text, p.w / 2, p.h * 0.53);
+    p.g.fillText(text, p.w / 2, p.h * middle);
   });
-  return p;
-}
-
-const moods: Record<string, string> = { everyone: 'kite-season', family: 'owl-school', 'after-dark': 'black-water' };
-
-function mood(name: string, selected: boolean): Sheet {
-  const p = scene(moods[name]!, 640, 360, 1.3);
-  if (!selected) {
-    layer(p, { globalCompositeOperation: 'saturation', globalAlpha: 0.75 }, () => ground(p, '#808080'));
-    layer(p, { globalAlpha: 0.35 }, () => ground(p, '#0b0708'));
-  }
   return p;
 }
 
@@ -182,12 +176,7 @@ for (const [name, draw] of Object.entries(banners)) {
 }
 for (const name of Object.keys(plans)) smallPictures[`plans/${name}.webp`] = { draw: () => plan(name), width: 480, height: 270, limit: 14_000 };
 for (const name of Object.keys(letters)) {
-  const { width, height } = name.startsWith('station') ? { width: 320, height: 180 } : { width: 160, height: 160 };
-  smallPictures[`choices/${name}.webp`] = { draw: () => sign(name), width, height, limit: 8_000 };
-}
-for (const name of Object.keys(moods)) {
-  smallPictures[`choices/${name}.webp`] = { draw: () => mood(name, false), width: 320, height: 180, limit: 10_000 };
-  smallPictures[`choices/${name}-selected.webp`] = { draw: () => mood(name, true), width: 320, height: 180, limit: 10_000 };
+  smallPictures[`choices/${name}.webp`] = { draw: () => sign(name), width: 320, height: 180, limit: 8_000 };
 }
 for (const [name, art] of [['receiver-cinema', 'the-understudy'], ['receiver-loom', 'the-last-handloom']] as const) {
   smallPictures[`choices/${name}.webp`] = { draw: () => scene(art, 400, 400, 1.8), width: 200, height: 200, limit: 10_000 };

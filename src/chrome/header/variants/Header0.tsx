@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../component/UI/icon/Icon';
 import { Touchable } from '../../../component/UI/Touchable';
-import { useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../../routes/RouteNames';
 import { CityButton } from '../CityButton';
 import { HeaderFrame } from '../HeaderFrame';
 import { HeaderLogo } from '../HeaderLogo';
+import { useHeaderPalette } from '../headerPalette';
 import type { HeaderProps } from '../HeaderProps';
 import { NotificationIcon } from '../NotificationIcon';
 import { ProfileButton } from '../ProfileButton';
@@ -14,7 +14,7 @@ import { useLogos } from '../useLogos';
 /** Logo at the left; city, search, bell and profile at the right. */
 export default function Header0({ navigation, ...rest }: HeaderProps) {
   const { insideAppLogo, logoUrl } = useLogos();
-  const { iconColor, buttonColor, buttonTextColor } = useColorPalette();
+  const { iconColor, buttonColor, buttonTextColor } = useHeaderPalette();
   return (
     <HeaderFrame {...rest} black="poster">
       <View style={styles.bar}>
@@ -37,7 +37,7 @@ export default function Header0({ navigation, ...rest }: HeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginVertical: 8, paddingHorizontal: 12 },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginVertical: 8 },
   logo: { width: 66.6, height: 53.3 },
   icons: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 40, height: 50, alignItems: 'center', justifyContent: 'center' },

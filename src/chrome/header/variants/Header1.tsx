@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../component/UI/icon/Icon';
-import { useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { CityButton } from '../CityButton';
 import { HeaderFrame } from '../HeaderFrame';
 import { HeaderLogo } from '../HeaderLogo';
+import { useHeaderPalette } from '../headerPalette';
 import type { HeaderProps } from '../HeaderProps';
 import { NotificationIcon } from '../NotificationIcon';
 import { ProfileButton } from '../ProfileButton';
@@ -12,11 +12,11 @@ import { useLogos } from '../useLogos';
 /** Logo at the left; city, bell and profile at the right. */
 export default function Header1({ navigation, ...rest }: HeaderProps) {
   const { logoUri } = useLogos();
-  const { iconColor } = useColorPalette();
+  const { iconColor } = useHeaderPalette();
   return (
     <HeaderFrame {...rest} black="poster">
       <View style={styles.bar}>
-        <HeaderLogo uri={logoUri} shape={styles.logo} brandingStyle={styles.branding} />
+        <HeaderLogo uri={logoUri} shape={styles.logo} />
         <View style={styles.icons}>
           <CityButton style={styles.city} />
           <NotificationIcon navigation={navigation} iconType="MaterialCommunityIcons" />
@@ -30,9 +30,8 @@ export default function Header1({ navigation, ...rest }: HeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 54, marginVertical: 10, paddingHorizontal: 8 },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 54, marginVertical: 10 },
   logo: { width: 66.6, height: 53.3, borderRadius: 10 },
-  branding: { paddingHorizontal: 10 },
   icons: { flexDirection: 'row', alignItems: 'center' },
   city: { marginRight: 12 },
   profile: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },

@@ -1,5 +1,4 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useColorPalette, useConfiguration, useScreenEnabled } from '../../../core/hooks/ThemeHooks';
 import { CityButton } from '../CityButton';
 import { HeaderFrame } from '../HeaderFrame';
@@ -18,15 +17,12 @@ export default function Header2({ navigation, ...rest }: HeaderProps) {
   const hasBell = useScreenEnabled('notifications');
   const showsThrough = (useConfiguration()?.theme?.bgGradient?.length ?? 0) >= 5;
   return (
-    <HeaderFrame {...rest}>
-      <LinearGradient
-        colors={showsThrough ? ['transparent', 'transparent'] : [primaryColor, backgroundColor]}
-        style={styles.bar}
-      >
+    <HeaderFrame {...rest} gradient={showsThrough ? undefined : [primaryColor, backgroundColor]}>
+      <View style={styles.bar}>
         <HeaderLogo uri={logoUri} shape={[styles.logo, size]} brandingStyle={styles.branding} />
-        <CityButton style={[styles.city, { right: hasBell ? 65 : 21 }]} />
+        <CityButton style={[styles.city, { right: hasBell ? 53 : 9 }]} />
         <NotificationIcon navigation={navigation} iconType="MaterialCommunityIcons" style={styles.bell} />
-      </LinearGradient>
+      </View>
     </HeaderFrame>
   );
 }
@@ -36,5 +32,5 @@ const styles = StyleSheet.create({
   logo: { borderRadius: 10, margin: 4 },
   branding: { marginTop: 8 },
   city: { position: 'absolute', top: 0, bottom: 0 },
-  bell: { position: 'absolute', top: 0, bottom: 0, right: 20, justifyContent: 'center' },
+  bell: { position: 'absolute', top: 0, bottom: 0, right: 8, justifyContent: 'center' },
 });

@@ -21,7 +21,7 @@ export default function Header3({ showChannelTabs, changeChannel, saveHomeChanne
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', margin: 10, minHeight: 50 },
+  bar: { flexDirection: 'row', alignItems: 'center', marginVertical: 10, minHeight: 50 },
   logo: { width: 50, height: 50, borderRadius: 50, marginRight: 8 },
   branding: { paddingHorizontal: 10 },
   channels: { flex: 1, minWidth: 0 },

@@ -15,7 +15,7 @@ export default function Header4({ navigation, ...rest }: HeaderProps) {
     <HeaderFrame {...rest} black="poster">
       <View style={styles.bar}>
         <HeaderLogo uri={insideAppLogo || logoUrl} shape={insideAppLogo ? styles.wide : styles.logo} />
-        <CityButton style={[styles.city, { right: hasBell ? 60 : 20 }]} />
+        <CityButton style={[styles.city, { right: hasBell ? 48 : 8 }]} />
         <NotificationIcon navigation={navigation} iconType="MaterialCommunityIcons" style={styles.bell} />
       </View>
     </HeaderFrame>
@@ -27,5 +27,5 @@ const styles = StyleSheet.create({
   wide: { width: '30%', height: 55 },
   logo: { width: 65, height: 55 },
   city: { position: 'absolute', top: 0, bottom: 0 },
-  bell: { position: 'absolute', top: 0, bottom: 0, right: 20, justifyContent: 'center' },
+  bell: { position: 'absolute', top: 0, bottom: 0, right: 8, justifyContent: 'center' },
 });

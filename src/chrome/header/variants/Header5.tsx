@@ -18,7 +18,7 @@ export default function Header5({ navigation, ...rest }: HeaderProps) {
   return (
     <HeaderFrame {...rest}>
       <View style={styles.bar}>
-        <Logo uri={insideAppLogo || logoUrl} style={styles.logo} label="App logo" />
+        <Logo uri={insideAppLogo || logoUrl} style={insideAppLogo ? styles.wide : styles.logo} label="App logo" />
         <View style={styles.icons}>
           {PlatformUtility.isWeb() && <DownloadAppButton />}
           <CityButton style={styles.city} />
@@ -33,8 +33,9 @@ export default function Header5({ navigation, ...rest }: HeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', margin: 10, marginBottom: 8, minHeight: 54 },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 10, marginBottom: 8, minHeight: 54 },
   logo: { width: 66.6, height: 53.3 },
+  wide: { width: 110, height: 53.3 },
   icons: { flexDirection: 'row', alignItems: 'center' },
   city: { marginRight: 20 },
   bell: { marginRight: 8 },

@@ -22,7 +22,7 @@ export default function Header6({ navigation, ...rest }: HeaderProps) {
 
 const styles = StyleSheet.create({
   bar: { alignItems: 'center' },
-  logoBox: { width: '90%', height: 55, alignItems: 'flex-start', justifyContent: 'center' },
+  logoBox: { width: '100%', height: 55, alignItems: 'flex-start', justifyContent: 'center' },
   logo: { width: 65, height: '100%' },
-  bell: { position: 'absolute', top: 0, bottom: 0, right: 20, justifyContent: 'center' },
+  bell: { position: 'absolute', top: 0, bottom: 0, right: 8, justifyContent: 'center' },
 });

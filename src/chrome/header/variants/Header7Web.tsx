@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { CitiesPopUp } from '../../../choices/cities/CitiesPopUp';
 import { SwitcherUtility } from '../../../choices/switchers/SwitcherUtility';
 import { Icon } from '../../../component/UI/icon/Icon';
 import { Touchable } from '../../../component/UI/Touchable';
+import { measures } from '../../../core/form';
 import { useColorPalette, useConfiguration, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { Picture } from '../../../platform/picture';
@@ -13,16 +14,20 @@ import type { HeaderProps } from '../HeaderProps';
 import { SwitchersMenuWeb } from '../SwitchersMenuWeb';
 import { Tabs } from '../Tabs';
 
+/** A narrower window has its channels below the rest of the bar. */
+const ONE_LINE = 1200;
+
 /** A desktop's top bar of an app that can be switched. A press on the logo ends the choice. */
 export function Header7Web({ navigation, changeChannel, saveHomeChannelId }: HeaderProps) {
   const { deselectSwitcher } = SwitcherUtility();
   const { bgGradient } = useThemeConfig();
   const { backgroundColor } = useColorPalette();
+  const isNarrow = useWindowDimensions().width < ONE_LINE;
   if (!useConfiguration()) return null;
   return (
     <View style={[styles.bar, { backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}>
       <SwitchersMenuWeb />
-      <View style={styles.channels}>
+      <View style={isNarrow ? styles.below : styles.channels}>
         <Tabs changeChannel={changeChannel} saveHomeChannelId={saveHomeChannelId} />
       </View>
       <View style={styles.items}>
@@ -50,9 +55,22 @@ function Item({ label, glyph, onPress }: { label: string; glyph: string; onPress
   );
 }
 
+const { edge, right } = measures(true);
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16, minHeight: 105, paddingLeft: 48, paddingRight: 16, zIndex: 2 },
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+    minHeight: 105,
+    paddingLeft: edge,
+    paddingRight: right,
+    zIndex: 2,
+  },
   channels: { flex: 1, minWidth: 0, maxWidth: '60%' },
+  // The same strip, so that a window which is drawn wider keeps its channel.
+  below: { order: 1, width: '100%' } as ViewStyle,
   items: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   item: { alignItems: 'center', gap: 4 },
   label: { fontSize: 12 },

@@ -13,7 +13,7 @@ export interface BadgeProps extends CardPlace {
   fill?: string;
 }
 
-/** Marks a card: news, for rent, by subscription, a series... */
+/** Marks a card: news, for rent, by subscription, a series... A picture is as wide as its place. */
 export function Badge({ visible, text, uri = NEWS_ICON, style, playlistType, horizontalHero }: BadgeProps) {
   if (!visible) return null;
   if (text && !uri) {
@@ -22,7 +22,7 @@ export function Badge({ visible, text, uri = NEWS_ICON, style, playlistType, hor
   if (!uri) return null;
   return (
     <View style={style}>
-      <Picture uri={uri} accessibilityLabel={text} fit="contain" style={{ width: 20, height: 20 }} />
+      <Picture uri={uri} accessibilityLabel={text} fit="contain" style={{ width: '100%', aspectRatio: 1 }} />
     </View>
   );
 }

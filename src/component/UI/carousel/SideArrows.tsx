@@ -5,17 +5,20 @@ interface Props {
   back: boolean;
   forward: boolean;
   onMove: (direction: -1 | 1) => void;
+  /** Side by side at the foot, on the right. */
+  together?: boolean;
 }
 
+const ROOM = 44;
 const SIDES = [
-  { direction: -1, label: 'Previous', place: { left: 4 }, turn: { transform: [{ rotate: '-135deg' }], marginLeft: 5 } },
-  { direction: 1, label: 'Next', place: { right: 4 }, turn: { transform: [{ rotate: '45deg' }], marginRight: 5 } },
+  { direction: -1, label: 'Previous', place: { left: 4 }, beside: { right: 28 + ROOM }, turn: { transform: [{ rotate: '-135deg' }], marginLeft: 5 } },
+  { direction: 1, label: 'Next', place: { right: 4 }, beside: { right: 20 }, turn: { transform: [{ rotate: '45deg' }], marginRight: 5 } },
 ] as const;
 
 /** Pages a carousel with the mouse. The keyboard has its arrow keys, so these are no stops of its own. */
-export function SideArrows({ back, forward, onMove }: Props) {
-  return SIDES.filter(({ direction }) => (direction < 0 ? back : forward)).map(({ direction, label, place, turn }) => (
-    <View key={label} style={[styles.side, place]} pointerEvents="box-none">
+export function SideArrows({ back, forward, onMove, together }: Props) {
+  return SIDES.filter(({ direction }) => (direction < 0 ? back : forward)).map(({ direction, label, place, beside, turn }) => (
+    <View key={label} style={[styles.side, together ? [styles.foot, beside] : place]} pointerEvents="box-none">
       <Touchable accessibilityLabel={label} tabIndex={-1} onPress={() => onMove(direction)} style={styles.button}>
         <View style={[styles.mark, turn]} />
       </Touchable>
@@ -25,10 +28,11 @@ export function SideArrows({ back, forward, onMove }: Props) {
 
 const styles = StyleSheet.create({
   side: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', zIndex: 20 },
+  foot: { justifyContent: 'flex-end', paddingBottom: 20 },
   button: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
+    width: ROOM,
+    height: ROOM,
+    borderRadius: ROOM / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.7)',

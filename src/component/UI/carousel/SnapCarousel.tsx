@@ -35,8 +35,11 @@ export interface SnapCarouselProps<Item> {
   firstItem?: number;
   /** Milliseconds between steps; 0 stands still. */
   autoplay?: number;
-  /** The desktop's arrows stay in sight. Otherwise they come with the mouse. */
-  keepArrows?: boolean;
+  /**
+   * The desktop's arrows come with the mouse, one on each side. "kept" ones stay in sight; so do those that stand
+   * "together" at the foot on the right, where slides begin with words.
+   */
+  arrows?: 'kept' | 'together';
   /** The slide nearest to its resting place, while the carousel moves. */
   onIndexChange?: (index: number) => void;
   /** Another slide has come to rest. */
@@ -70,7 +73,7 @@ export function SnapCarousel<Item>({
   inactiveOpacity = 1,
   firstItem = 0,
   autoplay = 0,
-  keepArrows = false,
+  arrows,
   onLayout,
   ...told
 }: SnapCarouselProps<Item>) {
@@ -139,8 +142,8 @@ export function SnapCarousel<Item>({
         })}
         {places < count && <View style={{ width: (count - places) * itemWidth }} />}
       </LinkedScrollView>
-      {isDesktop && (hovered || keepArrows) && (
-        <SideArrows back={!carousel.atStart} forward={!carousel.atEnd} onMove={carousel.movePage} />
+      {isDesktop && (hovered || arrows) && (
+        <SideArrows together={arrows === 'together'} back={!carousel.atStart} forward={!carousel.atEnd} onMove={carousel.movePage} />
       )}
     </View>
   );

@@ -50,7 +50,7 @@ export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, a
   };
 
   const latest = useRef({ snapToItem, told });
-  useEffect(() => {
+  useLayoutEffect(() => {
     latest.current = { snapToItem, told };
   });
 

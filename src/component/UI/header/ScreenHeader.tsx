@@ -1,20 +1,20 @@
-import { type ColorValue, StyleSheet, View } from 'react-native';
+import { type ColorValue, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { PlatformUtility } from '../../../base/PlatformUtility';
-import { formStyles, useIsDesktop } from '../../../core/form';
-import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { formStyles, measures, useIsDesktop } from '../../../core/form';
+import { useColorPalette, useThemeConfig, useTitleColour } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { TextUtility } from '../../../core/text/TextUtility';
 import { NavigationUtility } from '../../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../../routes/navigation';
 import { Icon } from '../icon/Icon';
 import { Touchable } from '../Touchable';
+import { HeaderBack } from './HeaderBack';
 
 const useHeaderStyles = formStyles((isDesktop) => ({
-  titleContainer: { flexDirection: 'row', marginLeft: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, justifyContent: 'center', padding: isDesktop ? 10 : 0 },
-  titleText: { textTransform: 'capitalize', padding: 4 },
-  backArrow: { padding: 10, marginTop: PlatformUtility.isIOS() ? 4 : 1 },
+  titleContainer: { flexDirection: 'row', alignItems: 'center', minHeight: isDesktop ? 64 : 52, paddingRight: measures(isDesktop).right },
+  // The back arrow brings its own room.
+  title: { flex: 1, paddingLeft: isDesktop ? measures(isDesktop).edge : 4 },
 }));
 
 export interface ScreenHeaderProps {
@@ -22,9 +22,6 @@ export interface ScreenHeaderProps {
   visible?: boolean;
   /** Replaces the way back. */
   onGoBack?: () => void;
-  /** Colour of the arrow and the title. */
-  customColor?: string;
-  profileHeader?: boolean;
   /** Asks for the button to the customer's own profile page; the theme must have one. */
   thirdPartyProfileUpdate?: boolean;
   showDeleteIcon?: boolean;
@@ -41,8 +38,6 @@ export function ScreenHeader({
   title,
   visible = true,
   onGoBack,
-  customColor,
-  profileHeader,
   thirdPartyProfileUpdate,
   showDeleteIcon,
   showHelpIcon,
@@ -53,9 +48,9 @@ export function ScreenHeader({
   const { bgGradient, playlistConfiguration, sso, transparentStatusBar } = useThemeConfig();
   const { backgroundColor, iconColor } = useColorPalette();
   const isDesktop = useIsDesktop();
+  const titleColour = useTitleColour();
   if (!visible) return null;
 
-  const colour = customColor || iconColor;
   const profilePage = thirdPartyProfileUpdate && sso?.thirdPartyProfileUpdate && sso.thirdPartyProfileURL;
   // The screen's own gradient shows through.
   const ground = bgGradient && bgGradient.length > 4 ? 'transparent' : backgroundColor;
@@ -64,13 +59,7 @@ export function ScreenHeader({
     <SafeAreaView edges={PlatformUtility.isIOS() && transparentStatusBar ? ['top'] : []}>
       <View style={[headerStyles.titleContainer, { backgroundColor: ground }]}>
         {!isDesktop && (
-          <Touchable
-            accessibilityLabel="Go back"
-            onPress={onGoBack ?? (() => NavigationUtility.goBack(navigation))}
-            style={headerStyles.backArrow}
-          >
-            <Icon iconType="Ionicons" iconName="arrow-back" size={32} color={colour} />
-          </Touchable>
+          <HeaderBack onPress={onGoBack ?? (() => NavigationUtility.goBack(navigation))} />
         )}
         <View style={headerStyles.title}>
           <Text
@@ -79,11 +68,8 @@ export function ScreenHeader({
             numberOfLines={2}
             selectable={false}
             style={[
-              headerStyles.titleText,
-              styles.title,
               {
-                color: playlistConfiguration?.titleTextColor || colour,
-                marginLeft: isDesktop && profileHeader ? -8 : 0,
+                color: titleColour,
                 fontSize: PlatformUtility.select(TextUtility.getFontSize(playlistConfiguration)),
                 textTransform: TextUtility.getFontTransform(playlistConfiguration),
               },
@@ -131,6 +117,3 @@ function HeaderButton({ label, glyph, color, onPress }: HeaderButtonProps) {
     </Touchable>
   );
 }
-
-// A browser would show the top of the line that was cut inside a padding.
-const styles = StyleSheet.create({ title: { paddingVertical: 0, marginVertical: 4 } });

@@ -76,7 +76,7 @@ export function BaseInput({
           onLayout?.(event);
           if (autoFocusOnlayout) focusTimer.current = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
         }}
-        placeholderTextColor={addAlpha(placeholderTextColor || ink, 0.5)}
+        placeholderTextColor={addAlpha(placeholderTextColor || ink, 0.65)}
         style={[
           styles.field,
           { paddingLeft: leftIconConfig?.enabled ? 48 : 16, paddingRight: rightIconConfig?.enabled ? 52 : 16 },

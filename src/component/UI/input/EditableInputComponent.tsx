@@ -32,7 +32,7 @@ export function EditableInputComponent({ onPress, style, ...rest }: EditableInpu
   }, []);
 
   const fixed = {
-    keyboardType: label === 'Phone' ? 'number-pad' : 'default',
+    keyboardType: rest.keyboardType ?? (label === 'Phone' ? 'number-pad' : 'default'),
     placeholderTextColor: isInIconColour ? iconColor : undefined,
   } as const;
 

@@ -1,16 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '../icon/Icon';
-import { Touchable } from '../Touchable';
+import { PictureButton } from '../button/PictureButton';
 
-/** The way out of a screen that is all picture. */
-export function BackArrow({ onPress }: { onPress: () => void }) {
-  return (
-    <Touchable accessibilityLabel="Back" onPress={onPress} style={styles.place}>
-      <Icon iconType="MaterialIcons" iconName="arrow-back" size={25} color="#ffffff" />
-    </Touchable>
-  );
-}
+const ARROW = { iconType: 'Ionicons', iconName: 'arrow-back' } as const;
 
-const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 9, left: 9, zIndex: 10, width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
-});
+/** The way back on a picture or a film, over its corner. A screen with a header has `HeaderBack`. */
+export const BackArrow = ({ label = 'Back', onPress }: { label?: string; onPress: () => void }) => (
+  <PictureButton accessibilityLabel={label} icon={ARROW} onPress={onPress} style={styles.place} />
+);
+
+const styles = StyleSheet.create({ place: { position: 'absolute', top: 12, left: 12, zIndex: 10 } });

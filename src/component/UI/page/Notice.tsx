@@ -65,7 +65,7 @@ export function Notice({ text, detail, retry, persistent, onDark, action, childr
       <Text bold style={[styles.text, { color }]}>
         {text}
       </Text>
-      {detail && <Text style={[styles.detail, { color }]}>{detail}</Text>}
+      {detail && <Text quiet style={[styles.detail, onDark && { color: '#cccccc' }]}>{detail}</Text>}
       {ways.map(({ title, onPress }) => (
         <Touchable key={title === action?.title ? title : 'retry'} onPress={onPress} style={[styles.button, { borderColor: `${color}80` }]}>
           <Text bold style={{ color, fontSize: 16 }}>
@@ -80,7 +80,8 @@ export function Notice({ text, detail, retry, persistent, onDark, action, childr
 
 const styles = StyleSheet.create({
   place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
-  text: { fontSize: 20, textAlign: 'center' },
-  detail: { fontSize: 15, lineHeight: 22, textAlign: 'center', opacity: 0.8, maxWidth: 420 },
+  // Held to the place, words longer than a line are broken.
+  text: { maxWidth: '100%', fontSize: 20, textAlign: 'center' },
+  detail: { fontSize: 15, lineHeight: 22, textAlign: 'center', maxWidth: 420 },
   button: { minHeight: 44, marginTop: 8, paddingHorizontal: 28, justifyContent: 'center', borderRadius: 22, borderWidth: 1 },
 });

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { formStyles } from '../../../core/form';
 import { useColorPalette, useFontFamily } from '../../../core/hooks/ThemeHooks';
-import { Text } from '../../../core/text/Text';
 import { fontAddress } from '../../../core/theme/loadFonts';
 import { WebPageFrame } from '../../../platform/webView';
 import { Sizes } from '../header/StyleConstants';
+import { NotFound } from './NotFound';
 import { pageDocument } from './pageDocument';
 
 interface Props {
@@ -20,13 +20,7 @@ export function PageContent({ title, content, isOnlyText = false }: Props) {
   const styles = useStyles();
   const { textColor } = useColorPalette();
   const fontFamily = useFontFamily();
-  if (!content || !fontFamily) {
-    return (
-      <View style={styles.empty}>
-        <Text style={{ fontSize: 20 }}>No Content Available</Text>
-      </View>
-    );
-  }
+  if (!content || !fontFamily) return <NotFound />;
   return (
     <View style={styles.page}>
       <WebPageFrame
@@ -47,7 +41,6 @@ export function PageContent({ title, content, isOnlyText = false }: Props) {
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: {
     flex: 1,
     paddingVertical: Sizes.fixPadding + 5,

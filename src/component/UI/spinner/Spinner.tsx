@@ -1,8 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../../base/AppConstants';
 import { useDataContext } from '../../../core/context/DataContext';
+import { inBrowser } from '../../../platform/target';
 import { SpinnerAnimation } from './SpinnerAnimation';
 import { types } from './spinnerKinds';
+
+/** The page's style keeps it from flashing up for what is there at once, and from turning behind the page's logo. */
+const MARK: object = inBrowser ? { dataSet: { spinner: '' } } : {};
 
 interface Props {
   visible?: boolean;
@@ -18,7 +22,7 @@ export function Spinner({ visible, color, size }: Props) {
   }));
   if (!visible) return null;
   return (
-    <View accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.container}>
+    <View {...MARK} accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.container}>
       <SpinnerAnimation type={types[kind]} color={color || textColor || 'white'} size={size || 50} />
     </View>
   );

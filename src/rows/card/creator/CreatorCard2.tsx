@@ -1,46 +1,46 @@
 import { StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../../base/colours';
 import { ContentDetailOverlay } from '../../badges/ContentDetailOverlay';
 import type { DrawnCardProps } from '../CardProps';
 import { FramedCard } from '../Card';
 import { CreatorLine } from './CreatorLine';
 
-/** Customers with this look have a light ground, and count on these two. */
+/** Made for a light ground. On a dark one each gives way to a colour that can be read. */
 const INK = '#000000';
 const PALE_INK = '#6F6F6F';
 
-/** The second look of a creator's film on a phone: facts on the picture, and the creator below where there is room. */
+/** The second look of a creator's film on a phone: the creator below, and the facts under that, where there is room. */
 export function CreatorCard2(props: DrawnCardProps) {
-  const { content, horizontal, inGrid, numberOfCards = 0, row } = props;
+  const { content, horizontal, inGrid, numberOfCards = 0, palette, row } = props;
   const hasRoom = inGrid || numberOfCards < (horizontal ? 2 : 3);
   const isAtHome = row.showCreator === false;
+  const ink = (colour: string) => readableOn(palette.backgroundColor, colour, SMALL_TEXT_CONTRAST);
   return (
-    <View>
-      <FramedCard
-        {...props}
-        frame="CardType4"
-        badgesShow={false}
-        details={
-          hasRoom && (
+    <FramedCard
+      {...props}
+      frame="CardType4"
+      badgesShow={false}
+      details={
+        hasRoom && (
+          <View style={styles.words}>
             <CreatorLine
               item={content}
               size={isAtHome ? undefined : 28}
-              color={INK}
-              nameColor={PALE_INK}
+              color={ink(INK)}
+              nameColor={ink(PALE_INK)}
               titleSize={12}
               nameSize={11}
               titleLines={2}
               hidesName={isAtHome}
             />
-          )
-        }
-      />
-      {hasRoom && (
-        <View pointerEvents="none" style={styles.facts}>
-          <ContentDetailOverlay content={content} />
-        </View>
-      )}
-    </View>
+            <View style={styles.facts}>
+              <ContentDetailOverlay content={content} fontSize={10} iconSize={12} />
+            </View>
+          </View>
+        )
+      }
+    />
   );
 }
 
-const styles = StyleSheet.create({ facts: { position: 'absolute', top: 8, left: 16, right: 16, zIndex: 10, alignItems: 'flex-end' } });
+const styles = StyleSheet.create({ words: { gap: 4 }, facts: { flexDirection: 'row' } });

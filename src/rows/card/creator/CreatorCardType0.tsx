@@ -10,8 +10,7 @@ export function CreatorCardType0(props: DrawnCardProps) {
   return (
     <CardType0
       {...props}
-      narrowed
-      overlay={<ContentDetailOverlay content={content} fontSize={12} />}
+      facts={<ContentDetailOverlay content={content} fontSize={12} />}
       details={
         <CreatorLine
           item={content}

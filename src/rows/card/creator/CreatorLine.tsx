@@ -38,7 +38,7 @@ export function CreatorLine({ item, size, color, nameColor = color, titleSize, n
   const { userInfo: creator, videoviews, views = 0 } = item;
   const open = useOpenCreator(creator);
   const name = creator?.name || 'Unknown Creator';
-  const small = [styles.words, { fontSize: nameSize, lineHeight: nameSize * 1.35 }, nameColor ? { color: nameColor } : undefined];
+  const small = [styles.words, { fontSize: nameSize, lineHeight: nameSize * 1.35 }, nameColor ? { color: nameColor } : undefined, nameColor === color && styles.faint];
   return (
     <Touchable accessibilityLabel={`${item.title} by ${name}`} pressedOpacity={0.8} onPress={open} style={[styles.line, !size && styles.top]}>
       {size && <CreatorPicture creator={creator} size={size} />}
@@ -73,5 +73,7 @@ const styles = StyleSheet.create({
   top: { alignItems: 'flex-start' },
   column: { flex: 1, gap: 2 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
-  words: { maxWidth: '100%', opacity: 0.8 },
+  words: { maxWidth: '100%' },
+  // A colour of its own is pale enough.
+  faint: { opacity: 0.8 },
 });

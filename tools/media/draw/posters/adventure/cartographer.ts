@@ -8,7 +8,7 @@ export const cartographer: Poster = {
     font: 'Marcellus',
     colour: '#3b1f12',
     leading: 0.8,
-    tall: { lines: ['The Cartographer'], y: 0.1, width: 0.84 },
+    tall: { lines: ['The Cartographer'], y: 0.1, width: 0.68 },
     wide: { lines: ['The Cartographer'], y: 0.16, width: 0.38 },
   },
   paint(p) {

@@ -10,7 +10,7 @@ export const dilliDisco: Poster = {
     font: 'Monoton',
     colour: '#fff0c9',
     leading: 1,
-    tall: { y: 0.82, width: 0.8 },
+    tall: { y: 0.82, width: 0.68 },
     wide: { y: 0.5, width: 0.36 },
   },
   paint(p) {

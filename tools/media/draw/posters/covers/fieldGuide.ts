@@ -9,7 +9,7 @@ export const fieldGuide: Poster = {
     colour: '#2a2440',
     leading: 0.9,
     below: 'ESSAYS · TARA WINDLE',
-    tall: { y: 0.15, width: 0.74 },
+    tall: { y: 0.13, width: 0.6 },
     wide: { y: 0.45, width: 0.34 },
   },
   paint(p) {

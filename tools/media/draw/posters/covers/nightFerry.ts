@@ -9,7 +9,7 @@ export const nightFerry: Poster = {
     font: 'Italiana',
     colour: '#f3efff',
     below: 'STORIES TO FALL ASLEEP TO',
-    tall: { y: 0.16, width: 0.74 },
+    tall: { y: 0.16, width: 0.68 },
     wide: { y: 0.36, width: 0.38 },
   },
   paint(p) {

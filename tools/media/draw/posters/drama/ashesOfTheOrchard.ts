@@ -10,7 +10,7 @@ export const ashesOfTheOrchard: Poster = {
     weight: 600,
     colour: '#ffe9d2',
     leading: 1.3,
-    tall: { y: 0.87, width: 0.8 },
+    tall: { y: 0.87, width: 0.68 },
     wide: { y: 0.5, width: 0.4 },
   },
   paint(p) {

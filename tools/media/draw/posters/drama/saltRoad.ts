@@ -11,7 +11,7 @@ export const saltRoad: Poster = {
     colour: '#3b1520',
     block: false,
     leading: 0.5,
-    tall: { y: 0.15, width: 0.8, lines: ['The Salt Road'] },
+    tall: { y: 0.15, width: 0.68, lines: ['The Salt Road'] },
     wide: { lines: ['The Salt Road'], y: 0.2, width: 0.34 },
   },
   paint(p) {

@@ -11,7 +11,7 @@ export const orangery: Poster = {
     weight: 600,
     colour: '#fff2d2',
     leading: 0.5,
-    tall: { lines: ['The Orangery'], y: 0.12, width: 0.78 },
+    tall: { lines: ['The Orangery'], y: 0.12, width: 0.68 },
     wide: { lines: ['The Orangery'], y: 0.5, width: 0.36 },
   },
   paint(p) {

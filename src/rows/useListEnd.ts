@@ -1,0 +1,42 @@
+import { useEffect, useRef } from 'react';
+import type { ReadPages } from '../core/data/usePages';
+
+/** How the rest of a list fares, and how to get it. */
+export type ListRest = Pick<ReadPages<unknown>, 'hasMore' | 'isReading' | 'moreFailed' | 'more'>;
+
+interface Place {
+  /** How far the list was scrolled, and the heights of what shows and of all of it. */
+  offset: number;
+  window: number;
+  content: number;
+}
+
+/** What has just been drawn tells its height within this time. */
+const SETTLED = 100;
+
+/**
+ * Asks for more of a list while its end is near. Whoever scrolls or measures the list tells so by the answered function.
+ * It also looks by itself whenever asking becomes possible: the last news may have come while another page was on its
+ * way, and nobody can scroll on at the end of a list.
+ */
+export function useListEnd({ hasMore, isReading, moreFailed, more }: ListRest, isNear: (place: Place) => boolean) {
+  const place = useRef<Place>({ offset: 0, window: 0, content: 0 });
+  const canAsk = hasMore && !isReading && !moreFailed;
+  const look = () => {
+    const { window, content } = place.current;
+    if (canAsk && window && content && isNear(place.current)) void more();
+  };
+  const latest = useRef(look);
+  useEffect(() => {
+    latest.current = look;
+  });
+  useEffect(() => {
+    if (!canAsk) return;
+    const timer = setTimeout(() => latest.current(), SETTLED);
+    return () => clearTimeout(timer);
+  }, [canAsk]);
+  return (change: Partial<Place>) => {
+    Object.assign(place.current, change);
+    look();
+  };
+}
