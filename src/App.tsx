@@ -37,7 +37,9 @@ doubleClick.guard();
 
 /** Payments that the last run left in the middle. What asks about them comes only when there are any. */
 async function resumePayments() {
-  if (await NativeStorage.getItem('check_iap_statsu')) await (await import('./payments/earlierPayments')).resumePayments();
+  const kept = await NativeStorage.getItem<{ state?: string }[]>('check_iap_statsu');
+  const isAnyUnderWay = Array.isArray(kept) && kept.some((payment) => payment?.state !== 'ordered');
+  if (isAnyUnderWay) await (await import('./payments/earlierPayments')).resumePayments();
 }
 
 /** At the latest: in a browser the logo waits for home's first rows. */

@@ -134,6 +134,28 @@ test('genres and people are found by their faces', async ({ phone }) => {
   await expect(phone.getByText('No Content available for "." in casts')).toBeVisible();
 });
 
+test('names of genres and people are never cut', async ({ desktop: page }) => {
+  /** Those of the texts that end in dots. */
+  const cut = (texts: string[]) =>
+    page.evaluate((wanted) => {
+      const all = [...document.querySelectorAll<HTMLElement>('[dir=auto]')].filter(({ innerText }) => wanted.includes(innerText));
+      if (all.length < wanted.length) return ['Not all of them are there.'];
+      return all.filter((text) => text.scrollWidth > text.clientWidth || text.scrollHeight > text.clientHeight + 1).map(({ innerText }) => innerText);
+    }, texts);
+  await page.setViewportSize({ width: 700, height: 900 });
+  await page.goto('/');
+  await page.mouse.move(400, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    expect(await cut(['Drama', 'Comedy', 'Thriller'])).toEqual([]);
+  }).toPass();
+
+  await page.goto('/search?SearchedText=the');
+  await expect.poll(() => cut(['Science Fiction', 'Adventure'])).toEqual([]);
+  await page.getByRole('tab', { name: 'Casts' }).click();
+  await expect.poll(() => cut(['Anaya Rathorne', 'Rukmini Dassar'])).toEqual([]);
+});
+
 test('the head of the page follows the viewer, each tag once', async ({ demo, desktop: page }) => {
   const seoConfig = {
     home: { title: 'Verandah at home', description: 'Films for the evening', imageUrl: '/media/cover.jpg' },

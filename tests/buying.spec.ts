@@ -61,6 +61,22 @@ test('a coupon lowers the price for as long as its code stands', async ({ phone:
   expect(uses?.noOfTimesUsed).toBe(1);
 });
 
+test('a coupon that counts is still there to be seen in a window of another width', async ({ phone: page, demo }) => {
+  await openShop(page, demo, { theme: { subscriptionCard: 4 } });
+  const coupon = { validity: '', purchaseType: ['SVOD'], noOfUse: 0, noOfTimesUsed: 0, type: 2 };
+  await demo.put('coupons', film._id, { ...coupon, code: 'TEN', discount: { percent: 10 } });
+  await openCheckout(page);
+  await page.getByRole('button', { name: 'Gold' }).click();
+  const code = page.getByRole('textbox', { name: 'Coupon' });
+  await code.fill('TEN');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  const proceed = page.getByRole('button', { name: 'Buy ticket for INR 449' });
+  await expect(proceed).toBeVisible();
+  await page.setViewportSize(SIZES.desktop);
+  await expect(proceed).toBeVisible();
+  await expect(code).toHaveValue('TEN');
+});
+
 for (const gatewayName of ['Razorpay', 'PayU']) {
   test(`${gatewayName}: refused, left, and confirmed late`, async ({ phone: page, demo }) => {
     await openShop(page, demo, { gatewayName });

@@ -215,6 +215,7 @@ test('every layout keeps within a narrow and a wide window', async ({ demo, page
   await demo.put('content', free._id, { title: long, genres: ['Drama', 'Mystery', 'Documentary', 'Science Fiction'], trailerUrl: '/media/none.mp4', ageRating: '13+' });
   const windows = [
     { width: 360, layouts: [0, 1, 2, 3, 4] },
+    { width: 700, layouts: [0, 3, 4] },
     { width: 1920, layouts: [0, 1] },
   ];
   for (const { width, layouts } of windows) {

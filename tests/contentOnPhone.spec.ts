@@ -17,3 +17,15 @@ test('a phone shares through its own sheet, and the link opens what was shared',
   await page.goto(link);
   await expect(page.getByText('It rained.')).toBeVisible();
 });
+
+test('a tablet and a phone that lies down show what can be done, and not a picture alone', async ({ page, demo }) => {
+  await demo.put('content', id, { title: 'The Rain', type: 'video', isVideoFree: true });
+  for (const layout of [0, 4]) {
+    await demo.configure({ theme: { playerPage: layout } });
+    for (const viewport of [{ width: 820, height: 1180 }, { width: 844, height: 390 }]) {
+      await page.setViewportSize(viewport);
+      await page.goto(`/content/the-rain/v-${id}-x`);
+      await expect(page.getByRole('button', { name: 'Play video' })).toBeInViewport({ ratio: 0.5 });
+    }
+  }
+});

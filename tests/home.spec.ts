@@ -77,7 +77,7 @@ for (const size of ['phone', 'desktop'] as const) {
 test('the rows below a viewer’s own lists stay where they are, however late the lists come', async ({ desktop: page, demo }) => {
   await signInAs(page, demo);
   const next = rowNamed(page, 'New this month');
-  const own = rowNamed(page, /Continue Watching|Watch Later/);
+  const own = rowNamed(page, /Continue Watching|My List/);
   const top = async () => Math.round((await next.boundingBox())!.y);
   await page.goto('/');
   await expect(own).toHaveCount(2);

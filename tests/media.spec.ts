@@ -250,7 +250,7 @@ test('the guide shows what is on by the clock of each place, and every channel o
   const hour = (from: number) => new Date(clock(zones[2]!) + from * 3600000).toISOString();
   await demo.put('epg', id(123), { videos: [{ _id: 'late', title: 'Late night', startAt: hour(-1), endAt: hour(2) }] });
   await page.clock.fastForward('11:00');
-  await expect(page.getByRole('button', { name: 'Late night, on now' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Streaming Now, Late night/ })).toBeVisible();
   await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 23');
 });
 

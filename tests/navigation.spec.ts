@@ -103,6 +103,9 @@ test('home is as it was left, and the browser goes back as the app did', async (
   expect((await last.boundingBox())?.y).toBeCloseTo(place!.y, -1);
   expect(await asked(demo, 'zemblo/channels')).toEqual([]);
   expect(await asked(demo, 'channels')).toEqual([]);
+  // Pressed once more, it leads to the top.
+  await tab(page, 'Home').click();
+  await expect(page.getByText('Row 1', { exact: true })).toBeInViewport();
 
   await page.goForward();
   await expect(page).toHaveURL(/\/content\/night-train\/v-/);

@@ -21,7 +21,8 @@ for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const
       await expect(page.locator('form input[autocomplete="username"]')).toHaveValue(asha.username);
       await givePassword(page, 'wrong password');
       await expect(alert(page, 'Invalid credentials')).toBeVisible();
-      await expect(page.getByText('Invalid username or password')).toHaveCount(0);
+      // Not said a second time above it. Counted now: a toast would soon have gone.
+      expect(await page.getByText('Invalid username or password').count()).toBe(0);
       await expect(password).toHaveValue('wrong password');
 
       await givePassword(page);

@@ -114,7 +114,11 @@ test('a refused sign-out of another device leaves it in the list', async ({ desk
   await signIn(page, asha);
   await page.goto('/devices-list');
   await demo.fault({ method: 'DELETE', path: 'ott/users/devices', status: 403, times: 1 });
-  await page.getByRole('button', { name: 'Log out Tablet' }).click();
+  const remove = page.getByRole('button', { name: 'Log out Tablet' });
+  // A window in which the list has little room beside the menu.
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await expect(remove).toBeInViewport({ ratio: 1 });
+  await remove.click();
   await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
   await expect(page.getByText('Tablet')).toBeVisible();
 });

@@ -29,7 +29,12 @@ test('people open with their own titles, and back closes them first', async ({ p
   await cast.getByRole('button', { name: 'Dora Fell' }).click();
   await person.getByRole('button', { name: /^Close/ }).click();
   await expect(person).toHaveCount(0);
-  // The arrow has left no entry behind that would have to be pressed away.
+  // Neither the arrow nor a reload has left an entry behind that would have to be pressed away.
+  await cast.getByRole('button', { name: 'Dora Fell' }).click();
+  await expect(page).toHaveURL(/castIndex/);
+  await page.reload();
+  await expect(cast).toBeVisible();
+  await expect(page).toHaveURL(/\/content\/title\/[^?]*$/);
   await page.goBack();
   await expect(page).toHaveURL(new RegExp(films[1]._id));
 });
@@ -52,6 +57,13 @@ test('hearts and stars move at once, and back when they are refused', async ({ p
   await page.waitForTimeout(1000);
   await page.reload();
   await expect(liked).toHaveText(/1/);
+
+  // The browser's back closes what lies over the page, and goes no further.
+  await page.getByRole('button', { name: 'Rating' }).click();
+  await expect(page.getByRole('radio').nth(4)).toBeVisible();
+  await page.goBack({ timeout: 1000 }).catch(() => undefined);
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await expect(liked).toBeVisible();
 
   const rate = async (star: number) => {
     await page.getByRole('button', { name: 'Rating' }).click();

@@ -91,12 +91,14 @@ test('films are taken along one after the other, over a reload, and for nobody e
   await expect(page.getByText('No Videos Found')).toBeVisible();
 });
 
-test('the phone’s own player does what people expect of one', async ({ phone: page, demo }) => {
+test('the phone’s own player does what people expect of one', async ({ phone: page, demo, context }) => {
   await signInAs(page, demo, asha);
   await page.goto(pageOf(harbour));
   await page.getByRole('button', { name: 'Download' }).click();
   await says(page, 'The Harbour Downloaded');
   await page.getByRole('button', { name: 'Download' }).click();
+  // The first film that is played here needs no connection either.
+  await context.setOffline(true);
   await page.getByRole('button', { name: 'Play The Harbour' }).click();
 
   const film = page.locator('video');

@@ -53,6 +53,7 @@ const concert = (): SeedContent => ({
   isVideoFree: false,
   ...termsOf('premium'),
   ...stillOf('news-festival-rooftops'),
+  webhookResponse: { accessUrl: streamOf('a-raga-on-the-roof') },
 });
 
 export const liveIds = [titleId('sunrise-from-varkala'), idOf('live rooftop raga')];

@@ -7,7 +7,7 @@ export function viewerList(library: Library, id: string): { _id: string; name: s
   const lists = user && library.state.listsOf(user._id);
   switch (id) {
     case 'watch_later':
-      return { _id: id, name: 'Watch Later', ids: lists?.watchLater ?? [] };
+      return { _id: id, name: 'My List', ids: lists?.watchLater ?? [] };
     case 'continue_watching':
       return { _id: id, name: 'Continue Watching', ids: lists?.continueWatching.map(({ videoId }) => videoId) ?? [] };
     case 'watch_history':
@@ -27,7 +27,7 @@ export function watchLater(library: Library, userId: string): PlaylistRecord {
   const { configuration } = library.state.records;
   const ids = library.state.listsOf(userId).watchLater;
   const content = library.cards(ids).filter(({ isReel }) => !isReel);
-  return { status: 1, ...configuration.defaultPlaylists?.watchLater, _id: 'watch_later', name: 'Watch Later', content };
+  return { status: 1, ...configuration.defaultPlaylists?.watchLater, _id: 'watch_later', name: 'My List', content };
 }
 
 export function continueWatching(library: Library, userId: string): PlaylistRecord {

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { readableOn } from '../base/colours';
-import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { measures } from '../core/form';
+import { useTitleColour } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { useAudioPlayer } from './AudioPlayer';
 import type { AudioViewProps } from './AudioViewProps';
@@ -8,13 +8,17 @@ import { Cover } from './Cover';
 import { PlayButton } from './PlayButton';
 import { TrackList } from './TrackList';
 
+/** How large the picture is: the words and the button stay in sight under it, and the tracks can be read beside it. */
+export function useCoverSize(): number {
+  const { width, height } = useWindowDimensions();
+  return Math.round(Math.min(480, height / 2, width / 3));
+}
+
 /** An album or a list on a desktop: a large picture of what plays, or will, and the tracks beside it. */
 export function DesktopView({ page, preview, index, onTrackPress }: AudioViewProps) {
-  const { playlistConfiguration } = useThemeConfig();
-  const { textColor, backgroundColor } = useColorPalette();
+  const color = useTitleColour();
   const playing = useAudioPlayer(({ current }) => current?._id);
-  // The words and the button stay in sight under it.
-  const size = Math.min(480, useWindowDimensions().height * 0.5);
+  const size = useCoverSize();
   const shown = page.content.find(({ _id }) => _id === playing) ?? preview;
   return (
     <View style={styles.page}>
@@ -25,7 +29,7 @@ export function DesktopView({ page, preview, index, onTrackPress }: AudioViewPro
             {shown.title}
           </Text>
           {shown.description ? (
-            <Text numberOfLines={3} style={styles.about}>
+            <Text quiet numberOfLines={3} style={styles.about}>
               {shown.description}
             </Text>
           ) : null}
@@ -37,11 +41,7 @@ export function DesktopView({ page, preview, index, onTrackPress }: AudioViewPro
         onTrackPress={onTrackPress}
         style={styles.list}
         header={
-          <Text
-            bold
-            accessibilityRole="header"
-            style={[styles.title, { color: readableOn(backgroundColor, playlistConfiguration?.titleTextColor || textColor) }]}
-          >
+          <Text bold accessibilityRole="header" style={[styles.title, { color }]}>
             {page.title}
           </Text>
         }
@@ -50,12 +50,13 @@ export function DesktopView({ page, preview, index, onTrackPress }: AudioViewPro
   );
 }
 
+const { edge, across } = measures(true);
 const styles = StyleSheet.create({
-  page: { flex: 1, flexDirection: 'row', width: '100%', maxWidth: 1500, alignSelf: 'center', gap: 24, paddingHorizontal: 24 },
+  page: { flex: 1, flexDirection: 'row', gap: across, paddingLeft: edge },
   panel: { gap: 24, paddingTop: 24 },
   text: { gap: 12 },
   track: { fontSize: 26 },
-  about: { fontSize: 15, lineHeight: 22, opacity: 0.8 },
+  about: { fontSize: 15, lineHeight: 22 },
   list: { flex: 1 },
-  title: { fontSize: 22, paddingHorizontal: 16, paddingVertical: 24 },
+  title: { fontSize: 22, paddingHorizontal: edge, paddingVertical: 24 },
 });

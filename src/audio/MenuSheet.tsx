@@ -44,6 +44,7 @@ export function MenuSheet({ item, visible, oncloseHandler }: Props) {
 const styles = StyleSheet.create({
   sheet: {
     width: '100%',
+    maxWidth: 480,
     alignItems: 'flex-start',
     gap: 12,
     paddingHorizontal: 16,

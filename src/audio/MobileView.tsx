@@ -1,13 +1,16 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
+import { formStyles, measures, useIsDesktop } from '../core/form';
 import { Text } from '../core/text/Text';
 import type { AudioViewProps } from './AudioViewProps';
 import { Cover } from './Cover';
 import { PlayButton } from './PlayButton';
 import { TrackList } from './TrackList';
 
-/** An album or a list on a phone: the track that it opens on, and all of them below. */
+/** An album or a list on a phone or an upright tablet: the track that it opens on, and all of them below. */
 export function MobileView({ page, preview, index, onTrackPress }: AudioViewProps) {
+  const styles = useStyles();
+  const isDesktop = useIsDesktop();
   return (
     <TrackList
       page={page}
@@ -22,7 +25,7 @@ export function MobileView({ page, preview, index, onTrackPress }: AudioViewProp
                 {preview.title}
               </Text>
               {preview.description ? (
-                <Text numberOfLines={2} style={styles.about}>
+                <Text quiet numberOfLines={isDesktop ? 4 : 2} style={styles.about}>
                   {preview.description}
                 </Text>
               ) : null}
@@ -35,10 +38,18 @@ export function MobileView({ page, preview, index, onTrackPress }: AudioViewProp
   );
 }
 
-const styles = StyleSheet.create({
-  preview: { flexDirection: 'row', alignItems: 'flex-end', gap: 16, padding: 16, paddingBottom: 24 },
-  cover: { width: '46%' },
-  text: { flex: 1, gap: 8 },
-  title: { fontSize: 18 },
-  about: { fontSize: 14, lineHeight: 20, opacity: 0.8 },
-});
+const useStyles = formStyles((isDesktop) => ({
+  preview: {
+    flexDirection: 'row',
+    alignItems: isDesktop ? 'center' : 'flex-end',
+    gap: isDesktop ? 24 : 16,
+    paddingTop: 8,
+    paddingBottom: 24,
+    paddingLeft: measures(isDesktop).edge,
+    paddingRight: measures(isDesktop).right,
+  },
+  cover: { width: isDesktop ? '36%' : '46%' },
+  text: { flex: 1, gap: isDesktop ? 12 : 8 },
+  title: { fontSize: isDesktop ? 26 : 18 },
+  about: { fontSize: isDesktop ? 15 : 14, lineHeight: isDesktop ? 22 : 20 },
+}));

@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   live: { flexDirection: 'row', alignSelf: 'flex-start', alignItems: 'center', gap: 2, paddingRight: 8, borderRadius: 4, backgroundColor: '#c2181f' },
   liveText: { color: '#ffffff', fontSize: 12, lineHeight: 18 },
   middle: { alignSelf: 'center' },
-  about: { fontSize: 13, opacity: 0.85 },
+  about: { fontSize: 13 },
 });

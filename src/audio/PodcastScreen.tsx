@@ -5,7 +5,7 @@ import { shorten } from '../base/shorten';
 import { Header } from '../chrome/header/Header';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
-import { formStyles, useIsDesktop } from '../core/form';
+import { COLUMN, formStyles, measures, useIsDesktop } from '../core/form';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
@@ -36,12 +36,13 @@ function Episode({ page, preview, index, onTrackPress }: AudioViewProps) {
   const styles = useStyles();
   const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
+  const { textColor } = useColorPalette();
   const year = yearOf(preview.createdAt);
   const { musicRecommendations: others } = page;
   return (
     <ScrollView contentContainerStyle={styles.page}>
       {!isDesktop && <ScreenHeader />}
-      <View style={isDesktop ? styles.card : styles.column}>
+      <View style={isDesktop ? [styles.card, { backgroundColor: `${textColor}14` }] : styles.column}>
         <Cover item={preview} style={isDesktop ? styles.side : styles.cover} />
         <View style={[styles.facts, isDesktop && styles.beside]}>
           <Text bold accessibilityRole="header" style={styles.title}>
@@ -93,15 +94,16 @@ function About({ text }: { text: string }) {
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  page: { flexGrow: 1, gap: isDesktop ? 24 : 16, paddingBottom: 32, width: '100%', maxWidth: 1200, alignSelf: 'center' },
+  page: { flexGrow: 1, gap: isDesktop ? 24 : 16, paddingBottom: 32 },
   column: { gap: 16 },
-  columns: { flexDirection: 'row', justifyContent: 'space-between', gap: 32 },
-  cover: { marginHorizontal: 16 },
-  card: { flexDirection: 'row', alignItems: 'flex-end', gap: 32, margin: 16, padding: 24, borderRadius: 16, backgroundColor: '#ffffff1a' },
-  side: { width: 260 },
-  facts: { gap: 8, paddingHorizontal: 16 },
+  columns: { flexDirection: 'row', gap: 32 },
+  // As wide as a phone lets it, and no larger on a tablet.
+  cover: { marginHorizontal: measures(isDesktop).edge, maxWidth: 420 },
+  card: { flexDirection: 'row', alignItems: 'flex-end', gap: 32, marginTop: 16, marginLeft: measures(isDesktop).edge, marginRight: measures(isDesktop).right, padding: 24, borderRadius: 16 },
+  side: { width: '34%', maxWidth: 260 },
+  facts: { gap: 8, paddingHorizontal: measures(isDesktop).edge },
   beside: { flex: 1, gap: 16, paddingHorizontal: 0 },
   title: { fontSize: isDesktop ? 36 : 22 },
   year: { fontSize: 15 },
-  about: { flexShrink: 1, maxWidth: 720, paddingHorizontal: 16, fontSize: 15, lineHeight: 23, opacity: 0.9 },
+  about: { flexShrink: 1, maxWidth: COLUMN, paddingHorizontal: measures(isDesktop).edge, fontSize: 15, lineHeight: 23 },
 }));

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { shorten } from '../base/shorten';
 import { Icon } from '../component/UI/icon/Icon';
 import { Touchable } from '../component/UI/Touchable';
-import { useIsDesktop } from '../core/form';
+import { useIsDesktop, useMeasures } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { ContentUtility } from '../core/utilities/ContentUtility';
@@ -30,7 +30,7 @@ function TrackItem({ item, index, onPress }: Props) {
   return (
     <Row item={item} label={item.title} onPress={() => onPress(index)}>
       {item.description ? (
-        <Text numberOfLines={1} style={styles.about}>
+        <Text quiet numberOfLines={1} style={styles.about}>
           {item.description}
         </Text>
       ) : null}
@@ -66,7 +66,7 @@ function PodcastTrackItem({ item, index, onPress }: Props) {
       }
     >
       {description ? (
-        <Text numberOfLines={6} style={styles.about}>
+        <Text quiet numberOfLines={6} style={styles.about}>
           {isCut ? shorten(description, longest, '') : description}
           {isCut && <Text bold>{'  ...see more'}</Text>}
         </Text>
@@ -88,9 +88,10 @@ function Row({ item, label, onPress, button, children }: RowProps) {
   const { textColor } = useColorPalette();
   const isCurrent = useAudioPlayer(({ current }) => current?._id === item._id);
   const [isOpen, setIsOpen] = useState(false);
+  const { edge } = useMeasures();
   return (
     <View style={[styles.row, isCurrent && { backgroundColor: `${textColor}1a` }]}>
-      <Touchable accessibilityLabel={label} aria-current={isCurrent} onPress={onPress} style={styles.item}>
+      <Touchable row accessibilityLabel={label} aria-current={isCurrent} onPress={onPress} style={[styles.item, { paddingLeft: edge }]}>
         <Cover item={item} size={56} />
         <View style={styles.text}>
           <View style={styles.titleLine}>
@@ -110,10 +111,10 @@ function Row({ item, label, onPress, button, children }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 4, borderRadius: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 4, borderRadius: 8 },
   item: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 76, paddingVertical: 10 },
   text: { flex: 1, gap: 4 },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1, fontSize: 15 },
-  about: { fontSize: 13, lineHeight: 19, opacity: 0.8 },
+  about: { fontSize: 13, lineHeight: 19 },
 });

@@ -7,6 +7,8 @@ export interface AppEvents {
   CHANNELS: undefined;
   /** The back end has refused the login that the app goes by. */
   UNAUTHORIZED: undefined;
+  /** Home was asked for while it shows. */
+  HOME_AGAIN: undefined;
   LOGIN: undefined;
   LOGOUT: undefined;
   PAYMENTLOGIN: undefined;

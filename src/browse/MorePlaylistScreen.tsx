@@ -5,6 +5,7 @@ import { useRecord } from '../core/data/useRecord';
 import { useAlias } from '../core/hooks/ThemeHooks';
 import { useContinueWatching } from '../core/lists/ContinueWatchingContext';
 import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
 import { Playlist } from '../rows/Playlist';
 import { GridShapes } from '../rows/shapes/GridShapes';
 import { ContinueWatchingPlaylist } from '../rows/viewerLists/ViewerLists';
@@ -20,8 +21,8 @@ export default function MorePlaylistScreen() {
   const alias = useAlias();
 
   const special = isBegun ? begun.name : id.endsWith('_gp') && alias('genrePlaylist');
-  const title = special ? ` ${alias('moreFromPlaylist')} ${special}` : (playlist?.name ?? '');
-  useScreenTitle(title.trim());
+  const title = special ? `${alias('moreFromPlaylist')} ${special}`.trim() : (playlist?.name ?? '');
+  useScreenTitle(title);
   const row = { navigation, vertical: true, visibleName: false };
 
   return (
@@ -34,7 +35,12 @@ export default function MorePlaylistScreen() {
       ) : id && !isBegun && state === 'loading' ? (
         <GridShapes />
       ) : (
-        <Notice text="No Content Available" retry={state === 'failed' ? again : undefined} />
+        <Notice
+          text="No Content Available"
+          detail={isBegun ? 'What you begin to watch will be here.' : undefined}
+          retry={state === 'failed' ? again : undefined}
+          action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }}
+        />
       )}
     </LinearGradientWidget>
   );

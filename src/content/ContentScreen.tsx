@@ -6,12 +6,13 @@ import { Header } from '../chrome/header/Header';
 import { Contained } from '../component/UI/Contained';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../component/UI/page/Notice';
-import { PageShapes } from '../component/UI/shape/PageShapes';
 import { useIsDesktop } from '../core/form';
-import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useHideStatusBar, useNavigate, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
 import { AdvertGate } from './AdvertGate';
+import { BannerShapes } from './banner/BannerShapes';
 import { BackButton } from './buttons/BackButton';
 import { PageDialogs } from './PageDialogs';
 import { SECTIONS } from './sections';
@@ -47,6 +48,7 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
   const isDesktop = useIsDesktop();
   const theme = useThemeConfig();
   const isFocused = useIsFocused();
+  const navigate = useNavigate();
   const { content, ...page } = useContentPage(contentId);
   const [seasonNumber, handleSetSeason] = useState(0);
 
@@ -55,9 +57,14 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
       <View style={styles.empty}>
         <BackButton />
         {page.loading ? (
-          <PageShapes />
+          <BannerShapes />
         ) : (
-          <Notice text="No Content Available" retry={page.load} />
+          <Notice
+            text="No Content Available"
+            detail="This title may have been taken down, or could not be loaded."
+            retry={page.load}
+            action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+          />
         )}
       </View>
     );

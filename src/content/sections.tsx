@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { Spinner } from '../component/UI/spinner/Spinner';
+import { Loading } from '../component/UI/shape/Loading';
 import type { DecodedKind } from '../core/utilities/contentKey';
 import { CommentsV2 } from '../reactions/comments/CommentsV2';
 import { CommentsV3 } from '../reactions/comments/CommentsV3';
 import { Polling } from '../reactions/polls/Polling';
 import { BannerAds } from '../rows/banners/BannerAds';
 import { ContentCastsComponent } from '../rows/people/ContentCastsComponent';
+import { RowShape } from '../rows/shapes/RowShape';
 import type { ContentDetailsReply, ContentRecord, ThemeConfig } from '../services/records';
 import { Banner } from './banner/Banner';
 import { chooseBanner } from './banner/chooseBanner';
@@ -94,11 +94,9 @@ export const SECTIONS: readonly Section[] = [
           paymentCallback={() => void load()}
         />
       ) : (
-        <View style={styles.coming}>
-          <Spinner visible size={32} />
-        </View>
+        <Loading>
+          <RowShape horizontal={page.contentType === 'series'} />
+        </Loading>
       ),
   },
 ];
-
-const styles = StyleSheet.create({ coming: { height: 160 } });

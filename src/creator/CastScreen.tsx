@@ -1,15 +1,15 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { NotFound } from '../component/UI/page/NotFound';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinner } from '../component/UI/spinner/Spinner';
 import { useRecord } from '../core/data/useRecord';
 import { useIsDesktop } from '../core/form';
 import { Description } from '../reactions/Description';
-import { useRouteParams } from '../routes/navigation';
+import { useRouteParams, useScreenTitle } from '../routes/navigation';
 import type { ContentRecord } from '../services/records';
 import { LazyPage } from './page/LazyPage';
-import { CreatorHeader, PersonHead } from './page/PersonHead';
+import { CreatorHeader, PersonHead, PersonShapes } from './page/PersonHead';
 import { useVideoRows } from './page/useVideoRows';
 import { castPage } from './queries';
 
@@ -19,6 +19,7 @@ export default function CastScreen() {
   const { castId = '', contentId = '' } = useRouteParams('cast');
   const { data, state, again } = useRecord(castId ? castPage(castId, contentId) : undefined);
   const { member, videos, alike } = data ?? {};
+  useScreenTitle(member?.name);
   const lists = useMemo(
     () => [
       { title: 'Videos', videos: videos?.content ?? [], listOf: ({ _id }: ContentRecord) => `${_id}_cp` },
@@ -40,18 +41,20 @@ export default function CastScreen() {
   );
   return (
     <LinearGradientWidget>
-      {data ? (
+      {member || videos?.content.length ? (
         <LazyPage label="Cast page" head={head} rows={rows} />
-      ) : castId && state === 'loading' ? (
-        <Spinner visible />
+      ) : !castId ? (
+        <NotFound />
+      ) : state === 'loading' ? (
+        <PersonShapes page="cast" />
       ) : (
         <>
           <CreatorHeader />
-          <Notice text="This page could not be loaded" retry={castId ? again : undefined} />
+          <Notice text="This page could not be loaded" retry={again} />
         </>
       )}
     </LinearGradientWidget>
   );
 }
 
-const styles = StyleSheet.create({ about: { maxWidth: 760, opacity: 0.85 } });
+const styles = StyleSheet.create({ about: { maxWidth: 760 } });

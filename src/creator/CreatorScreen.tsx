@@ -2,22 +2,21 @@ import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinner } from '../component/UI/spinner/Spinner';
 import { useIsSeen } from '../core/data/useIsSeen';
 import { usePages } from '../core/data/usePages';
-import { formStyles, useIsDesktop } from '../core/form';
+import { formStyles, measures, useIsDesktop } from '../core/form';
 import { useConfiguration } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { Description } from '../reactions/Description';
 import { SubscribePill } from '../reactions/SubscribePill';
 import { useChannelNews, useSubscription } from '../reactions/useSubscription';
-import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import type { CreatorProfile } from '../services/records';
 import { LazyPage } from './page/LazyPage';
-import { CreatorHeader, PersonHead } from './page/PersonHead';
-import { useVideoRows, videoGrid } from './page/useVideoRows';
+import { CreatorHeader, PersonHead, PersonShapes } from './page/PersonHead';
+import { useVideoRows, VideosShapes } from './page/useVideoRows';
 import { creatorVideos } from './queries';
 
 /** Further rows are read when fewer windows of them than this lie below. */
@@ -35,35 +34,39 @@ export default function CreatorScreen() {
 }
 
 function CreatorPage({ creatorId }: { creatorId: string }) {
+  const navigation = useAppNavigation();
   const styles = useStyles();
   const isDesktop = useIsDesktop();
   const logo = useConfiguration()?.logoUrl;
   const subscription = useSubscription(creatorId, { returnTo: { name: RouteNames.CREATOR, params: { creatorId } } });
   const { creator } = subscription;
-  const { items, state, hasMore, more, again } = usePages(creatorVideos(creatorId));
+  const list = usePages(creatorVideos(creatorId));
+  const { items, state, again } = list;
   useChannelNews();
+  useScreenTitle(creator?.name);
 
   const { _id, name, img } = creator ?? {};
   const lists = useMemo(() => {
-    const videos = _id ? items.map((video) => ({ ...video, userInfo: { _id, name, img } })) : items;
+    // Under the name of their series, its episodes could not be told apart.
+    const videos = items.map((video) => ({ ...video, seriesName: undefined, ...(_id && { userInfo: { _id, name, img } }) }));
     return videos.length ? [{ title: 'Videos', videos, listOf: () => `${creatorId}_cr` }] : [];
   }, [creatorId, items, _id, name, img]);
   const rows = useVideoRows('creator', lists);
 
-  if (subscription.state === 'loading' || (state === 'loading' && !creator)) return <Spinner visible />;
+  if (subscription.state === 'loading' || (state === 'loading' && !creator)) return <PersonShapes page="creator" />;
   if (!creator && !items.length) {
     const retry = () => void Promise.all([subscription.again(), again()]);
     return (
       <>
         <CreatorHeader />
-        <Notice text="This creator could not be loaded" retry={retry} />
+        <Notice text="This creator could not be loaded" retry={retry} action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }} />
       </>
     );
   }
 
   const total = creator?.creator?.videos?.totalCount ?? 0;
   // Without their record, the videos still tell who made them.
-  const counts = creator && <Text style={styles.counts}>{countsOf(creator)}</Text>;
+  const counts = creator && <Text quiet style={styles.counts}>{countsOf(creator)}</Text>;
   const head = (
     <>
       <CreatorHeader />
@@ -77,20 +80,19 @@ function CreatorPage({ creatorId }: { creatorId: string }) {
       </View>
     </>
   );
-  const isGrowing = hasMore && items.length < total;
   return (
     <LazyPage
       label="Creator page"
       head={head}
       rows={rows}
       ahead={AHEAD}
-      more={isGrowing ? more : undefined}
+      list={{ ...list, hasMore: list.hasMore && (!creator || items.length < total) }}
       foot={
         state === 'failed' ? (
           <Notice text="The videos could not be loaded" retry={again} />
-        ) : (
-          (isGrowing || state === 'loading') && <Spinner visible size={32} />
-        )
+        ) : state === 'loading' ? (
+          <VideosShapes page="creator" />
+        ) : undefined
       }
     />
   );
@@ -103,6 +105,6 @@ const countsOf = ({ creator }: CreatorProfile) => {
 
 const useStyles = formStyles((isDesktop) => ({
   userName: { fontSize: isDesktop ? 18 : 13 },
-  counts: { fontSize: isDesktop ? 15 : 13, opacity: 0.75 },
-  about: { maxWidth: 760, paddingHorizontal: videoGrid(isDesktop).edge, paddingTop: 4, gap: 8 },
+  counts: { fontSize: isDesktop ? 15 : 13 },
+  about: { maxWidth: 760, paddingHorizontal: measures(isDesktop).edge, paddingTop: 4, gap: 8 },
 }));

@@ -1,16 +1,19 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Toast } from '../base/Toast';
 import { Button } from '../component/UI/button/Button';
+import { Column } from '../component/UI/Column';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Icon } from '../component/UI/icon/Icon';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Input } from '../component/UI/input/Input';
+import { FormScroll } from '../component/UI/page/FormScroll';
 import { Touchable } from '../component/UI/Touchable';
 import { queryClient } from '../core/data/client';
 import { contentDetails } from '../core/data/contentDetails';
 import { useRecord } from '../core/data/useRecord';
+import { formStyles, measures } from '../core/form';
 import { requireUser } from '../core/hooks/requireUser';
 import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
@@ -40,6 +43,7 @@ export default function ReviewScreen() {
   const [isSending, setSending] = useState(false);
   const [today] = useState(() => reviewDate(new Date()));
   const { textColor } = useColorPalette();
+  const styles = useStyles();
 
   const review = { ...NO_REVIEW, ...kept, ...draft };
   const change = (part: Partial<Review>) => setDraft((before) => ({ ...before, ...part }));
@@ -66,97 +70,103 @@ export default function ReviewScreen() {
     }
   };
 
-  /** The services take a like back, and neither stars nor words. */
+  /** The services take a like back, but neither stars nor words: a review that has such can only be changed. */
+  const canDelete = state !== 'failed' && !kept?.rating && !kept?.comment;
+  const isEmpty = !review.rating && !review.comment && !review.isLiked;
+
   const clear = async () => {
     if (isWaiting) return;
-    setDraft(NO_REVIEW);
-    if (!content || !kept?.isLiked) return;
     setSending(true);
     try {
-      await new SDKFactory().create('likes').unlikeVideo(content._id);
-      Toast.showInfo(kept.rating || kept.comment ? 'Your like was successfully deleted' : 'successfully deleted');
+      if (content && kept?.isLiked) await new SDKFactory().create('likes').unlikeVideo(content._id);
+      setDraft(NO_REVIEW);
+      Toast.showInfo('successfully deleted');
     } catch {
       Toast.showWarning('Your like could not be deleted. Please try again.');
-      change({ isLiked: true });
     } finally {
       setSending(false);
-      void queryClient.invalidateQueries({ queryKey: ['likes', content._id] });
+      void queryClient.invalidateQueries({ queryKey: ['likes', content?._id] });
     }
   };
 
-  const faint = `${textColor}59`;
+  const faint = `${textColor}80`;
   const line = [styles.line, { borderBottomColor: `${textColor}26` }];
   return (
     <LinearGradientWidget>
-      <ScreenHeader title="Review" />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <View style={line}>
-          <Text bold numberOfLines={1} style={styles.title}>
-            {content?.title || 'Title'}
-          </Text>
-          {content?.horizontalThumbnail && (
-            <ImageComponent source={{ uri: content.horizontalThumbnail }} blurhash={content.blurHash?.horizontal} style={styles.picture} />
-          )}
-        </View>
-        <View style={line}>
-          <Text>Date</Text>
-          <Text>{today}</Text>
-        </View>
-        <View style={line}>
-          <View accessibilityRole="radiogroup" accessibilityLabel="Rating" style={styles.stars}>
-            {STARS.map((star) => (
-              <Touchable
-                key={star}
-                accessibilityRole="radio"
-                accessibilityLabel={star === 1 ? '1 star' : `${star} stars`}
-                aria-checked={review.rating === star}
-                onPress={() => change({ rating: star })}
-                style={styles.glyph}
-              >
-                <Icon iconType="Ionicons" iconName="star" size={26} color={star <= review.rating ? GOLD : faint} />
-              </Touchable>
-            ))}
+      <Column>
+        <ScreenHeader title="Review" />
+        <FormScroll contentContainerStyle={styles.form}>
+          <View style={line}>
+            <Text bold numberOfLines={1} style={styles.title}>
+              {content?.title || 'Title'}
+            </Text>
+            {content?.horizontalThumbnail && (
+              <ImageComponent source={{ uri: content.horizontalThumbnail }} blurhash={content.blurHash?.horizontal} style={styles.picture} />
+            )}
           </View>
-          <Touchable
-            accessibilityLabel="Like"
-            aria-pressed={review.isLiked}
-            onPress={() => change({ isLiked: !review.isLiked })}
-            style={styles.glyph}
-          >
-            <Icon iconType="Ionicons" iconName="heart" size={26} color={review.isLiked ? RED : faint} />
-          </Touchable>
-        </View>
-        <Input
-          accessibilityLabel="Review"
-          placeholder="Review..."
-          value={review.comment}
-          onChangeText={(comment) => change({ comment })}
-          multiline
-          textAlignVertical="top"
-          style={styles.comment}
-        />
-        <View style={styles.buttons}>
-          <View style={styles.button}>
-            <Button quiet title="DELETE" type={isWaiting ? 'disabled' : undefined} disabled={isWaiting} onPress={() => void clear()} />
+          <View style={line}>
+            <Text>Date</Text>
+            <Text>{today}</Text>
           </View>
-          <View style={styles.button}>
-            <Button title={kept ? 'UPDATE' : 'POST'} type={isWaiting ? 'disabled' : undefined} disabled={isWaiting} onPress={() => void submit()} />
+          <View style={line}>
+            <View accessibilityRole="radiogroup" accessibilityLabel="Rating" style={styles.stars}>
+              {STARS.map((star) => (
+                <Touchable
+                  key={star}
+                  accessibilityRole="radio"
+                  accessibilityLabel={star === 1 ? '1 star' : `${star} stars`}
+                  aria-checked={review.rating === star}
+                  onPress={() => change({ rating: star })}
+                  style={styles.glyph}
+                >
+                  <Icon iconType="Ionicons" iconName="star" size={26} color={star <= review.rating ? GOLD : faint} />
+                </Touchable>
+              ))}
+            </View>
+            <Touchable
+              accessibilityLabel="Like"
+              aria-pressed={review.isLiked}
+              onPress={() => change({ isLiked: !review.isLiked })}
+              style={[styles.glyph, styles.heart]}
+            >
+              <Icon iconType="Ionicons" iconName="heart" size={26} color={review.isLiked ? RED : faint} />
+            </Touchable>
           </View>
-        </View>
-      </ScrollView>
+          <Input
+            accessibilityLabel="Review"
+            placeholder="Review..."
+            value={review.comment}
+            onChangeText={(comment) => change({ comment })}
+            multiline
+            textAlignVertical="top"
+            style={styles.comment}
+          />
+          <View style={styles.buttons}>
+            {canDelete && (
+              <View style={styles.button}>
+                <Button quiet title="DELETE" type={isWaiting || isEmpty ? 'disabled' : undefined} disabled={isWaiting || isEmpty} onPress={() => void clear()} />
+              </View>
+            )}
+            <View style={styles.button}>
+              <Button title={kept ? 'UPDATE' : 'POST'} type={isWaiting ? 'disabled' : undefined} disabled={isWaiting} onPress={() => void submit()} />
+            </View>
+          </View>
+        </FormScroll>
+      </Column>
     </LinearGradientWidget>
   );
 }
 
-const styles = StyleSheet.create({
-  form: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16 },
+const useStyles = formStyles((isDesktop) => ({
+  form: { paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right, paddingBottom: 24 },
   line: { minHeight: 64, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16, borderBottomWidth: 1 },
   title: { flex: 1, fontSize: 17 },
   picture: { width: 80, height: 45, borderRadius: 6 },
   // The first star stands at the page's edge.
   stars: { flexDirection: 'row', marginLeft: -9 },
+  heart: { marginRight: -9 },
   glyph: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   comment: { height: 200, marginVertical: 24, paddingTop: 12 },
   buttons: { flexDirection: 'row', gap: 16 },
   button: { flex: 1 },
-});
+}));

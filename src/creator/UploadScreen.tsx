@@ -1,16 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
-import { BackHandler, ScrollView, StyleSheet, View } from 'react-native';
+import { BackHandler, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Toast } from '../base/Toast';
+import { Column } from '../component/UI/Column';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Icon } from '../component/UI/icon/Icon';
 import { EditableInputComponent } from '../component/UI/input/EditableInputComponent';
+import { FormScroll } from '../component/UI/page/FormScroll';
 import { Notice } from '../component/UI/page/Notice';
 import { ProgressRing } from '../component/UI/ProgressRing';
 import { Touchable } from '../component/UI/Touchable';
 import { DataContext } from '../core/context/DataContext';
-import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { FileUploadUtility } from '../core/utilities/FileUploadUtility';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -19,9 +21,10 @@ import { inBrowser } from '../platform/target';
 import { Video } from '../platform/video';
 import type { VideoHandle } from '../platform/video/contract';
 import { useSound } from '../playback/useSound';
-import { usePickVideo } from '../reactions/UploadButton';
+import { usePickVideo, useTakesUploads } from '../reactions/UploadButton';
 import { type AppNavigation, useAppNavigation, useRouteParams } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
+import { Refusal } from '../services/base/reply';
 import { createVideo } from './upload/createVideo';
 import { UploadHeader } from './upload/UploadHeader';
 import { type Upload, useUpload } from './upload/useUpload';
@@ -29,7 +32,12 @@ import { type Upload, useUpload } from './upload/useUpload';
 /** A film of the viewer's own on its way to the storage, and what they want to say about it. */
 export default function UploadScreen() {
   const { file } = useRouteParams('upload');
-  return <LinearGradientWidget>{file?.uri ? <UploadForm key={file.uri} file={file} /> : <NothingPicked />}</LinearGradientWidget>;
+  const takesUploads = useTakesUploads();
+  return (
+    <LinearGradientWidget>
+      {takesUploads && file?.uri ? <UploadForm key={file.uri} file={file} /> : <NothingPicked takesUploads={takesUploads} />}
+    </LinearGradientWidget>
+  );
 }
 
 /** Back to where the viewer was, be it another app that led here by a link. */
@@ -39,54 +47,56 @@ function leave(navigation: AppNavigation) {
   else NavigationUtility.goBack(navigation);
 }
 
-/** Somebody came by a link, which carries no file. */
-function NothingPicked() {
+/** Somebody came by a link, which carries no file, and perhaps to an app that has no button for this. */
+function NothingPicked({ takesUploads }: { takesUploads: boolean }) {
   const navigation = useAppNavigation();
   const pick = usePickVideo((file) => navigation.replace(RouteNames.UPLOAD, { file }));
-  const { buttonColor } = useColorPalette();
   return (
-    <>
+    <Column>
       <ScreenHeader title="Upload Video" onGoBack={() => leave(navigation)} />
-      <Notice text="Which video shall it be?" detail="Choose one from this device to upload it.">
-        <Touchable onPress={() => void pick()} style={[styles.choose, { borderColor: buttonColor }]}>
-          <Text bold>Choose a video</Text>
-        </Touchable>
-      </Notice>
-    </>
+      {takesUploads ? (
+        <Notice
+          text="Which video shall it be?"
+          detail="Choose one from this device to upload it."
+          action={{ title: 'Choose a video', onPress: () => void pick() }}
+        />
+      ) : (
+        <Notice text="Videos can't be uploaded here" action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }} />
+      )}
+    </Column>
   );
 }
+
+interface Words {
+  title: string;
+  description: string;
+}
+
+/** What was typed for a film that isn't sent yet. Whoever goes home meanwhile and picks the same film again finds it. */
+const drafts = new Map<string, Words>();
 
 function UploadForm({ file }: { file: PickedFile }) {
   const navigation = useAppNavigation();
   const { home } = useRouteParams('upload');
   const name = FileUploadUtility.getFileNameWithoutExtension(file.name);
-  const [title, setTitle] = useState(name);
-  const [description, setDescription] = useState(name);
+  const [, userId] = useUserAuthenticated();
+  const draft = [userId, file.name, file.size].join(' ');
+  const [words, setWords] = useState<Words>(() => drafts.get(draft) ?? { title: name, description: name });
+  const { title, description } = words;
+  const change = (part: Partial<Words>) => {
+    drafts.set(draft, { ...words, ...part });
+    setWords({ ...words, ...part });
+  };
   const [isCreating, setCreating] = useState(false);
   const hasFailed = useRef(false);
   const upload = useUpload(file);
-
-  useEffect(() => {
-    let isOffline = false;
-    const ends = [
-      navigation.addListener('blur', () => {
-        isOffline = DataContext.get().navigationRef.current?.getCurrentRoute()?.name === RouteNames.NO_INTERNET;
-      }),
-      // Each visit begins with the file's name. A tunnel is no visit elsewhere: it must not cost what was typed.
-      navigation.addListener('focus', () => {
-        if (isOffline) return;
-        setTitle(name);
-        setDescription(name);
-      }),
-    ];
-    return () => ends.forEach((end) => end());
-  }, [navigation, name]);
 
   const create = async () => {
     if (isCreating) return;
     setCreating(true);
     try {
-      await createVideo({ title, description, videoUrl: upload.videoUrl }, hasFailed.current);
+      await createVideo({ ...words, videoUrl: upload.videoUrl }, hasFailed.current);
+      drafts.delete(draft);
       // The list takes this screen's place, so that nobody comes back to what is done.
       if (home) navigation.replace(RouteNames.UPLOADED_CONTENT);
       else navigation.navigate(RouteNames.UPLOADED_CONTENT);
@@ -94,30 +104,30 @@ function UploadForm({ file }: { file: PickedFile }) {
     } catch (error) {
       console.error('error while creating the video: ', error);
       hasFailed.current = true;
-      Toast.showWarning('Something went wrong. Try again.');
+      Toast.showWarning(error instanceof Refusal ? error.message : 'Something went wrong. Try again.');
       setCreating(false);
     }
   };
 
-  const isReady = Boolean(title && description && upload.progress === 100 && upload.videoUrl);
+  const isReady = Boolean(title.trim() && description.trim() && upload.progress === 100 && upload.videoUrl);
   return (
-    <>
+    <Column>
       <UploadHeader isReady={isReady} isBusy={isCreating} onUpload={() => void create()} onBack={() => leave(navigation)} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <EditableInputComponent label="Title" placeholder="Title" value={title} onChangeText={setTitle} />
+      <FormScroll contentContainerStyle={styles.form}>
+        <EditableInputComponent label="Title" placeholder="Title" value={title} onChangeText={(typed) => change({ title: typed })} />
         <EditableInputComponent
           label="Description"
           placeholder="Description"
           value={description}
-          onChangeText={setDescription}
+          onChangeText={(typed) => change({ description: typed })}
           multiline
           numberOfLines={100}
           textAlignVertical="top"
           style={styles.description}
         />
         <Preview file={file} upload={upload} onClose={() => leave(navigation)} />
-      </ScrollView>
-    </>
+      </FormScroll>
+    </Column>
   );
 }
 
@@ -125,6 +135,7 @@ const STATES: Record<Upload['state'], string> = {
   sending: 'Uploading…',
   offline: 'Waiting for the connection',
   failed: 'The upload was interrupted',
+  refused: 'This video was not accepted',
   sent: 'Ready',
 };
 
@@ -139,6 +150,13 @@ function Preview({ file, upload, onClose }: PreviewProps) {
   const navigation = useAppNavigation();
   const { textColor, backgroundColor } = useColorPalette();
   const video = useRef<VideoHandle>(null);
+  const { home } = useRouteParams('upload');
+  const pickAnother = usePickVideo((another) => navigation.replace(RouteNames.UPLOAD, { file: another, home }));
+  const ways: Partial<Record<Upload['state'], { title: string; press: () => void }>> = {
+    failed: { title: 'Try again', press: upload.again },
+    refused: { title: 'Choose another video', press: () => void pickAnother() },
+  };
+  const way = ways[upload.state];
   const tellSound = useSound(() => video.current?.pause());
   useEffect(() => navigation.addListener('focus', () => video.current?.play()), [navigation]);
 
@@ -146,13 +164,16 @@ function Preview({ file, upload, onClose }: PreviewProps) {
     <View style={styles.preview}>
       <Video ref={video} loops fit="cover" source={file.uri} title={file.name} onPlaying={tellSound} />
       <View style={styles.veil}>
-        <ProgressRing value={upload.progress} color="#ffffff" />
+        {upload.state !== 'refused' && <ProgressRing value={upload.progress} color="#ffffff" />}
         <Text bold accessibilityLiveRegion="polite" style={styles.state}>
           {STATES[upload.state]}
         </Text>
-        {upload.state === 'failed' && (
-          <Touchable onPress={upload.again} style={[styles.choose, styles.again]}>
-            <Text bold style={styles.state}>Try again</Text>
+        {upload.reason && <Text style={styles.state}>{upload.reason}</Text>}
+        {way && (
+          <Touchable onPress={way.press} style={[styles.choose, styles.again]}>
+            <Text bold style={styles.state}>
+              {way.title}
+            </Text>
           </Touchable>
         )}
       </View>
@@ -164,7 +185,7 @@ function Preview({ file, upload, onClose }: PreviewProps) {
 }
 
 const styles = StyleSheet.create({
-  form: { flexGrow: 1, padding: 16 },
+  form: { flexGrow: 1, padding: 12 },
   description: { height: 100, marginBottom: 16, paddingTop: 12 },
   preview: { flexGrow: 1, minHeight: 320, borderRadius: 16, overflow: 'hidden', backgroundColor: '#000000' },
   veil: {

@@ -1,29 +1,32 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
+import { Column } from '../component/UI/Column';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinner } from '../component/UI/spinner/Spinner';
+import { ListShapes } from '../component/UI/shape/ListShapes';
 import { Touchable } from '../component/UI/Touchable';
 import { queryClient } from '../core/data/client';
 import { useIsSeen } from '../core/data/useIsSeen';
 import { usePages } from '../core/data/usePages';
-import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { COLUMN, measures } from '../core/form';
+import { useColorPalette, useIconText, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../core/providers/DimensionsProvider';
 import { Text } from '../core/text/Text';
 import { ContentUtility } from '../core/utilities/ContentUtility';
 import { pose } from '../playback/usePose';
-import UploadButton from '../reactions/UploadButton';
+import UploadButton, { usePickVideo, useTakesUploads } from '../reactions/UploadButton';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import type { ContentRecord } from '../services/records';
 import { LazyPage } from './page/LazyPage';
 import { ownUploads } from './queries';
 
-const EDGE = 16;
-const WORDS = 72;
+/** Only phones have this list. */
+const { edge: EDGE, down: GAP } = measures(false);
+const WORDS = 52;
 
 /** The films that the viewer has uploaded, newest first. Phones only: a browser is led home. */
 export default function UploadedContentScreen() {
@@ -37,11 +40,19 @@ export default function UploadedContentScreen() {
   if (isWeb) return null;
   return (
     <LinearGradientWidget>
-      <ScreenHeader title="Uploaded Content" />
-      {isSignedIn ? <Uploads /> : <Notice text="No Content Available" detail="Sign in to see what you have uploaded." />}
+      <Column>
+        <ScreenHeader title="Uploaded Content" />
+        {isSignedIn ? <Uploads /> : <Guest />}
+      </Column>
       <UploadButton />
     </LinearGradientWidget>
   );
+}
+
+function Guest() {
+  const navigation = useAppNavigation();
+  const action = { title: useIconText('login'), onPress: () => navigation.navigate(RouteNames.LOGIN) };
+  return <Notice text="No Content Available" detail="Sign in to see what you have uploaded." action={action} />;
 }
 
 /** Each visit begins with the newest page, where a new upload stands. */
@@ -61,16 +72,22 @@ function useFirstPageOnReturn() {
 
 function Uploads() {
   const { width = 0 } = useDimensionsContext() ?? {};
-  const { items, state, isReading, more, again } = usePages(ownUploads);
+  const navigation = useAppNavigation();
+  const takesUploads = useTakesUploads();
+  const pick = usePickVideo((file) => navigation.navigate(RouteNames.UPLOAD, { file }));
+  const list = usePages(ownUploads);
+  const { items, state, again } = list;
   useFirstPageOnReturn();
 
+  const height = ((Math.min(width, COLUMN) - 2 * EDGE) * 9) / 16 + WORDS;
   if (!items.length) {
-    if (state === 'loading') return <Spinner visible />;
-    return <Notice text="No Content Available" retry={state === 'failed' ? again : undefined} />;
+    if (state === 'loading') return <ListShapes height={height} gap={GAP} />;
+    if (state === 'failed') return <Notice text="No Content Available" retry={again} />;
+    const action = takesUploads ? { title: 'Choose a video', onPress: () => void pick() } : undefined;
+    return <Notice text="No Content Available" detail="The videos that you upload will be here." action={action} />;
   }
-  const height = ((width - 2 * EDGE) * 9) / 16 + WORDS;
-  const rows = items.map((item) => ({ key: item._id, height, draw: () => <UploadCard item={item} /> }));
-  return <LazyPage label="Uploaded Content" rows={rows} more={more} foot={isReading && <Spinner visible size={32} />} />;
+  const rows = items.map((item) => ({ key: item._id, height: height + GAP, draw: () => <UploadCard item={item} /> }));
+  return <LazyPage label="Uploaded Content" rows={rows} list={list} />;
 }
 
 function UploadCard({ item }: { item: ContentRecord }) {
@@ -100,7 +117,7 @@ function UploadCard({ item }: { item: ContentRecord }) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: EDGE, marginTop: 12, borderRadius: 12, overflow: 'hidden' },
+  card: { marginHorizontal: EDGE, marginTop: GAP, borderRadius: 12, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: 16 / 9 },
   words: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12, paddingVertical: 8 },
   title: { flex: 1, fontSize: 16, lineHeight: 21 },

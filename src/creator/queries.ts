@@ -44,10 +44,10 @@ export const castPage = (castId: string, contentKey: string): RecordQuery<CastPa
   fresh: Infinity,
 });
 
-/** The viewer's own uploads, newest first. The back end tells no end: a page after the last is an empty one. */
+/** The viewer's own uploads, newest first. The back end tells no end: only an empty page is surely after the last. */
 export const ownUploads: PagesQuery<ContentRecord> = {
   key: ['own uploads'],
   readPage: (page) => new SDKFactory().create('drives').getUserUploadedVideos(10, page),
-  size: 0,
+  size: 1,
   fresh: 0,
 };

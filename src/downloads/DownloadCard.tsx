@@ -52,7 +52,7 @@ export const DownloadCard = memo(function DownloadCard({ item, progress, onPlay,
             {video.title}
           </Text>
           {facts !== '' && (
-            <Text numberOfLines={1} style={styles.small}>
+            <Text quiet numberOfLines={1} style={styles.small}>
               {facts}
             </Text>
           )}
@@ -66,7 +66,7 @@ export const DownloadCard = memo(function DownloadCard({ item, progress, onPlay,
           >
             <View style={{ height: '100%', width: `${share || 1}%`, backgroundColor: buttonColor }} />
           </View>
-          <Text style={styles.small}>{statusText(item, progress)}</Text>
+          <Text quiet style={styles.small}>{statusText(item, progress)}</Text>
         </View>
       </Touchable>
       <Touchable accessibilityLabel={`Options of ${video.title}`} onPress={() => onOptions(contentId)} style={styles.more}>
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000066' },
   words: { flex: 1, justifyContent: 'center', gap: 5, paddingLeft: 12 },
   title: { fontSize: 15 },
-  small: { fontSize: 12, opacity: 0.8 },
+  small: { fontSize: 12 },
   bar: { height: 4, borderRadius: 2, overflow: 'hidden' },
   more: { width: 48, alignItems: 'center', justifyContent: 'center' },
 });

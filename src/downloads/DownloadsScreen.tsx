@@ -1,13 +1,15 @@
 import { useCallback, useEffect, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { Toast } from '../base/Toast';
+import { Column } from '../component/UI/Column';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Icon } from '../component/UI/icon/Icon';
 import { Notice } from '../component/UI/page/Notice';
 import { ActionSheet } from '../component/UI/sheet/ActionSheet';
 import { Touchable } from '../component/UI/Touchable';
-import { formStyles } from '../core/form';
+import { useMeasures } from '../core/form';
 import { useColorPalette, useNavigate } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { getContentId } from '../core/utilities/contentKey';
@@ -37,7 +39,8 @@ function usePlayDownload() {
 
 /** The films that the viewer has taken along. */
 export default function DownloadsScreen() {
-  const styles = useStyles();
+  const { edge, right, down } = useMeasures();
+  const navigate = useNavigate();
   const navigation = useAppNavigation();
   const { downloadsList, currentlyDownloadingId, progress } = useDownloads((state) => state);
   const [chosenId, setChosenId] = useState<string>();
@@ -51,13 +54,19 @@ export default function DownloadsScreen() {
 
   return (
     <LinearGradientWidget>
-      <View style={styles.screen}>
+      <Column>
         <ScreenHeader title="Downloads" />
         <FlatList
           data={downloadsList}
           keyExtractor={({ contentId }) => contentId}
-          contentContainerStyle={styles.list}
-          ListEmptyComponent={<Notice text="No Videos Found" />}
+          contentContainerStyle={[styles.list, { gap: down, paddingLeft: edge, paddingRight: right }]}
+          ListEmptyComponent={
+            <Notice
+              text="No Videos Found"
+              detail="Films that you download wait here, to be watched without a connection."
+              action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+            />
+          }
           renderItem={({ item }) => (
             <DownloadCard
               item={item}
@@ -68,7 +77,7 @@ export default function DownloadsScreen() {
           )}
         />
         <Options item={downloadsList.find(({ contentId }) => contentId === chosenId)} onPlay={play} onClose={() => setChosenId(undefined)} />
-      </View>
+      </Column>
     </LinearGradientWidget>
   );
 }
@@ -81,8 +90,8 @@ interface OptionsProps {
 
 /** What can be done with one of them. */
 function Options({ item, onPlay, onClose }: OptionsProps) {
-  const styles = useStyles();
   const { primaryColor } = useColorPalette();
+  const color = readableOn(primaryColor, '#ffffff', SMALL_TEXT_CONTRAST);
   if (!item) return null;
 
   const remove = async (farewell?: string) => {
@@ -109,13 +118,13 @@ function Options({ item, onPlay, onClose }: OptionsProps) {
       actionSheetStyle={[styles.sheet, { backgroundColor: primaryColor }]}
       renderItem={() => (
         <>
-          <Text bold numberOfLines={2} style={styles.title}>
+          <Text bold numberOfLines={2} style={[styles.title, { color }]}>
             {StringUtility.capitalize(item.video.title)}
           </Text>
           {options.map(({ label, glyph, press }) => (
             <Touchable key={label} onPress={press} style={styles.option}>
-              <Icon iconType="MaterialIcons" iconName={glyph} size={24} color="#ffffff" />
-              <Text style={styles.label}>{label}</Text>
+              <Icon iconType="MaterialIcons" iconName={glyph} size={24} color={color} />
+              <Text style={{ color, fontSize: 16 }}>{label}</Text>
             </Touchable>
           ))}
         </>
@@ -124,11 +133,9 @@ function Options({ item, onPlay, onClose }: OptionsProps) {
   );
 }
 
-const useStyles = formStyles((isDesktop) => ({
-  screen: { flex: 1, width: '100%', maxWidth: isDesktop ? 720 : undefined, alignSelf: 'center' },
-  list: { flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingVertical: 12 },
   sheet: { width: '100%', paddingHorizontal: 16, paddingTop: 20, paddingBottom: 28, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
-  title: { marginBottom: 12, fontSize: 20, lineHeight: 27, textAlign: 'center', color: '#ffffff' },
+  title: { marginBottom: 12, fontSize: 20, lineHeight: 27, textAlign: 'center' },
   option: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  label: { fontSize: 16, color: '#ffffff' },
-}));
+});

@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
   box: { height: 50, paddingHorizontal: 12, borderWidth: 1, borderRadius: 8, borderColor: '#a0a0a5', color: INK, fontSize: 16 },
   problem: { color: '#c4212a', fontSize: 14 },
   button: { minWidth: 96, height: 48, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center', borderRadius: 8, backgroundColor: DEEP_GREEN },
-  off: { backgroundColor: '#77777c' },
+  off: { backgroundColor: '#6b6b70' },
   buttonText: { color: '#ffffff', fontSize: 16 },
 });

@@ -1,12 +1,12 @@
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinner } from '../component/UI/spinner/Spinner';
 import { useRecord } from '../core/data/useRecord';
 import { useConfiguration, useIconText, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { useWatchLater, WatchLaterContext } from '../core/lists/WatchLaterContext';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
+import { GridShapes } from '../rows/shapes/GridShapes';
 import { WatchLaterPlaylist } from '../rows/viewerLists/ViewerLists';
 
 /** The list itself is kept for the whole app; each visit brings it up to date. */
@@ -34,7 +34,7 @@ export default function MyListScreen() {
       {isShown && isFilled ? (
         <WatchLaterPlaylist navigation={navigation} vertical visibleName={false} />
       ) : isShown && state === 'loading' ? (
-        <Spinner visible />
+        <GridShapes />
       ) : (
         <Notice
           text={purpose}

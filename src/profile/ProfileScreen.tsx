@@ -1,19 +1,20 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Column } from '../component/UI/Column';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
-import { Icon } from '../component/UI/icon/Icon';
 import { ConfirmModal } from '../component/UI/modal/ConfirmModal';
 import { FormScroll } from '../component/UI/page/FormScroll';
+import { Loading } from '../component/UI/shape/Loading';
+import { Shape } from '../component/UI/shape/Shape';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { useDataContext } from '../core/context/DataContext';
-import { useIsDesktop } from '../core/form';
-import { useColorPalette, useIconText } from '../core/hooks/ThemeHooks';
-import { Text } from '../core/text/Text';
-import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { formStyles, measures } from '../core/form';
+import { useIconText } from '../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import { storedUser } from '../services/store/session';
+import { ActionRow } from './editor/ActionRow';
 import { deleteAccount } from './editor/deleteAccount';
 import { ProfileForm } from './editor/ProfileForm';
 import { ProfilePicture } from './editor/ProfilePicture';
@@ -34,41 +35,34 @@ function useVisits(): number {
   return visit;
 }
 
+const BIN = { iconType: 'AntDesign', iconName: 'delete' } as const;
+
 /** The viewer's name, number, address, birthday and picture, and the end of the account. */
 export default function MyProfileScreen() {
-  const navigation = useAppNavigation();
+  const styles = useStyles();
   const user = useDataContext((data) => data.user);
   const title = useIconText('profile');
-  const { iconColor } = useColorPalette();
   const visit = useVisits();
   const [asksToDelete, setAsksToDelete] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
-  const isDesktop = useIsDesktop();
 
   return (
     <LinearGradientWidget>
-      {!isDesktop && <ScreenHeader title={title} showDeleteIcon={Boolean(user)} iconOnPress={() => setAsksToDelete(true)} />}
-      {user ? (
-        <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-          <View style={isDesktop ? styles.card : styles.column}>
-            {isDesktop && (
-              <View style={styles.head}>
-                <View style={styles.back}>
-                  <Icon iconType="SimpleLineIcons" iconName="arrow-left" size={18} color="#ffffff" accessibilityLabel="Back" onPress={() => NavigationUtility.goBack(navigation)} />
-                </View>
-                <Text bold accessibilityRole="header" style={styles.title}>
-                  {title}
-                </Text>
-                <Icon iconType="AntDesign" iconName="delete" size={20} color={iconColor} accessibilityLabel="Delete account" onPress={() => setAsksToDelete(true)} />
-              </View>
-            )}
-            <ProfilePicture />
-            <ProfileForm key={`${user._id} ${visit}`} user={user} />
-          </View>
-        </FormScroll>
-      ) : (
-        <Spinner visible />
-      )}
+      <Column>
+        <ScreenHeader title={title} />
+        {user ? (
+          <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+            <View style={styles.card}>
+              <ProfilePicture />
+              <ProfileForm key={`${user._id} ${visit}`} user={user} />
+              {/* In words: a bin beside the picture would seem to be the picture's. */}
+              <ActionRow title="Delete account" icon={BIN} onPress={() => setAsksToDelete(true)} />
+            </View>
+          </FormScroll>
+        ) : (
+          <ProfileShapes />
+        )}
+      </Column>
       <ConfirmModal
         titleAlias="deleteAccountMsg"
         title="Delete Account?"
@@ -90,21 +84,24 @@ export default function MyProfileScreen() {
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingBottom: 32 },
+/** The picture and the fields, before it is known whose they are. */
+function ProfileShapes() {
+  const styles = useStyles();
+  return (
+    <Loading style={styles.shapes}>
+      <Shape style={styles.picture} />
+      {[1, 2, 3, 4].map((field) => (
+        <Shape key={field} style={styles.field} />
+      ))}
+    </Loading>
+  );
+}
+
+const useStyles = formStyles((isDesktop) => ({
+  page: { flexGrow: 1, paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right, paddingBottom: 32 },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
-  column: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 16, gap: 24 },
-  card: {
-    width: 760,
-    maxWidth: '92%',
-    alignSelf: 'center',
-    marginTop: 32,
-    padding: 32,
-    gap: 24,
-    borderRadius: 16,
-    backgroundColor: 'rgba(128,128,128,0.12)',
-  },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  back: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.6)' },
-  title: { flex: 1, fontSize: 24 },
-});
+  card: isDesktop ? { padding: 32, borderRadius: 16, backgroundColor: 'rgba(128,128,128,0.12)' } : { paddingTop: 8 },
+  shapes: { gap: 28, alignItems: 'center', paddingTop: 8, paddingHorizontal: measures(isDesktop).edge },
+  picture: { width: 120, height: 120, borderRadius: 60 },
+  field: { width: '100%', height: 48, borderRadius: 4 },
+}));

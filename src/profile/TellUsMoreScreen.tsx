@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { addAlpha } from '../base/colours';
 import { Toast } from '../base/Toast';
 import { Button } from '../component/UI/button/Button';
+import { FieldError } from '../component/UI/input/FieldError';
 import { Input } from '../component/UI/input/Input';
 import { FormScroll } from '../component/UI/page/FormScroll';
 import { ActionSheet } from '../component/UI/sheet/ActionSheet';
 import { DataContext } from '../core/context/DataContext';
 import { resetTo } from '../core/context/resetTo';
-import { useColorPalette, useHideBottomBar, useHideStatusBar } from '../core/hooks/ThemeHooks';
+import { useHideBottomBar, useHideStatusBar, useTextStyles } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { backKey } from '../platform/backKey';
@@ -21,7 +21,7 @@ import { logout } from '../services/session/signOut';
 /** Asks a new viewer for a name. The only other way out is signing out. */
 export default function TellUsMoreScreen() {
   const navigation = useAppNavigation();
-  const { textColor, buttonColor } = useColorPalette();
+  const quiet = useTextStyles('normal', true);
   const [names, setNames] = useState({ first: '', last: '' });
   const [isMissing, setIsMissing] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
@@ -81,7 +81,6 @@ export default function TellUsMoreScreen() {
       }}
       onSubmitEditing={onReturn(() => void save())}
       blurOnSubmit={false}
-      style={[styles.field, { borderColor: buttonColor }]}
     />
   );
 
@@ -97,13 +96,11 @@ export default function TellUsMoreScreen() {
             {field('first', 'First Name')}
             {field('last', 'Last Name')}
           </Form>
-          <Text accessibilityRole={isMissing ? 'alert' : undefined} aria-hidden={!isMissing} style={[styles.error, { opacity: isMissing ? 1 : 0 }]}>
-            Please enter your name.
-          </Text>
+          <FieldError text={isMissing ? 'Please enter your name.' : ''} />
           <View style={styles.half}>
             <Button title={isBusy ? 'Please wait...' : 'Save'} titleSize={20} disabled={isBusy} onPress={() => void save()} />
           </View>
-          <Button type="text" title="Log Out" textStyle={{ color: addAlpha(textColor, 0.75), fontSize: 16 }} onPress={() => setAsksToLeave(true)} />
+          <Button type="text" title="Log Out" textStyle={{ color: quiet.color, fontSize: 16 }} onPress={() => setAsksToLeave(true)} />
         </View>
       </FormScroll>
       <ActionSheet
@@ -134,9 +131,7 @@ const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 420, alignItems: 'center', gap: 16 },
   eyebrow: { fontSize: 15, letterSpacing: 1 },
   title: { fontSize: 25, marginBottom: 8, textAlign: 'center' },
-  field: { height: 50, borderWidth: 2, borderBottomWidth: 2, borderRadius: 10, fontSize: 18 },
-  error: { color: '#f04a4a', textAlign: 'center' },
-  half: { width: '50%', minWidth: 180 },
+  half: { width: '50%', minWidth: 180, maxWidth: 280 },
   sheet: {
     width: '100%',
     minHeight: '25%',
@@ -149,6 +144,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(20,20,20,0.94)',
   },
   question: { fontSize: 15, color: '#ffffff', textAlign: 'center' },
-  note: { color: '#ffffff', opacity: 0.7, textAlign: 'center' },
+  note: { color: '#c8c8c8', textAlign: 'center' },
   cancel: { fontSize: 20, color: '#ffffff', paddingVertical: 8 },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { readableOn } from '../base/colours';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { Icon } from '../component/UI/icon/Icon';
 import { Touchable } from '../component/UI/Touchable';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
@@ -37,7 +37,7 @@ export const switchState = (isOn: boolean | undefined) =>
 /** The shell of a page's small buttons: a face and, where the page wants it, a title below. */
 export function BaseButton({ title, glyph, onPress, isOn, buttonStyles, showTitle, children }: Props) {
   const { iconColor } = useColorPalette();
-  const color = readableOn(StyleSheet.flatten(buttonStyles)?.backgroundColor, glyph.color ?? iconColor);
+  const color = readableOn(StyleSheet.flatten(buttonStyles)?.backgroundColor, glyph.color ?? iconColor, SMALL_TEXT_CONTRAST);
   return (
     <View style={styles.container}>
       <Touchable accessibilityLabel={title} {...switchState(isOn)} onPress={onPress} style={[styles.face, buttonStyles]}>

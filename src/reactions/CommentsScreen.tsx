@@ -4,6 +4,7 @@ import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { KeyboardRoom } from '../component/UI/page/KeyboardRoom';
 import { Notice } from '../component/UI/page/Notice';
 import { useDataContext } from '../core/context/DataContext';
+import { useMeasures } from '../core/form';
 import { useHideBottomBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { useRouteParams } from '../routes/navigation';
 import { CommentField } from './comments/CommentField';
@@ -26,13 +27,15 @@ export default function CommentsScreen() {
 }
 
 function Chat({ videoId }: { videoId: string }) {
+  const { edge, right } = useMeasures();
+  const inset = { paddingLeft: edge, paddingRight: right };
   const { alias } = useThemeConfig();
   const comments = useComments(videoId);
   const name = useDataContext(({ user }) => user?.name) || 'Anonymous';
   return (
     <>
-      <CommentList fromFoot comments={comments} contentStyle={styles.comments} />
-      <View style={styles.field}>
+      <CommentList fromFoot comments={comments} contentStyle={inset} />
+      <View style={[styles.field, inset]}>
         <CommentField autoFocus comments={comments} placeholder={alias.commentsPlaceHolderText || `Comment as ${name}...`} />
       </View>
     </>
@@ -41,6 +44,5 @@ function Chat({ videoId }: { videoId: string }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, width: '100%', maxWidth: 584, alignSelf: 'center' },
-  comments: { paddingHorizontal: 16 },
-  field: { paddingHorizontal: 16, paddingVertical: 12 },
+  field: { paddingVertical: 12 },
 });

@@ -5,15 +5,15 @@ import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWid
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinner } from '../component/UI/spinner/Spinner';
 import { Touchable } from '../component/UI/Touchable';
 import { resetTo } from '../core/context/resetTo';
 import { useRecord } from '../core/data/useRecord';
-import { useIsDesktop } from '../core/form';
+import { useIsDesktop, useMeasures } from '../core/form';
 import { useIconText, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { ContentUtility } from '../core/utilities/ContentUtility';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
+import { GridShapes } from '../rows/shapes/GridShapes';
 import type { ContentRecord } from '../services/records';
 import { savedReels } from './queries';
 
@@ -40,11 +40,21 @@ function Grid() {
   const { data = [], state, again } = useRecord(query);
   const [width, setWidth] = useState(0);
   const columns = useIsDesktop() ? 6 : 3;
-  if (state === 'loading') return <Spinner visible />;
+  const { edge, right, across, down } = useMeasures();
+  const reels = useIconText('reels') || 'Reels';
+  if (state === 'loading') return <GridShapes />;
   if (state === 'failed') return <Notice persistent text="Your saved reels could not be loaded." retry={again} />;
-  if (!data.length) return <Notice text="No Content Available" />;
+  if (!data.length) {
+    return (
+      <Notice
+        text="No Content Available"
+        detail="The reels that you save are kept here."
+        action={{ title: reels, onPress: () => navigation.navigate(RouteNames.REELS) }}
+      />
+    );
+  }
 
-  const tile = { width: width / columns, aspectRatio: 9 / 16 };
+  const tile = { width: (width - edge - right - across * (columns - 1)) / columns, aspectRatio: 9 / 16 };
   const open = (reel: ContentRecord) =>
     navigation.push(RouteNames.REELS, { reelId: reel._id, title: ContentUtility.getContentUrlTitle(reel) });
   return (
@@ -57,13 +67,15 @@ function Grid() {
           numColumns={columns}
           keyExtractor={({ _id }) => _id}
           showsVerticalScrollIndicator={false}
+          columnWrapperStyle={{ gap: across }}
+          contentContainerStyle={{ gap: down, paddingLeft: edge, paddingRight: right, paddingBottom: down }}
           renderItem={({ item }) => (
-            <Touchable accessibilityRole="link" accessibilityLabel={item.title} onPress={() => open(item)} style={[styles.tile, tile]}>
+            <Touchable accessibilityRole="link" accessibilityLabel={item.title} onPress={() => open(item)} style={tile}>
               <ImageComponent
                 upright
                 source={{ uri: sizedPicture(item.verticalThumbnail ?? item.horizontalThumbnail, tile.width) }}
                 blurhash={item.blurHash?.vertical}
-                borderRadius={8}
+                borderRadius={14}
                 style={styles.fill}
               />
             </Touchable>
@@ -74,4 +86,4 @@ function Grid() {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, tile: { padding: 2 } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinner } from '../component/UI/spinner/Spinner';
 import { useRecord } from '../core/data/useRecord';
-import { useHideBottomBar } from '../core/hooks/ThemeHooks';
+import { useHideBottomBar, useNavigate } from '../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
 import { shortSeries } from './queries';
 import { Episodes } from './series/Episodes';
+import { UprightShapes } from './upright/UprightShapes';
 import { useWayBack } from './upright/useWayBack';
 
 /** A series in films of a minute, one below the other. */
@@ -15,15 +16,16 @@ export default function ShortSeriesScreen() {
   useHideBottomBar();
   useWayBack();
   const navigation = useAppNavigation();
+  const navigate = useNavigate();
   const query = shortSeries(useRouteParams('shorts-reels'));
   const { data, state, again } = useRecord(query);
   useScreenTitle(data?.series?.title);
   if (data?.episodes.length) return <Episodes key={query.key.join()} {...data} />;
   return (
     <View style={styles.screen}>
-      {state === 'loading' && <Spinner visible color="#ffffff" />}
+      {state === 'loading' && <UprightShapes />}
       {state === 'failed' && <Notice onDark persistent text="The series could not be loaded." retry={again} />}
-      {state === 'ready' && <Notice onDark text="No Content" />}
+      {state === 'ready' && <Notice onDark text="No Content" action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }} />}
       <BackArrow onPress={() => NavigationUtility.goBack(navigation)} />
     </View>
   );

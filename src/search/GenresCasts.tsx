@@ -3,13 +3,13 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Touchable } from '../component/UI/Touchable';
 import { useRecord } from '../core/data/useRecord';
-import { formStyles } from '../core/form';
-import { useAlias, useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { formStyles, measures } from '../core/form';
+import { useAlias, useColorPalette, useTitleColour } from '../core/hooks/ThemeHooks';
+import { headingText } from '../core/text/headingProps';
 import { Text } from '../core/text/Text';
 import type { CastRecord, GenreRecord } from '../services/records';
 import { matchesFirst } from './castRow';
 import { genres } from './queries';
-import { searchGrid } from './SearchCards';
 import type { Search } from './useSearch';
 
 type Tile = CastRecord & GenreRecord;
@@ -40,7 +40,7 @@ function GenresCastsContent({ tile, state, onPress }: TileProps) {
       >
         {picture && <ImageComponent source={{ uri: picture }} borderRadius={styles.disc.borderRadius} style={StyleSheet.absoluteFill} />}
       </View>
-      <Text numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={2} style={styles.name}>
         {name}
       </Text>
     </Touchable>
@@ -50,7 +50,7 @@ function GenresCastsContent({ tile, state, onPress }: TileProps) {
 /** Ways to search without typing: genres or, among the people, their faces. */
 export function GenresCasts({ asked, tab, casts, cast, openTile }: Pick<Search, 'asked' | 'tab' | 'casts' | 'cast' | 'openTile'>) {
   const alias = useAlias();
-  const { titleTextColor } = useThemeConfig().playlistConfiguration ?? {};
+  const titleColour = useTitleColour();
   const { data: allGenres = [], state } = useRecord(genres);
   const styles = useStyles();
   const row = useRef<FlatList<Tile>>(null);
@@ -65,7 +65,7 @@ export function GenresCasts({ asked, tab, casts, cast, openTile }: Pick<Search, 
   const isChosen = ({ _id, name }: Tile) => (isCasts ? _id === cast?._id : name === text);
   return (
     <View style={styles.box}>
-      <Text bold accessibilityRole="header" style={[styles.title, titleTextColor ? { color: titleTextColor } : undefined]}>
+      <Text bold accessibilityRole="header" {...headingText(2)} style={[styles.title, { color: titleColour }]}>
         {isCasts ? 'Casts' : alias('genrePlaylist') || 'Genres'}
       </Text>
       <FlatList
@@ -90,16 +90,18 @@ export function GenresCasts({ asked, tab, casts, cast, openTile }: Pick<Search, 
 }
 
 const useStyles = formStyles((isDesktop) => {
-  const { edge } = searchGrid(isDesktop);
+  const { edge } = measures(isDesktop);
   const disc = isDesktop ? 70 : 60;
+  const line = 16;
   return {
-  box: { gap: 12 },
-  title: { fontSize: 20, paddingHorizontal: edge },
-  // The discs are narrower than their names may be.
-  row: { gap: 12, paddingHorizontal: edge - 4, minHeight: disc + 26 },
-  tile: { width: disc + 8, alignItems: 'center', gap: 6 },
-  disc: { width: disc, height: disc, borderRadius: disc / 2, borderWidth: 3, overflow: 'hidden' },
-  others: { opacity: 0.45 },
-  name: { width: '100%', fontSize: 12, textAlign: 'center' },
+    box: { gap: 12 },
+    title: { fontSize: 20, paddingHorizontal: edge },
+    // The discs are narrower than their names may be.
+    row: { gap: 8, paddingHorizontal: edge - 8, minHeight: disc + 6 + 2 * line },
+    tile: { width: disc + 16, alignItems: 'center', gap: 6 },
+    disc: { width: disc, height: disc, borderRadius: disc / 2, borderWidth: 3, overflow: 'hidden' },
+    others: { opacity: 0.45 },
+    // First and last names stand under each other.
+    name: { width: '100%', fontSize: 12, lineHeight: line, textAlign: 'center' },
   };
 });

@@ -37,6 +37,8 @@ export function SearchBar({ text, type, submit, clear }: Pick<Search, 'text' | '
         value={text}
         onChangeText={type}
         onSubmitEditing={submit}
+        // On a phone the results come from under its keyboard.
+        blurOnSubmit={!isDesktop}
         placeholder={PlatformUtility.isNative() ? shorten(placeholder, LONGEST) : placeholder}
         placeholderTextColor={addAlpha(ink, 0.8)}
         accessibilityLabel={placeholder}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Touchable } from '../component/UI/Touchable';
-import { useIsDesktop } from '../core/form';
+import { useIsDesktop, useMeasures } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { Picture } from '../platform/picture';
@@ -12,8 +12,10 @@ import { BadgesComponent } from '../rows/badges/BadgesComponent';
 import { useContentWidth } from '../rows/useSliderWidth';
 import type { ContentRecord } from '../services/records';
 
-/** Cards side by side, the distance between them, and what the screen keeps free on both sides. */
-export const searchGrid = (isDesktop: boolean) => (isDesktop ? { columns: 3, gap: 16, edge: 24 } : { columns: 1, gap: 16, edge: 16 });
+/** Cards side by side. */
+export const searchColumns = (isDesktop: boolean) => (isDesktop ? 3 : 1);
+/** Of a phone's cards. */
+export const HEIGHT = 80;
 
 /** A book and an album are known by their cover, which is no wide picture. */
 const coverOf = ({ type, thumbnail, verticalThumbnail }: ContentRecord) =>
@@ -30,8 +32,9 @@ export const SearchCards = memo(function SearchCards({ item, open }: Props) {
   const theme = useThemeConfig();
   const name = item.title || item.name;
   const isDesktop = useIsDesktop();
-  const { columns, gap, edge } = searchGrid(isDesktop);
-  const cardWidth = (useContentWidth() - 2 * edge - (columns - 1) * gap) / columns;
+  const { edge, right, across } = useMeasures();
+  const columns = searchColumns(isDesktop);
+  const cardWidth = (useContentWidth() - edge - right - (columns - 1) * across) / columns;
 
   const cover = coverOf(item);
   const picture = (
@@ -74,7 +77,6 @@ export const SearchCards = memo(function SearchCards({ item, open }: Props) {
   );
 });
 
-const HEIGHT = 80;
 const styles = StyleSheet.create({
   card: { aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', justifyContent: 'flex-end' },
   foot: { height: 30, justifyContent: 'center', paddingHorizontal: 12 },

@@ -1,25 +1,31 @@
 import { useCallback, useEffect, useRef, type ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
+import { shorten } from '../base/shorten';
 import { Notice } from '../component/UI/page/Notice';
-import { Spinner } from '../component/UI/spinner/Spinner';
-import { formStyles, useIsDesktop } from '../core/form';
-import { useThemeConfig } from '../core/hooks/ThemeHooks';
+import { formStyles, measures, useIsDesktop } from '../core/form';
+import { useTitleColour } from '../core/hooks/ThemeHooks';
+import { headingText } from '../core/text/headingProps';
 import { Text } from '../core/text/Text';
 import { useAppNavigation } from '../routes/navigation';
+import { ListFoot } from '../rows/ListFoot';
 import type { ContentRecord } from '../services/records';
 import { openResult } from './openResult';
-import { SearchCards, searchGrid } from './SearchCards';
+import { ResultShapes } from './ResultShapes';
+import { SearchCards, searchColumns } from './SearchCards';
 import type { Search } from './useSearch';
 
+/** Of a text that is said again: enough to know it by. */
+const LONGEST = 60;
+
 /** What was found, or what most people look for. `head` scrolls with it. */
-export function SearchContent({ found, tab, asked, cast, head }: Pick<Search, 'found' | 'tab' | 'asked' | 'cast'> & { head: ReactElement }) {
+export function SearchContent({ found, tab, asked, cast, clear, head }: Pick<Search, 'found' | 'tab' | 'asked' | 'cast' | 'clear'> & { head: ReactElement }) {
   const isDesktop = useIsDesktop();
   const styles = useStyles();
-  const { columns } = searchGrid(isDesktop);
+  const columns = searchColumns(isDesktop);
   const navigation = useAppNavigation();
-  const { titleTextColor } = useThemeConfig().playlistConfiguration ?? {};
+  const titleColour = useTitleColour();
   const list = useRef<FlatList<ContentRecord>>(null);
-  const { title, items, state, isReading, more, again } = found;
+  const { title, items, state, rest, again } = found;
   const text = asked?.text ?? '';
   const castId = cast?._id;
 
@@ -34,11 +40,17 @@ export function SearchContent({ found, tab, asked, cast, head }: Pick<Search, 'f
 
   const nothing =
     state === 'loading' ? (
-      <Spinner visible />
+      <ResultShapes />
     ) : state === 'failed' ? (
       <Notice text="The search failed." detail="Check your connection." retry={again} />
+    ) : text ? (
+      <Notice
+        text={`No Content available for "${shorten(text, LONGEST)}" in ${tab}`}
+        detail={tab === 'casts' ? 'Choose somebody above.' : 'Another word, or another tab, may find it.'}
+        action={{ title: 'See what others watch', onPress: clear }}
+      />
     ) : (
-      text && <Notice text={`No Content available for "${text}" in ${tab}`} />
+      <Notice text="No Content Available" detail="Type a name above to look for it." />
     );
   return (
     <FlatList
@@ -49,36 +61,39 @@ export function SearchContent({ found, tab, asked, cast, head }: Pick<Search, 'f
       numColumns={columns}
       keyExtractor={({ _id }) => _id}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      // A phone's keyboard covers the results. With a desktop's, who scrolls may still be typing.
+      keyboardDismissMode={isDesktop ? 'none' : 'on-drag'}
       showsVerticalScrollIndicator={isDesktop}
       style={styles.list}
       contentContainerStyle={styles.content}
       columnWrapperStyle={isDesktop && styles.columns}
-      onEndReached={more}
+      onEndReached={() => void rest?.more()}
       onEndReachedThreshold={2}
       ListHeaderComponent={
         <View style={styles.head}>
           {head}
-          {Boolean(title) && state !== 'failed' && (
-            <Text bold accessibilityRole="header" style={[styles.title, titleTextColor ? { color: titleTextColor } : undefined]}>
+          {Boolean(title) && state !== 'failed' && Boolean(items.length || text) && (
+            <Text bold accessibilityRole="header" {...headingText(2)} style={[styles.title, { color: titleColour }]}>
               {title}
             </Text>
           )}
         </View>
       }
-      ListEmptyComponent={<View style={styles.nothing}>{nothing}</View>}
-      ListFooterComponent={items.length && isReading ? <View style={styles.foot}><Spinner visible size={32} /></View> : null}
+      ListEmptyComponent={<View accessibilityLiveRegion="polite" style={styles.nothing}>{nothing}</View>}
+      ListFooterComponent={items.length && rest ? <ListFoot {...rest} /> : null}
       renderItem={({ item }) => <SearchCards item={item} open={open} />}
     />
   );
 }
 
-const useStyles = formStyles((isDesktop) => ({
-  list: { flex: 1 },
-  content: { flexGrow: 1, gap: 12, paddingBottom: 24 },
-  columns: { gap: searchGrid(isDesktop).gap, paddingHorizontal: searchGrid(isDesktop).edge },
-  head: { gap: 20 },
-  title: { fontSize: 18, paddingHorizontal: searchGrid(isDesktop).edge },
-  nothing: { flexGrow: 1, minHeight: 200 },
-  foot: { height: 56 },
-}));
+const useStyles = formStyles((isDesktop) => {
+  const { edge, across, down } = measures(isDesktop);
+  return {
+    list: { flex: 1 },
+    content: { flexGrow: 1, gap: down, paddingBottom: 24 },
+    columns: { gap: across, paddingLeft: edge },
+    head: { gap: 10, marginBottom: 12 - down },
+    title: { fontSize: 18, paddingHorizontal: edge },
+    nothing: { flexGrow: 1, minHeight: 200 },
+  };
+});

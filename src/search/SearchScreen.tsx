@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
-import { Icon } from '../component/UI/icon/Icon';
-import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { HeaderBack } from '../component/UI/header/HeaderBack';
+import { formStyles, measures } from '../core/form';
+import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../routes/navigation';
 import { GenresCasts } from './GenresCasts';
@@ -13,9 +14,9 @@ import { useSearch } from './useSearch';
 
 /** Finds what the catalogue holds. Before anything is searched for it shows what others look for. */
 export default function SearchScreen() {
+  const styles = useStyles();
   const navigation = useAppNavigation();
   const search = useSearch();
-  const { iconColor } = useColorPalette();
   const { transparentStatusBar } = useThemeConfig();
   // The screen reaches up behind the phone's status bar, and no other way back shows there.
   const isUnderStatusBar = PlatformUtility.isIOS() && Boolean(transparentStatusBar);
@@ -24,7 +25,7 @@ export default function SearchScreen() {
     <LinearGradientWidget>
       <View style={[styles.top, isUnderStatusBar && styles.low]}>
         {isUnderStatusBar && (
-          <Icon iconType="Ionicons" iconName="arrow-back" size={32} color={iconColor} onPress={() => NavigationUtility.goBack(navigation)} />
+          <HeaderBack onPress={() => NavigationUtility.goBack(navigation)} />
         )}
         <View style={styles.bar}>
           <SearchBar {...search} />
@@ -40,9 +41,9 @@ export default function SearchScreen() {
   );
 }
 
-const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 16 },
+const useStyles = formStyles((isDesktop) => ({
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: measures(isDesktop).edge, paddingVertical: 16 },
   low: { paddingTop: 54 },
   bar: { flex: 1, maxWidth: 900 },
   tabs: { marginBottom: 16 },
-});
+}));

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Touchable } from '../component/UI/Touchable';
+import { useMeasures } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { searchTabs } from './searchTabs';
@@ -10,6 +11,7 @@ import type { Search } from './useSearch';
 /** The kinds of result. */
 export function Tabs({ tab, setTab }: Pick<Search, 'tab' | 'setTab'>) {
   const { iconColor, buttonColor, textColor } = useColorPalette();
+  const { edge } = useMeasures();
   const tabs = searchTabs(useThemeConfig(), PlatformUtility);
   if (!tabs.length) return null;
   return (
@@ -19,7 +21,7 @@ export function Tabs({ tab, setTab }: Pick<Search, 'tab' | 'setTab'>) {
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.strip}
-      contentContainerStyle={styles.row}
+      contentContainerStyle={[styles.row, { paddingHorizontal: edge }]}
     >
       {tabs.map(({ name, label }) => {
         const isActive = name === tab;
@@ -43,7 +45,7 @@ export function Tabs({ tab, setTab }: Pick<Search, 'tab' | 'setTab'>) {
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
-  row: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 16 },
+  row: { flexGrow: 1, justifyContent: 'center', gap: 8 },
   tab: { minHeight: 44, minWidth: 44, justifyContent: 'center', paddingHorizontal: 18, borderRadius: 22 },
   label: { fontSize: 15, textTransform: 'capitalize' },
 });

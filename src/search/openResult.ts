@@ -13,7 +13,7 @@ const foundMoment = ({ webhookResponse }: ContentRecord) =>
 /** Takes the viewer to what a search has found. */
 export async function openResult(navigation: AppNavigation, item: ContentRecord, place: Place) {
   const context = DataContext.get();
-  if (place.text && place.tab === 'reels') return navigation.navigate(RouteNames.REELS, { reelId: item._id });
+  if (place.text && place.tab === 'reels') return navigation.push(RouteNames.REELS, { reelId: item._id });
 
   const { list, text } = listOfResult(item, place, context.configuration?.videoAppId);
   // The next screen reads it at once.

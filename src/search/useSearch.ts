@@ -3,8 +3,11 @@ import { PlatformUtility } from '../base/PlatformUtility';
 import { usePages } from '../core/data/usePages';
 import { useRecord } from '../core/data/useRecord';
 import { useAlias } from '../core/hooks/ThemeHooks';
+import { DataContext } from '../core/context/DataContext';
 import { analytics } from '../platform/analytics';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { RouteNames } from '../routes/RouteNames';
+import type { ListRest } from '../rows/useListEnd';
 import type { CastRecord, ContentRecord, GenreRecord } from '../services/records';
 import { SearchService } from '../services/SearchService';
 import { findCast } from './castRow';
@@ -22,9 +25,8 @@ export interface Found {
   title: string;
   items: readonly ContentRecord[];
   state: 'loading' | 'ready' | 'failed';
-  /** More is on its way. */
-  isReading?: boolean;
-  more?: () => void;
+  /** How what follows fares, where a search goes on. */
+  rest?: ListRest;
   again: () => void;
 }
 
@@ -56,8 +58,7 @@ function useResults(asked: Asked | undefined, tab: TabName): Found {
     title: isGenre ? text : alias('searchResults'),
     items,
     state: looksOn && state === 'ready' ? 'loading' : state,
-    isReading,
-    more: () => void more(),
+    rest: pages,
     again: () => void pages.again(),
   };
 }
@@ -113,7 +114,9 @@ export function useSearch() {
       navigation.addListener('focus', stop),
       navigation.addListener('blur', () => {
         stop();
-        forgetting.current = setTimeout(reset, MEMORY);
+        // A tunnel is no visit elsewhere.
+        const isOffline = DataContext.get().navigationRef.current?.getCurrentRoute()?.name === RouteNames.NO_INTERNET;
+        if (!isOffline) forgetting.current = setTimeout(reset, MEMORY);
       }),
     ];
     return () => {

@@ -10,7 +10,7 @@ import { enterSession } from './enterSession';
 import { openDevices, type SessionContext, type SignInNavigator } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
 import { HELD_UP, readSignInReply, type SignInOutcome } from './readSignInReply';
-import { refuseSignIn } from './refuseSignIn';
+import { refuseSignIn, type SignInAttempt } from './refuseSignIn';
 
 const readParams = (text: unknown): object | null => {
   try {
@@ -36,11 +36,8 @@ type Context = SessionContext | null;
 
 const userClient = () => new SDKFactory().create('user');
 
-interface Attempt {
-  navigator?: SignInNavigator | null;
-  context?: Context;
+interface Attempt extends SignInAttempt {
   username: string;
-  password?: string | null;
   /** Where a success leads: to where the viewer came from, unless said otherwise. */
   leave?: (navigator: SignInNavigator) => void;
 }

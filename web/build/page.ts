@@ -14,8 +14,11 @@ export const pageWith = (scripts: string[], preloaded: string[] = []) =>
     ].join('\n    '),
   );
 
-/** Adds the page to a build, which otherwise has scripts alone. `next` names files that the app fetches first of all. */
-export function page(next: string[]): Plugin {
+/**
+ * Adds the page to a build, which otherwise has scripts alone. `next` names files that the app fetches first of all.
+ * With `whole` it has every file from the start, as a phone does: its films play without a connection.
+ */
+export function page(next: string[], whole: boolean): Plugin {
   return {
     name: 'page',
     generateBundle(_options, bundle) {
@@ -27,6 +30,7 @@ export function page(next: string[]): Plugin {
       };
       const scripts = Object.keys(ENTRIES).map((name) => find(name).fileName);
       const needed = [...Object.keys(ENTRIES), ...next].map(find).flatMap(({ fileName, imports }) => [fileName, ...imports]);
+      if (whole) needed.push(...chunks.map(({ fileName }) => fileName));
       const preloaded = [...new Set(needed)].filter((file) => !scripts.includes(file));
       this.emitFile({ type: 'asset', fileName: 'index.html', source: pageWith(scripts, preloaded) });
     },

@@ -6,7 +6,6 @@ import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext } from '../../core/context/DataContext';
-import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
@@ -15,7 +14,7 @@ import { NativeStorage } from '../../services/store/NativeStorage';
 import { pendingSignIn } from '../../session/pendingSignIn';
 import { signDeviceOut } from '../../session/signDeviceOut';
 import { useNavigator } from '../form/useNavigator';
-import { deviceCard } from './deviceCardStyle';
+import { useDeviceCard } from './useDeviceCard';
 
 const GLYPHS: Record<string, string> = {
   browser: 'chrome',
@@ -50,7 +49,8 @@ interface Props {
 }
 
 export function DeviceCard({ device, userId, isOwn, isPending, onSignedOut }: Props) {
-  const { backgroundColor, buttonColor, buttonTextColor, iconColor } = useColorPalette();
+  const { buttonColor, buttonTextColor, iconColor } = useColorPalette();
+  const card = useDeviceCard();
   const navigator = useNavigator();
   const [busy, setBusy] = useState(false);
 
@@ -76,7 +76,7 @@ export function DeviceCard({ device, userId, isOwn, isPending, onSignedOut }: Pr
   };
 
   return (
-    <View style={[deviceCard(useIsDesktop()), { backgroundColor }]}>
+    <View style={card}>
       <View style={[styles.glyph, { borderColor: iconColor }]}>
         <Icon iconType="Feather" iconName={deviceGlyph(device.deviceType)} size={24} color={iconColor} />
       </View>

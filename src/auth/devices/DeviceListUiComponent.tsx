@@ -1,14 +1,15 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import defaultPicture from '../../assets/images/devices_page_image.png';
 import { readableOn } from '../../base/colours';
-import { Button } from '../../component/UI/button/Button';
+import { Column } from '../../component/UI/Column';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Icon } from '../../component/UI/icon/Icon';
+import { Notice } from '../../component/UI/page/Notice';
 import { SignInFirst } from '../../component/UI/page/SignInFirst';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { ListShapes } from '../../component/UI/shape/ListShapes';
 import { Touchable } from '../../component/UI/Touchable';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Picture } from '../../platform/picture';
@@ -16,7 +17,7 @@ import { RouteNames } from '../../routes/RouteNames';
 import { useNavigator } from '../form/useNavigator';
 import { MessageDivider } from '../login/MessageDivider';
 import { DeviceCard } from './DeviceCard';
-import { deviceCard } from './deviceCardStyle';
+import { useDeviceCard } from './useDeviceCard';
 import type { useDevices } from './useDevices';
 
 /** The other way to more devices. */
@@ -24,7 +25,7 @@ function UpgradeMyPlanCardComponent() {
   const { backgroundColor, buttonColor } = useColorPalette();
   const { navigate } = useNavigator();
   return (
-    <Touchable onPress={() => navigate(RouteNames.PACKAGES)} style={[deviceCard(useIsDesktop()), { backgroundColor, marginBottom: 20 }]}>
+    <Touchable onPress={() => navigate(RouteNames.PACKAGES)} style={useDeviceCard()}>
       <View style={{ flex: 1, gap: 4 }}>
         <Text style={{ color: readableOn(backgroundColor, '#ffd700'), fontWeight: '800', fontSize: 18 }}>Upgrade Your Plan</Text>
         <Text>Find better Video Quality, increase the number of Devices and Different type of Devices Support</Text>
@@ -40,50 +41,54 @@ interface Props {
   upgradePlanCardState: boolean;
 }
 
+/** From here on the picture stands beside the list. */
+const ROOM_FOR_BOTH = 900;
+
 export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
   const styles = useStyles();
   const { devices, loading } = list;
   const title = useAlias()('userDevicesTitle') || 'User Devices';
-  const isDesktop = useIsDesktop();
+  const { width } = useWindowDimensions();
+  const hasSide = useIsDesktop() && width >= ROOM_FOR_BOTH && !list.isGuest;
   const offersUpgrade = upgradePlanCardState && !loading;
   return (
-    <SafeAreaView style={isDesktop ? styles.beside : styles.below}>
-      {isDesktop && (
-        <View style={styles.half}>
+    <SafeAreaView style={hasSide ? styles.beside : styles.alone}>
+      {hasSide && (
+        <View style={styles.side}>
           <DevicesPicture />
         </View>
       )}
-      <View style={styles.main}>
-        <ScreenHeader title={title} />
-        {list.isGuest ? (
-          <SignInFirst />
-        ) : loading && !devices.length ? (
-          <Spinner visible />
-        ) : (
-          <ScrollView contentContainerStyle={styles.list}>
-            {list.reason && <Text style={styles.reason}>{list.reason}</Text>}
-            <Devices {...list} />
-            {offersUpgrade && (
-              <>
-                {devices.length > 0 && <MessageDivider message="OR" fontStyle={styles.or} style={styles.divider} />}
-                {!devices.length && !isDesktop && <DevicesPicture />}
-                <UpgradeMyPlanCardComponent />
-              </>
-            )}
-          </ScrollView>
-        )}
+      <View style={hasSide ? styles.main : styles.alone}>
+        <Column>
+          <ScreenHeader title={title} />
+          {list.isGuest ? (
+            <SignInFirst />
+          ) : loading && !devices.length ? (
+            <ListShapes height={80} />
+          ) : (
+            <ScrollView contentContainerStyle={styles.list}>
+              {list.reason && <Text style={styles.reason}>{list.reason}</Text>}
+              <Devices {...list} />
+              {offersUpgrade && (
+                <>
+                  {devices.length > 0 && <MessageDivider message="OR" fontStyle={styles.or} />}
+                  {!devices.length && !hasSide && <DevicesPicture />}
+                  <UpgradeMyPlanCardComponent />
+                </>
+              )}
+            </ScrollView>
+          )}
+        </Column>
       </View>
     </SafeAreaView>
   );
 }
 
 function Devices({ devices, userId, ownDeviceId, isPending, load, drop }: Props['list']) {
-  const styles = useStyles();
   if (!devices.length) {
     return (
-      <View style={styles.nothing}>
-        <Text>The devices could not be loaded.</Text>
-        <Button type="text" title="Try again" onPress={load} textStyle={styles.again} />
+      <View>
+        <Notice text="The devices could not be loaded." retry={load} />
       </View>
     );
   }
@@ -108,15 +113,13 @@ function DevicesPicture() {
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  beside: { flex: 1, flexDirection: 'row' },
-  below: { flex: 1 },
-  half: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  main: { flex: 1 },
-  list: { paddingHorizontal: 12, paddingBottom: 20 },
+  alone: { flex: 1 },
+  // Both stand together in the middle; the picture begins where the list does.
+  beside: { flex: 1, flexDirection: 'row', justifyContent: 'center', paddingHorizontal: measures(isDesktop).right },
+  side: { width: 350, marginTop: 68, marginRight: 24 },
+  main: { flex: 1, maxWidth: 600 },
+  list: { flexGrow: 1, gap: 14, paddingTop: 4, paddingBottom: 24, paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right },
   picture: { width: 350, maxWidth: '80%', aspectRatio: 1, borderRadius: 25, alignSelf: 'center' },
-  divider: { marginVertical: 12, ...(isDesktop ? { maxWidth: 500 } : { width: 350, maxWidth: '100%', alignSelf: 'center' }) },
   or: { width: 50 },
-  reason: { fontSize: 16, lineHeight: 22, marginBottom: 16 },
-  nothing: { alignItems: 'center', gap: 8, paddingVertical: 40 },
-  again: { textDecorationLine: 'underline', padding: 8 },
+  reason: { fontSize: 16, lineHeight: 22 },
 }));

@@ -1,10 +1,13 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { addAlpha } from '../../base/colours';
+import { addAlpha, BgColorTool } from '../../base/colours';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { FormScroll } from '../../component/UI/page/FormScroll';
 import { useColorPalette, useConfiguration } from '../../core/hooks/ThemeHooks';
 import { Picture } from '../../platform/picture';
+
+/** How much of the theme's ground lies over the picture. Pictures are mostly dark: on a light ground they grey it more. */
+const VEIL = { '#ffffff': 0.8, '#000000': 0.9 };
 
 interface Props {
   children: ReactNode;
@@ -34,7 +37,7 @@ export function BackgroundUI({ children }: Props) {
         onLoad={() => setReady(true)}
         onError={() => setReady(true)}
       />
-      <View style={[StyleSheet.absoluteFill, { backgroundColor: addAlpha(backgroundColor, 0.8) }]} />
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: addAlpha(backgroundColor, VEIL[BgColorTool(backgroundColor)]) }]} />
       <Column>{children}</Column>
     </View>
   );

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../component/UI/icon/Icon';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { HeaderBack } from '../../component/UI/header/HeaderBack';
 import { Text } from '../../core/text/Text';
 import { useAccent } from './useAccent';
 
@@ -12,12 +11,13 @@ interface Props {
 }
 
 export function StepTitle({ first, last, onBack }: Props) {
-  const { textColor } = useColorPalette();
   const accent = useAccent();
   return (
     <View style={styles.row}>
       {onBack && (
-        <Icon iconType="Feather" iconName="chevron-left" size={36} color={textColor} accessibilityLabel="Back" onPress={onBack} style={styles.back} />
+        <View style={styles.back}>
+          <HeaderBack onPress={onBack} />
+        </View>
       )}
       <Text bold accessibilityRole="header" style={styles.title}>
         {first} <Text bold style={[styles.title, { color: accent }]}>{last}</Text>
@@ -28,6 +28,7 @@ export function StepTitle({ first, last, onBack }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  back: { marginLeft: -10 },
+  // The arrow itself begins where the fields do.
+  back: { marginLeft: -8 },
   title: { flexShrink: 1, fontSize: 36, lineHeight: 44 },
 });

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View, type TextInput } from 'react-native';
+import { FieldError } from '../../component/UI/input/FieldError';
 import { Input } from '../../component/UI/input/Input';
 import { useIsDesktop } from '../../core/form';
 import { useIconText, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -10,7 +11,6 @@ import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import type { SignInStep } from '../../session/oneTimeCode';
 import { AuthUtility } from '../AuthUtility';
-import { FieldError } from '../form/FieldError';
 import { SubmitButton } from '../form/SubmitButton';
 import { useNavigator } from '../form/useNavigator';
 import { LogoHeader } from './LogoHeader';

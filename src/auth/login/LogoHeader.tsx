@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { Icon } from '../../component/UI/icon/Icon';
-import { useAlias, useColorPalette, useConfiguration } from '../../core/hooks/ThemeHooks';
+import { HeaderBack } from '../../component/UI/header/HeaderBack';
+import { useAlias, useConfiguration } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { Picture } from '../../platform/picture';
@@ -9,22 +9,15 @@ import { useNavigator } from '../form/useNavigator';
 
 export function LogoHeader() {
   const { appName, logoUrl } = useConfiguration() ?? {};
-  const { iconColor } = useColorPalette();
   const navigator = useNavigator();
   const welcome = useAlias()('loginWelcomeTextForWeb');
   return (
     <View style={styles.header}>
       {/* Every other platform has a way back of its own. */}
       {PlatformUtility.isIOS() && (
-        <Icon
-          iconType="FontAwesome5"
-          iconName="arrow-left"
-          size={28}
-          color={iconColor || 'white'}
-          accessibilityLabel="Back"
-          onPress={() => NavigationUtility.goBack(navigator)}
-          style={styles.back}
-        />
+        <View style={styles.back}>
+          <HeaderBack onPress={() => NavigationUtility.goBack(navigator)} />
+        </View>
       )}
       {logoUrl && <Picture uri={logoUrl} fit="contain" accessibilityLabel={appName} style={styles.logo} />}
       {welcome && (
@@ -38,7 +31,7 @@ export function LogoHeader() {
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 12, width: '100%' },
-  back: { alignSelf: 'flex-start' },
+  back: { alignSelf: 'flex-start', marginLeft: -8 },
   logo: { height: 90, width: '100%' },
   welcome: { fontSize: 34, textAlign: 'center' },
 });

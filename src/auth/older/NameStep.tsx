@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { FieldError } from '../../component/UI/input/FieldError';
 import { Input } from '../../component/UI/input/Input';
 import { useAlias, useIconText, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form, onReturn } from '../../platform/form';
 import { RouteNames } from '../../routes/RouteNames';
 import { getUserRegistered, sendOtp } from '../../session/oneTimeCode';
-import { FieldError } from '../form/FieldError';
 import { SubmitButton } from '../form/SubmitButton';
 import { useAccent } from '../form/useAccent';
 import { useNavigator } from '../form/useNavigator';

@@ -27,7 +27,7 @@ export function OptionsModalComponent({ onClose }: { onClose: () => void }) {
       onRequestClose={onClose}
       content={
         <>
-          <Text style={{ marginVertical: 16, opacity: 0.8 }}>You can log out other devices and log into this device...</Text>
+          <Text quiet style={{ marginVertical: 16 }}>You can log out other devices and log into this device...</Text>
           <Button title="Logout another Device" onPress={() => void changeDevice()} />
           <Button wired title="Go to Home" onPress={() => void navigateToHome()} />
         </>

@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Toast } from '../../base/Toast';
+import { FieldError } from '../../component/UI/input/FieldError';
 import { Input } from '../../component/UI/input/Input';
 import { DataContext } from '../../core/context/DataContext';
 import { useAlias, useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -12,7 +13,6 @@ import { sendOtp, SpentCode, verifyOtpV2 } from '../../session/oneTimeCode';
 import { loginPendingUser } from '../../session/resumeSignIn';
 import { signDeviceOut, tellDevice } from '../../session/signDeviceOut';
 import { loginWithOTPProcess } from '../../session/signIn';
-import { FieldError } from '../form/FieldError';
 import { SubmitButton } from '../form/SubmitButton';
 import { useCountdown } from '../form/useCountdown';
 import { useNavigator } from '../form/useNavigator';

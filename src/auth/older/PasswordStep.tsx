@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Toast } from '../../base/Toast';
+import { FieldError } from '../../component/UI/input/FieldError';
 import { DataContext } from '../../core/context/DataContext';
 import { useAlias, useIconText } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -10,8 +11,8 @@ import { LoginProcessHandler } from '../../session/LoginProcessHandler';
 import { sendOtp } from '../../session/oneTimeCode';
 import { setPassword, whyNotTaken } from '../../session/setPassword';
 import { signInWithPassword } from '../../session/signIn';
-import { FieldError } from '../form/FieldError';
 import { PasswordField } from '../form/PasswordField';
+import { refusalText } from '../form/refusalText';
 import { SubmitButton } from '../form/SubmitButton';
 import { useNavigator } from '../form/useNavigator';
 import { checkForUserNameOrNavigateToPrevious } from '../password/checkForUserNameOrNavigateToPrevious';
@@ -40,10 +41,10 @@ export function PasswordStep({ state, updateState, onDone }: Props) {
   const leave = () => checkForUserNameOrNavigateToPrevious(navigator, onDone);
 
   const signIn = async () => {
-    const { kind } = await signInWithPassword(emailOrMobile, password, { navigator, context: DataContext.get(), leave });
-    if (kind === 'refused') setWarning('Wrong Password!');
-    else if (kind === 'failed') setWarning('Something went wrong. Try again.');
-    if (kind !== 'signedIn') return;
+    const outcome = await signInWithPassword(emailOrMobile, password, { navigator, context: DataContext.get(), isToldInForm: true, leave });
+    if (outcome.kind === 'refused') setWarning(refusalText(outcome.message, 'Wrong Password!'));
+    else if (outcome.kind === 'failed') setWarning('Something went wrong. Try again.');
+    if (outcome.kind !== 'signedIn') return;
     Toast.showInfo('Login successful!');
     await LoginProcessHandler.sendLoginEvent(emailOrMobile);
   };

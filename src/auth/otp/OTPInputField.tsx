@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useColorPalette, useFontFamily } from '../../core/hooks/ThemeHooks';
 import { onReturn } from '../../platform/form';
+import { useAccent } from '../form/useAccent';
 import { enterDigit } from './enterDigit';
 
 interface Props {
@@ -17,6 +18,7 @@ interface Props {
 export function OTPInputField({ otp, onChange, onTyping, onSubmit }: Props) {
   const boxes = useRef<(TextInput | null)[]>([]);
   const { buttonColor, textColor } = useColorPalette();
+  const accent = useAccent();
   const fontFamily = useFontFamily();
   const focus = (index: number) => boxes.current[index]?.focus();
 
@@ -62,7 +64,7 @@ export function OTPInputField({ otp, onChange, onTyping, onSubmit }: Props) {
           textContentType={index ? 'none' : 'oneTimeCode'}
           selectionColor={buttonColor}
           allowFontScaling={false}
-          style={[styles.box, { borderColor: buttonColor, color: textColor, fontFamily }]}
+          style={[styles.box, { borderColor: accent, color: textColor, fontFamily }]}
         />
       ))}
     </View>

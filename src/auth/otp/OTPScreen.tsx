@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Toast } from '../../base/Toast';
+import { FieldError } from '../../component/UI/input/FieldError';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -17,7 +18,6 @@ import { pendingSignIn } from '../../session/pendingSignIn';
 import { signDeviceOut, tellDevice } from '../../session/signDeviceOut';
 import { AuthUtility } from '../AuthUtility';
 import { BackgroundUI } from '../form/BackgroundUI';
-import { FieldError } from '../form/FieldError';
 import { StepTitle } from '../form/StepTitle';
 import { SubmitButton } from '../form/SubmitButton';
 import { useAccent } from '../form/useAccent';

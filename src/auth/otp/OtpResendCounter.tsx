@@ -12,7 +12,7 @@ interface Props {
 export function OtpResendCounter({ onResend, duration = 9, buttonColor = '', textColor = '' }: Props) {
   const [left, restart] = useCountdown(duration);
   if (left > 0) {
-    return <Text style={{ color: 'grey', fontSize: 18 }}>{`Resend OTP in 0:${String(left).padStart(2, '0')} seconds`}</Text>;
+    return <Text quiet style={{ fontSize: 18 }}>{`Resend OTP in 0:${String(left).padStart(2, '0')} seconds`}</Text>;
   }
   return (
     <Text style={{ color: textColor, fontSize: 18 }}>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Toast } from '../../base/Toast';
+import { FieldError } from '../../component/UI/input/FieldError';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useAlias } from '../../core/hooks/ThemeHooks';
@@ -9,7 +10,6 @@ import { RouteNames } from '../../routes/RouteNames';
 import { dataOf } from '../../services/base/reply';
 import { whyNotTaken } from '../../session/setPassword';
 import { AuthUtility } from '../AuthUtility';
-import { FieldError } from '../form/FieldError';
 import { PasswordField } from '../form/PasswordField';
 import { StepTitle } from '../form/StepTitle';
 import { SubmitButton } from '../form/SubmitButton';

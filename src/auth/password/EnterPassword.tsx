@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FieldError } from '../../component/UI/input/FieldError';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useIconText } from '../../core/hooks/ThemeHooks';
@@ -7,8 +8,8 @@ import { Text } from '../../core/text/Text';
 import { Form } from '../../platform/form';
 import { RouteNames } from '../../routes/RouteNames';
 import { signInWithPassword } from '../../session/signIn';
-import { FieldError } from '../form/FieldError';
 import { PasswordField } from '../form/PasswordField';
+import { refusalText } from '../form/refusalText';
 import { StepTitle } from '../form/StepTitle';
 import { SubmitButton } from '../form/SubmitButton';
 import { useAccent } from '../form/useAccent';
@@ -39,14 +40,15 @@ export function EnterPassword({ account }: { account: string }) {
     setBusy(true);
     setError('');
     try {
-      const { kind } = await signInWithPassword(account, password, {
+      const outcome = await signInWithPassword(account, password, {
         navigator,
         context: DataContext.get(),
+        isToldInForm: true,
         leave: checkForUserNameOrNavigateToPrevious,
       });
-      if (kind === 'refused') setError('Invalid credentials');
+      if (outcome.kind === 'refused') setError(refusalText(outcome.message, 'Invalid credentials'));
       // Nobody has looked at the password: it may well be right.
-      if (kind === 'failed') setError('Login failed. Try again.');
+      if (outcome.kind === 'failed') setError('Login failed. Try again.');
     } catch (failure) {
       console.error('Login error:', (failure as Error).message);
       setError('Login failed. Try again.');

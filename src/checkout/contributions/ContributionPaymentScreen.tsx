@@ -14,7 +14,7 @@ import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
-import { COLUMN, formStyles, measures, useIsDesktop } from '../../core/form';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useRouteParams } from '../../routes/navigation';
@@ -23,9 +23,13 @@ import { useColumn } from '../useColumn';
 import { ContributionForm } from './ContributionForm';
 import { receiverById, receiverPage } from './queries';
 
+/** Picture and fields side by side need more than a column. */
+const WIDE = 940;
+const useReceiverColumn = () => useColumn(useIsDesktop() ? WIDE : undefined);
+
 /** One receiver, and how to give something. */
 export default function ContributionPaymentScreen() {
-  const styles = useStyles();
+  const column = useReceiverColumn();
   const { id = '' } = useRouteParams('contribution-payment');
   const { data: receiver, state, again } = useRecord(receiverById(id));
   const title = useAlias()('contributionPaymentPageTitle') || 'Make your Contribution';
@@ -43,7 +47,7 @@ export default function ContributionPaymentScreen() {
   }
   return (
     <LinearGradientWidget>
-      <View style={styles.width}>
+      <View style={column.content}>
         <ScreenHeader title={title} />
       </View>
       {state === 'loading' ? <ReceiverShapes /> : receiver ? <Receiver receiver={receiver} /> : <Notice text="This receiver could not be loaded." retry={again} />}
@@ -54,8 +58,9 @@ export default function ContributionPaymentScreen() {
 /** The quiet shapes of a receiver: the picture, and the fields beside or below it. */
 function ReceiverShapes() {
   const styles = useStyles();
+  const column = useReceiverColumn();
   return (
-    <Loading style={[styles.width, styles.page]}>
+    <Loading style={[column.content, styles.page]}>
       <View style={styles.panel}>
         <Shape style={styles.card} />
         <View style={styles.column}>
@@ -82,11 +87,11 @@ const isWebLink = (address = '') => /^https?:\/\//i.test(address);
 function Receiver({ receiver }: { receiver: ContributionReceiver }) {
   const styles = useStyles();
   const isDesktop = useIsDesktop();
-  const column = useColumn();
+  const column = useReceiverColumn();
   const { textColor, iconColor } = useColorPalette();
   const { name, logoUrl, showTimings, address, historyLinkUrl } = receiver;
   return (
-    <FormScroll style={column.list} contentContainerStyle={[styles.width, styles.page]}>
+    <FormScroll style={column.list} contentContainerStyle={[column.content, styles.page]}>
       <View style={[styles.panel, isDesktop && [styles.bordered, { borderColor: addAlpha(textColor, 0.2) }]]}>
         <View style={styles.card}>
           <ImageComponent source={{ uri: logoUrl }} style={styles.full} />
@@ -118,16 +123,18 @@ function Receiver({ receiver }: { receiver: ContributionReceiver }) {
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  // Picture and fields side by side need more than a column.
-  width: { width: '100%', maxWidth: isDesktop ? 940 : COLUMN, alignSelf: 'center' },
   page: { flexGrow: 1, paddingTop: 4, paddingBottom: 40, paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right },
-  panel: isDesktop ? { flexDirection: 'row', gap: 40, padding: 32 } : { gap: 20 },
+  panel: isDesktop ? { flexDirection: 'row', flexWrap: 'wrap', gap: 40, padding: 32 } : { gap: 20 },
   bordered: { borderWidth: 1, borderRadius: 20 },
-  card: { width: isDesktop ? 350 : '100%', aspectRatio: isDesktop ? 1 : 4 / 3, maxHeight: 350, borderRadius: 16, overflow: 'hidden' },
+  card: {
+    ...(isDesktop ? { flexGrow: 1, flexBasis: 220, maxWidth: 350, aspectRatio: 1 } : { aspectRatio: 4 / 3, maxHeight: 350 }),
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
   full: { position: 'absolute', width: '100%', height: '100%' },
-  shade: { flex: 1, justifyContent: 'flex-end', gap: 6, padding: 20, backgroundColor: 'rgba(0,0,0,0.5)' },
+  shade: { flex: 1, justifyContent: 'flex-end', gap: 6, padding: 20, backgroundColor: 'rgba(0,0,0,0.56)' },
   name: { fontSize: 26, lineHeight: 32 },
-  column: { gap: 16, ...(isDesktop && { flex: 1 }) },
+  column: { gap: 16, ...(isDesktop && { flexGrow: 2, flexBasis: 240 }) },
   line: { width: '60%', height: 20, borderRadius: 6 },
   field: { height: 52 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 32 },

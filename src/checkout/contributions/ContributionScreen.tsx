@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Notice } from '../../component/UI/page/Notice';
-import { ListShapes } from '../../component/UI/shape/ListShapes';
 import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
 import { useRecord } from '../../core/data/useRecord';
@@ -14,7 +13,7 @@ import { RouteNames } from '../../routes/RouteNames';
 import { receivers } from './queries';
 import { ReceiverPoster, ReceiverRow, ROW_HEIGHT } from './ReceiverCard';
 
-const [LEAST, MOST] = [300, 480];
+const [LEAST, MOST] = [280, 480];
 
 /** Posters share the width. Few of them do not grow without end. */
 function posterSide(room: number, gap: number, count: number) {
@@ -42,11 +41,10 @@ export default function ContributionScreen() {
     <LinearGradientWidget>
       <ScreenHeader title={alias('contributionDetailsPageTitle') || 'Make Your Contribution'} />
       <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.fill}>
-        {state === 'loading' && !isDesktop && <ListShapes height={ROW_HEIGHT} />}
-        {state === 'loading' && isDesktop && width > 0 && (
+        {state === 'loading' && width > 0 && (
           <Loading style={list}>
             {SHAPES.map((place) => (
-              <Shape key={place} style={{ width: sideOf(SHAPES.length), aspectRatio: 1 }} />
+              <Shape key={place} style={[styles.shape, isDesktop ? { width: sideOf(SHAPES.length), aspectRatio: 1 } : { height: ROW_HEIGHT }]} />
             ))}
           </Loading>
         )}
@@ -76,5 +74,6 @@ export default function ContributionScreen() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  shape: { borderRadius: 12 },
   wall: { flexDirection: 'row', flexWrap: 'wrap' },
 });

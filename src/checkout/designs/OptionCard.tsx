@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
   validity: { fontSize: 16 },
   description: { fontSize: 15, lineHeight: 22 },
   actions: { gap: 16 },
-  beside: { flexDirection: 'row', alignItems: 'flex-start', gap: 24 },
-  half: { flex: 1 },
+  beside: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 24, rowGap: 16 },
+  // Below each other where both would be squeezed.
+  half: { flexGrow: 1, flexBasis: 240 },
 });

@@ -27,7 +27,7 @@ export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignPr
   const { width } = useWindowDimensions();
   const isWide = look.card.coupon === 'beside' && Boolean(option);
   const box: ViewStyle = isDesktop
-    ? { width: isWide ? Math.min(900, width * 0.6) : Math.min(WIDEST, Math.max(NARROWEST, width * 0.3)) }
+    ? { width: isWide ? Math.min(900, width * 0.92, Math.max(WIDEST, width * 0.6)) : Math.min(WIDEST, Math.max(NARROWEST, width * 0.3)) }
     : { width: '92%', maxWidth: WIDEST };
 
   const pick = (picked: PurchaseOption) => {

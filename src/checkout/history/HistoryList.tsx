@@ -5,7 +5,8 @@ import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradient
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Notice } from '../../component/UI/page/Notice';
 import { SignInFirst } from '../../component/UI/page/SignInFirst';
-import { ListShapes } from '../../component/UI/shape/ListShapes';
+import { Loading } from '../../component/UI/shape/Loading';
+import { Shape } from '../../component/UI/shape/Shape';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useDataContext } from '../../core/context/DataContext';
 import type { ReadPages } from '../../core/data/usePages';
@@ -29,6 +30,9 @@ export interface HistoryListProps<Order> {
   heading?: ReactNode;
 }
 
+/** More than a window shows. */
+const SHAPES = Array.from({ length: 10 }, (_none, place) => place);
+
 /** The screen of everything that a viewer has paid for, of one kind or another: cards, and the details of one. */
 export function HistoryList<Order extends { _id: string }>({ title, orders, describe, onOpen, onRenew, invoiceOf, heading }: HistoryListProps<Order>) {
   const styles = useStyles();
@@ -49,9 +53,11 @@ export function HistoryList<Order extends { _id: string }>({ title, orders, desc
       {!isSignedIn ? (
         <SignInFirst />
       ) : state === 'loading' ? (
-        <View style={[column.content, styles.shapes]}>
-          <ListShapes height={CARD_HEIGHT} />
-        </View>
+        <Loading style={[column.content, styles.cards, styles.loading]}>
+          {SHAPES.map((place) => (
+            <Shape key={place} style={styles.shape} />
+          ))}
+        </Loading>
       ) : state === 'failed' ? (
         <Notice text="Your transactions could not be loaded." retry={orders.again} />
       ) : (
@@ -88,7 +94,8 @@ export function HistoryList<Order extends { _id: string }>({ title, orders, desc
 const useStyles = formStyles((isDesktop) => ({
   // The filter's menu opens over the list.
   header: { zIndex: 2 },
-  shapes: { flex: 1 },
+  loading: { flex: 1 },
+  shape: { height: CARD_HEIGHT, borderRadius: 12 },
   cards: {
     flexGrow: 1,
     gap: 12,

@@ -73,7 +73,7 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
           )}
           <View style={styles.price}>
             {Boolean(price) && <Text style={styles.amount}>{price}/</Text>}
-            <Text quiet style={styles.validity}>{validity}</Text>
+            <Text style={styles.validity}>{validity}</Text>
           </View>
           <View style={styles.lines}>
             {(showsAll ? lines : lines.slice(0, FEW)).map((line) => (

@@ -51,9 +51,10 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
   const { userAddress, saveAddress } = useBillingAddress();
   const area = useTaxArea(userAddress?.zipCode);
   const { edge, right } = useMeasures();
-  const column = useColumn();
   const { width } = useWindowDimensions();
   const { step, selectedPlan, selectedRegion, coupon } = choice;
+  const maxWidth = step === 'titles' || step === 'plan' ? WIDE : COLUMN;
+  const column = useColumn(maxWidth);
   const change = (changed: Partial<Choice>) => setChoice((before) => ({ ...before, ...changed }));
 
   const select = (plan: PurchaseOption) => {
@@ -80,12 +81,11 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
     onPurchase(selectedPlan, applied, toGeoRestrictedData(summary, purchase, userAddress ?? {}));
   };
 
-  const maxWidth = step === 'titles' || step === 'plan' ? WIDE : COLUMN;
   const margin = Math.max(0, (width - maxWidth) / 2);
   const title = TITLES[step](selectedPlan, isDesktop);
   return (
     <View style={styles.fill}>
-      <View style={[column.content, styles.header, { maxWidth, paddingRight: right, paddingLeft: Math.max(edge, BACK - margin) }]}>
+      <View style={[column.content, styles.header, { paddingRight: right, paddingLeft: Math.max(edge, BACK - margin) }]}>
         <Text bold accessibilityRole={title ? 'header' : undefined} numberOfLines={2} style={styles.title}>
           {title}
         </Text>
@@ -99,7 +99,7 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
       <FormScroll
         key={step === 'regions' ? 'plan' : step}
         style={column.list}
-        contentContainerStyle={[column.content, styles.page, { maxWidth, paddingLeft: edge, paddingRight: right }]}
+        contentContainerStyle={[column.content, styles.page, { paddingLeft: edge, paddingRight: right }]}
       >
         {step === 'plans' && <PlanList plans={optionsList} onSelect={select} onTitles={(plan) => change({ step: 'titles', selectedPlan: plan })} />}
         {step === 'titles' && selectedPlan && <PlanTitles planId={selectedPlan._id} />}

@@ -55,6 +55,15 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
     }
   }, [navigation]);
 
+  useEffect(
+    () =>
+      eventBus.on('HOME_AGAIN', () => {
+        const { callbacks, channels } = latest.current;
+        if (callbacks.changeChannel && channels[0]) select(channels[0], 0);
+      }),
+    [select],
+  );
+
   const announceFirst = useCallback(() => {
     const [first] = Channel.TOP_CHANNELS;
     if (first) latest.current.callbacks.saveHomeChannelId?.(first._id);

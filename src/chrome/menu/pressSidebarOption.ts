@@ -1,9 +1,9 @@
 import { DataContext } from '../../core/context/DataContext';
 import { logout } from '../../services/session/signOut';
-import { open, type AppNavigation } from '../../routes/navigation';
+import type { AppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { resetLastTempUrls } from '../../services/store/resetLastTempUrls';
-import { fetchMissedChannels } from '../header/fetchMissedChannels';
+import { openSection } from '../header/openSection';
 import type { SidebarOption } from './sidebarOptions';
 
 /** Carries out a press on an entry of the side menu. `close` takes the menu away before a page opens. */
@@ -22,8 +22,7 @@ export async function pressSidebarOption(
     // Whoever asks for the sign-in here wants no page of an earlier visit after it.
     if (target.name === RouteNames.LOGIN) await resetLastTempUrls();
     close();
-    fetchMissedChannels();
-    open(navigation, target);
+    openSection(navigation, target);
   } catch (error) {
     console.error(endsSession ? 'error while logging out' : 'The menu entry could not be opened:', error);
   }

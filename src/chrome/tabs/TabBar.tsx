@@ -4,9 +4,9 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
 import { useTabBarStyles } from '../../core/hooks/ThemeHooks';
 import { getUrlTitle } from '../../core/utilities/getUrlTitle';
-import { open, useAppNavigation, type Target } from '../../routes/navigation';
+import { useAppNavigation, type Target } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
-import { fetchMissedChannels } from '../header/fetchMissedChannels';
+import { openSection } from '../header/openSection';
 import { activeTabKey, keyOfTab } from './activeTab';
 import type { Tab } from './configureScreens';
 import { TabIcon } from './TabIcon';
@@ -45,10 +45,7 @@ export function TabBar({ routes, tabs, settled }: TabBarProps) {
             accessibilityRole="tab"
             accessibilityLabel={tab.options.displayName}
             aria-selected={focused}
-            onPress={() => {
-              fetchMissedChannels();
-              open(navigation, targetOf(tab));
-            }}
+            onPress={() => openSection(navigation, targetOf(tab))}
             style={styles.cell}
           >
             <TabIcon item={{ focused }} screen={tab} />

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { useIsDesktop } from '../../core/form';
+import { measures, useIsDesktop } from '../../core/form';
 import { useColorPalette, useConfiguration, useThemeConfig, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import type { ButtonConfig } from '../../reactions/BaseButton';
@@ -59,7 +59,7 @@ export function ButtonRow({ content, contentId, routeParams, banner, layout }: P
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.slots}>
       {buttons.map((button) => (
-        <View key={button.key} style={{ width: slotWidth(width) }}>
+        <View key={button.key} style={{ width: slotWidth(width, buttons.length) }}>
           {button}
         </View>
       ))}
@@ -67,11 +67,12 @@ export function ButtonRow({ content, contentId, routeParams, banner, layout }: P
   );
 }
 
+const { edge } = measures(false);
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 8, marginBottom: 16 },
   spread: { width: '92%', alignSelf: 'center', justifyContent: 'space-evenly' },
   start: { gap: 24 },
   // The strip scrolls from edge to edge of the screen.
-  strip: { alignSelf: 'stretch', marginHorizontal: -10 },
-  slots: { minWidth: '100%', gap: 4, paddingLeft: 10, paddingRight: 20, paddingVertical: 8 },
+  strip: { alignSelf: 'stretch', marginHorizontal: -edge },
+  slots: { paddingVertical: 8 },
 });

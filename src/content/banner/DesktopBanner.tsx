@@ -1,47 +1,34 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { fading } from '../../component/UI/gradient/fading';
-import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
-import { Likes } from '../../reactions/Likes';
-import { ShareButton } from '../../reactions/share/ShareButton';
+import { measures } from '../../core/form';
 import type { PieceProps } from './BannerProps';
 import { Details } from './Details';
+import { OnPicture } from './OnPicture';
 import { Poster } from './Poster';
 import { RestrictedVideo } from './RestrictedVideo';
-
-/** A window narrower than this has the picture above the words, and not beside them. */
-const NARROW = 900;
+import { ABOVE, BELOW, BESIDE, SHAPES, useStage } from './stage';
 
 /** Beside each other: the words, and the picture that they are about. */
 export function DesktopBanner(props: PieceProps) {
-  const { content, contentId, layout } = props;
-  const { width = 0, height = 0 } = useDimensionsContext() ?? {};
+  const { content, layout } = props;
+  const { width, height: stage, top, isNarrow, posterWidth } = useStage();
   const hasPoster = layout.picture === 'vertical';
-  const isStacked = !hasPoster && width < NARROW;
-  const stage = Math.max(360, Math.min(width * 0.32, height * 0.78));
+  const isStacked = !hasPoster && isNarrow;
   const { restricted } = content;
   const details = (hasPoster && layout.besidePoster) || layout.details;
 
   return (
-    <View style={[styles.banner, { minHeight: stage }]}>
+    <View style={[styles.banner, !hasPoster && { minHeight: stage }]}>
       {hasPoster ? !restricted && <Ambience {...props} /> : <Stage {...props} height={stage} isStacked={isStacked} />}
-      <View style={[styles.content, { paddingTop: isStacked ? 0 : hasPoster ? 40 : stage * 0.08 }]}>
+      <View style={[styles.content, { paddingTop: isStacked ? 0 : hasPoster ? ABOVE : top }]}>
         {hasPoster && (
-          <View style={styles.poster}>{restricted ? <RestrictedVideo /> : <Poster content={content} shape="vertical" />}</View>
+          <View style={[styles.poster, { width: posterWidth }]}>{restricted ? <RestrictedVideo /> : <Poster content={content} shape="vertical" />}</View>
         )}
         <View style={[styles.details, !hasPoster && !isStacked && { maxWidth: width * 0.36 }]}>
           <Details {...props} details={details} />
         </View>
       </View>
-      {layout.sharesOnPicture && !restricted && (
-        <View style={styles.corner}>
-          {!layout.likesBelow && (
-            <View style={styles.likes}>
-              <Likes content={content} />
-            </View>
-          )}
-          <ShareButton cornerShare isVideo content={content} contentId={contentId} />
-        </View>
-      )}
+      {!hasPoster && !restricted && <OnPicture {...props} style={styles.corner} />}
     </View>
   );
 }
@@ -74,15 +61,15 @@ function Ambience({ content }: PieceProps) {
   );
 }
 
+const { edge, right } = measures(true);
 const styles = StyleSheet.create({
   banner: { overflow: 'hidden' },
-  stage: { aspectRatio: 16 / 9 },
+  stage: { aspectRatio: SHAPES.horizontal },
   beside: { position: 'absolute', top: 0, right: 0 },
   above: { width: '100%' },
   ambience: { opacity: 0.35, filter: 'blur(48px)', transform: [{ scale: 1.15 }] } as ViewStyle,
-  content: { flexDirection: 'row', gap: 40, paddingHorizontal: 24, paddingBottom: 32 },
-  poster: { width: 290, aspectRatio: 620 / 877, alignSelf: 'flex-start', borderRadius: 14, overflow: 'hidden' },
+  content: { flexDirection: 'row', gap: BESIDE, paddingLeft: edge, paddingRight: right, paddingBottom: BELOW },
+  poster: { aspectRatio: SHAPES.vertical, alignSelf: 'flex-start', borderRadius: 14, overflow: 'hidden' },
   details: { flex: 1, maxWidth: 680, alignItems: 'flex-start', gap: 14 },
-  likes: { position: 'absolute', top: 0, right: 56, borderRadius: 22, backgroundColor: '#00000073' },
-  corner: { position: 'absolute', top: 16, right: 16, width: 56, height: 56 },
+  corner: { top: 16, right },
 });

@@ -36,11 +36,13 @@ describe('the button row', () => {
   ])('of %s', (layout, content, expected) => expect(buttonRow({ content, layout })).toEqual(expected));
 
   it.each([
-    [320, 114.3],
-    [360, 94.7],
-    [816, 120],
-    [817, 220.8],
-  ])('gives each button of a window %d wide %d', (width, slot) => expect(slotWidth(width)).toBeCloseTo(slot, 1));
+    [320, 8, 114.3],
+    [360, 8, 94.7],
+    [360, 5, 72],
+    [360, 2, 180],
+    [816, 20, 120],
+    [817, 20, 220.8],
+  ])('gives each button of a window %d wide, which has %d, %d', (width, count, slot) => expect(slotWidth(width, count)).toBeCloseTo(slot, 1));
 });
 
 it('says what is known about an item, and nothing else', () => {

@@ -133,6 +133,7 @@ export const LAYOUTS: Record<BannerName, BannerLayout> = {
     picture: 'horizontal',
     previews: true,
     overlap: 0,
+    likesBelow: true,
     face: () => side,
     showTitle: true,
     details: ['title', 'watchRow', 'creator', 'creatorPills', 'shortDescription', 'previews', 'castStrip'],

@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
@@ -145,7 +146,7 @@ function Title({ content }: PieceProps) {
 }
 
 function IncludedWith() {
-  return <Text style={{ opacity: 0.8 }}>{useIconText('includedWith') || 'Included With'}</Text>;
+  return <Text quiet>{useIconText('includedWith') || 'Included With'}</Text>;
 }
 
 function AgeRating({ content, layout }: PieceProps) {
@@ -201,13 +202,14 @@ function Genres({ content }: PieceProps) {
 function GenreChips({ content }: PieceProps) {
   const styles = useStyles();
   const onGenrePress = useGenrePress();
-  const { primaryColor } = useColorPalette();
+  const { primaryColor, textColor } = useColorPalette();
+  const color = readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST);
   if (!content.genres?.length) return null;
   return (
     <View style={[styles.pills, styles.middle]}>
       {content.genres.map((genre) => (
         <Touchable key={genre} onPress={() => void onGenrePress(genre)} style={[styles.pill, { backgroundColor: primaryColor }]}>
-          <Text>{StringUtility.capitalize(genre)}</Text>
+          <Text style={{ color }}>{StringUtility.capitalize(genre)}</Text>
         </Touchable>
       ))}
     </View>
@@ -218,6 +220,7 @@ function RateAndViews(props: PieceProps) {
   const styles = useStyles();
   const { content } = props;
   const { iconColor, primaryColor } = useColorPalette();
+  const color = readableOn(primaryColor, iconColor, SMALL_TEXT_CONTRAST);
   const { likes } = useThemeConfig();
   const press = useStars(props);
   const rating = ratingOf(content);
@@ -227,19 +230,19 @@ function RateAndViews(props: PieceProps) {
     <View style={[styles.pills, styles.middle, { alignItems: 'center' }]}>
       {likes ? (
         <View style={[styles.pill, { backgroundColor: primaryColor }]}>
-          <Likes content={content} />
+          <Likes content={content} ground={primaryColor} />
         </View>
       ) : (
         <Touchable accessibilityLabel={rating ? `Rated ${rating}. Rate this` : 'Rate this'} onPress={press}>
           <Pill text={rating}>
-            <Icon iconType="Entypo" iconName="star" size={18} color={iconColor} />
+            <Icon iconType="Entypo" iconName="star" size={18} color={color} />
           </Pill>
         </Touchable>
       )}
       {year && <Text bold style={styles.figure}>{year}</Text>}
       {content.views ? (
         <Pill text={String(content.views)}>
-          <Icon name="eye" size={18} color={iconColor} />
+          <Icon name="eye" size={18} color={color} />
         </Pill>
       ) : null}
     </View>
@@ -248,19 +251,20 @@ function RateAndViews(props: PieceProps) {
 
 function Pill({ text, children }: { text: string; children: ReactNode }) {
   const styles = useStyles();
-  const { primaryColor } = useColorPalette();
+  const { primaryColor, textColor } = useColorPalette();
   return (
     <View style={[styles.pill, { backgroundColor: primaryColor }]}>
       {children}
-      <Text style={styles.figure}>{text}</Text>
+      <Text style={[styles.figure, { color: readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST) }]}>{text}</Text>
     </View>
   );
 }
 
 const useStyles = formStyles((isDesktop) => ({
   action: { width: 250, maxWidth: '100%' },
-  beside: { width: '100%', flexDirection: 'row', gap: 8 },
-  half: { flex: 1 },
+  beside: { width: '100%', flexDirection: 'row', flexWrap: isDesktop ? 'wrap' : 'nowrap', gap: 8 },
+  // Beside a poster in a narrow window they stand under each other.
+  half: isDesktop ? { flexGrow: 1, flexBasis: 200, maxWidth: 250 } : { flex: 1 },
   inMiddle: { width: '48%', minWidth: 180, alignSelf: 'center' },
   apart: isDesktop
     ? { flexDirection: 'row', alignItems: 'center', gap: 16 }

@@ -1,10 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { readableOn } from '../../base/colours';
-import { Icon } from '../../component/UI/icon/Icon';
-import { Touchable } from '../../component/UI/Touchable';
+import { PictureButton } from '../../component/UI/button/PictureButton';
 import { useIsDesktop } from '../../core/form';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { backKey } from '../../platform/backKey';
@@ -18,12 +15,13 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+const ARROW = { iconType: 'Ionicons', iconName: 'arrow-back' } as const;
+
 /** The arrow over the top of a page. Even where it isn't drawn, it answers the phone's own back key. */
 export function BackButton({ visible = true, onBackPress, showOnDesktop, style }: Props) {
   const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const payment = usePaymentContext();
-  const { textColor, iconColor } = useColorPalette();
 
   const goBack = () => {
     if (payment.visible) {
@@ -57,23 +55,7 @@ export function BackButton({ visible = true, onBackPress, showOnDesktop, style }
   }, [navigation]);
 
   if (!visible || (isDesktop && !showOnDesktop)) return null;
-  return (
-    <Touchable accessibilityLabel="Back" small onPress={goBack} style={[styles.button, { backgroundColor: `${textColor}90` }, style]}>
-      <Icon iconType="Ionicons" iconName="arrow-back" size={28} color={readableOn(textColor, iconColor)} />
-    </Touchable>
-  );
+  return <PictureButton accessibilityLabel="Back" icon={ARROW} onPress={goBack} style={[styles.place, style]} />;
 }
 
-const styles = StyleSheet.create({
-  button: {
-    position: 'absolute',
-    top: 8,
-    left: 8,
-    zIndex: 100,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});
+const styles = StyleSheet.create({ place: { position: 'absolute', top: 12, left: 12, zIndex: 100 } });

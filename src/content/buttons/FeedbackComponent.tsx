@@ -1,10 +1,12 @@
 import { Modal, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { readableOn } from '../../base/colours';
 import { outsideAddress } from '../../base/outsideAddress';
 import { Icon } from '../../component/UI/icon/Icon';
 import { HostedPage } from '../../component/UI/page/HostedPage';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useNavigate, useThemeConfig, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
+import { Text } from '../../core/text/Text';
 import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
 import { RouteNames } from '../../routes/RouteNames';
 import { usePageDialog } from '../PageDialogs';
@@ -30,8 +32,11 @@ function FeedbackForm({ address, onClose }: { address: string; onClose: () => vo
     <Modal visible animationType="slide" onRequestClose={onClose}>
       <SafeAreaView style={[styles.page, { backgroundColor }]}>
         <View style={styles.bar}>
+          <Text bold accessibilityRole="header" style={styles.title}>
+            Feedback
+          </Text>
           <Touchable accessibilityLabel="Close" onPress={onClose} style={[styles.close, { backgroundColor: buttonColor }]}>
-            <Icon iconType="Entypo" iconName="cross" size={24} color={iconColor} />
+            <Icon iconType="Entypo" iconName="cross" size={24} color={readableOn(buttonColor, iconColor)} />
           </Touchable>
         </View>
         <HostedPage address={address} title="Feedback" settings={{ bounces: false }} backgroundColor={backgroundColor} />
@@ -42,6 +47,7 @@ function FeedbackForm({ address, onClose }: { address: string; onClose: () => vo
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bar: { alignItems: 'flex-end', padding: 8 },
+  bar: { flexDirection: 'row', alignItems: 'center', padding: 8 },
+  title: { flex: 1, paddingLeft: 8, fontSize: 18 },
   close: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
@@ -32,13 +33,14 @@ export function PlayButton({ onContentPage, isWide, ...request }: PlayButtonProp
   const restricted = Boolean(content?.restricted);
 
   if (!isWide && !isDesktop && ROUND.has(playerPage ?? -1)) {
+    const onDisc = readableOn(primaryColor, iconColor, SMALL_TEXT_CONTRAST);
     return (
       <Touchable
         {...says}
         disabled={restricted || loading || refreshing}
         style={[styles.disc, { backgroundColor: primaryColor }, restricted && styles.off]}
       >
-        {isBusy ? <Busy color={iconColor} /> : <Icon iconType="Ionicons" iconName="play" size={24} color={iconColor} style={styles.play} />}
+        {isBusy ? <Busy color={onDisc} /> : <Icon iconType="Ionicons" iconName="play" size={24} color={onDisc} style={styles.play} />}
       </Touchable>
     );
   }

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { outsideAddress } from '../../base/outsideAddress';
 import { Toast } from '../../base/Toast';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -19,6 +20,7 @@ const REST = 2000;
 export function Attachments({ attachments }: { attachments?: Attachment[] }) {
   const title = useThemeConfig().alias.attachment || 'Attachments';
   const { textColor, iconColor, primaryColor } = useColorPalette();
+  const onSheet = readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST);
   const [open, setOpen] = useState(false);
   const isBusy = useRef(false);
   if (!attachments?.length) return null;
@@ -49,17 +51,17 @@ export function Attachments({ attachments }: { attachments?: Attachment[] }) {
         actionSheetStyle={[styles.sheet, { backgroundColor: primaryColor }]}
         renderItem={() => (
           <>
-            <Text style={styles.heading}>{title}</Text>
+            <Text style={[styles.heading, { color: onSheet }]}>{title}</Text>
             <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
               {attachments.map(({ _id, url }) => (
-                <Touchable key={_id} onPress={() => void previewFile(url)} style={[styles.row, { borderColor: iconColor }]}>
+                <Touchable key={_id} onPress={() => void previewFile(url)} style={[styles.row, { borderColor: onSheet }]}>
                   <View style={styles.tile}>
                     <FileIcon extension={extensionOf(url)} />
                   </View>
-                  <Text numberOfLines={2} style={styles.name}>
+                  <Text numberOfLines={2} style={[styles.name, { color: onSheet }]}>
                     {attachmentName(url)}
                   </Text>
-                  <Icon iconType="MaterialCommunityIcons" iconName="download" size={25} color={iconColor} />
+                  <Icon iconType="MaterialCommunityIcons" iconName="download" size={25} color={onSheet} />
                 </Touchable>
               ))}
             </ScrollView>

@@ -1,5 +1,4 @@
 import { Icon } from '../../component/UI/icon/Icon';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { IconFamily } from '../../platform/iconFonts';
 
 type Glyph = readonly [iconType: IconFamily, iconName: string];
@@ -29,7 +28,6 @@ const OTHER: Glyph = ['AntDesign', 'unknowfile1'];
 
 /** The sign of a kind of file. */
 export function FileIcon({ extension }: { extension: string }) {
-  const { iconColor } = useColorPalette();
   const [iconType, iconName] = Object.hasOwn(GLYPHS, extension) ? GLYPHS[extension]! : OTHER;
-  return <Icon iconType={iconType} iconName={iconName} size={15} color={iconColor} />;
+  return <Icon iconType={iconType} iconName={iconName} size={15} color="#ffffff" />;
 }

@@ -49,7 +49,7 @@ export function EpisodeRow({ episode, number, onPress }: Props) {
             <Text bold numberOfLines={2} style={styles.title}>
               {title}
             </Text>
-            <Text style={styles.facts}>{facts.filter(Boolean).join(' • ')}</Text>
+            <Text quiet style={styles.facts}>{facts.filter(Boolean).join(' • ')}</Text>
             {isWide && <Description description={description} fontSize={14} />}
           </View>
         </Touchable>
@@ -69,5 +69,5 @@ const useStyles = formStyles((isDesktop) => ({
   track: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 5 },
   words: { flex: 1, gap: 4, maxWidth: 760 },
   title: { fontSize: isDesktop ? 18 : 15 },
-  facts: { fontSize: 13, opacity: 0.7 },
+  facts: { fontSize: 13 },
 }));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { quietOn, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
@@ -9,7 +10,8 @@ import { seasonTitle, type SeasonChoiceProps } from './SeasonList';
 
 /** The season that shows; a press offers the others in a sheet. */
 export function SeasonButton({ seasons, activeSeasonNumber, changeSeason }: SeasonChoiceProps) {
-  const { buttonColor, buttonTextColor, primaryColor } = useColorPalette();
+  const { buttonColor, buttonTextColor, primaryColor, textColor } = useColorPalette();
+  const onSheet = readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST);
   const [visible, setVisible] = useState(false);
   return (
     <>
@@ -36,7 +38,7 @@ export function SeasonButton({ seasons, activeSeasonNumber, changeSeason }: Seas
                   }}
                   style={styles.season}
                 >
-                  <Text bold={isActive} numberOfLines={1} style={{ fontSize: 20, opacity: isActive ? 1 : 0.5 }}>
+                  <Text bold={isActive} numberOfLines={1} style={{ fontSize: 20, color: isActive ? onSheet : quietOn(primaryColor, onSheet) }}>
                     {seasonTitle(season, index)}
                   </Text>
                 </Touchable>

@@ -30,7 +30,7 @@ export function SeasonList({ seasons, activeSeasonNumber, changeSeason }: Season
               onPress={() => changeSeason(index)}
               style={[styles.season, { borderColor: isActive ? buttonColor : 'transparent' }]}
             >
-              <Text bold style={[styles.title, !isActive && { opacity: 0.5 }]}>
+              <Text bold quiet={!isActive} style={styles.title}>
                 {seasonTitle(season, index)}
               </Text>
             </Touchable>

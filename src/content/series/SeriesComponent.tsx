@@ -5,7 +5,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { useDataContext } from '../../core/context/DataContext';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { useColorPalette, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
@@ -133,14 +133,14 @@ function Bar({ title, glyph, loading, onPress }: BarProps) {
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  section: { paddingHorizontal: isDesktop ? 24 : 12, marginTop: 8, marginBottom: 24 },
+  section: { paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right, marginTop: 8, marginBottom: 24 },
   heading: { marginTop: 20, marginBottom: 12, fontSize: 18 },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 110 },
   bar: {
     width: 150,
     height: 44,
     borderRadius: 22,
-    alignSelf: 'center',
+    alignSelf: isDesktop ? 'flex-start' : 'center',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Icon } from '../../component/UI/icon/Icon';
-import { Touchable } from '../../component/UI/Touchable';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { HeaderBack } from '../../component/UI/header/HeaderBack';
+import { Shape } from '../../component/UI/shape/Shape';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { Portrait } from '../../rows/people/Portrait';
-import { videoGrid } from './useVideoRows';
+import type { PageName } from './columns';
+import { VideosShapes } from './useVideoRows';
 
 /** The way back from a person's page. */
 export function CreatorHeader() {
@@ -15,9 +16,7 @@ export function CreatorHeader() {
   const navigation = useAppNavigation();
   return (
     <View style={styles.header}>
-      <Touchable accessibilityLabel="Go back" small onPress={() => NavigationUtility.goBack(navigation)} style={styles.back}>
-        <Icon iconType="SimpleLineIcons" iconName="arrow-left" size={18} color="#F0F0F0" />
-      </Touchable>
+      <HeaderBack onPress={() => NavigationUtility.goBack(navigation)} />
     </View>
   );
 }
@@ -50,19 +49,39 @@ export function PersonHead({ picture, name, children, action }: Props) {
   );
 }
 
+/** The quiet shapes of a person's page. */
+export function PersonShapes({ page }: { page: PageName }) {
+  const styles = useStyles();
+  return (
+    <>
+      <CreatorHeader />
+      <View style={styles.row}>
+        <Shape style={styles.picture} />
+        <View style={styles.words}>
+          <Shape style={styles.nameShape} />
+          <Shape style={styles.lineShape} />
+        </View>
+      </View>
+      <VideosShapes page={page} />
+    </>
+  );
+}
+
 const useStyles = formStyles((isDesktop) => ({
-  header: { paddingHorizontal: videoGrid(isDesktop).edge, paddingTop: 12, paddingBottom: 8 },
-  back: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
+  // The arrow stands in the middle of its room: on a desktop in one line with what is below it.
+  header: { flexDirection: 'row', paddingLeft: isDesktop ? measures(isDesktop).edge - 8 : 0 },
+  row: {
+    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.55)',
+    gap: isDesktop ? 24 : 12,
+    paddingLeft: measures(isDesktop).edge,
+    paddingRight: measures(isDesktop).right,
+    paddingVertical: 8,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: isDesktop ? 24 : 12, paddingHorizontal: videoGrid(isDesktop).edge, paddingVertical: 8 },
   picture: isDesktop ? { width: 128, height: 128, borderRadius: 64 } : { width: 72, height: 72, borderRadius: 36 },
   words: { flex: 1, gap: isDesktop ? 6 : 2, alignItems: 'flex-start' },
   name: { fontSize: isDesktop ? 30 : 18 },
   below: { marginTop: 8 },
+  nameShape: { width: 180, maxWidth: '100%', height: isDesktop ? 30 : 20, borderRadius: 6 },
+  lineShape: { width: 120, height: 14, borderRadius: 6 },
 }));

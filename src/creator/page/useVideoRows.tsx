@@ -1,15 +1,20 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { Loading } from '../../component/UI/shape/Loading';
+import { formStyles, measures, useIsDesktop, useMeasures } from '../../core/form';
+import { useColorPalette, useTitleColour } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import { headingText } from '../../core/text/headingProps';
 import { Text } from '../../core/text/Text';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
+import { UNDER_CELL } from '../../rows/card/cardFrames';
 import { POSTER, WIDE } from '../../rows/card/cardPicture';
 import { Content } from '../../rows/card/Content';
 import { usePressGuard } from '../../rows/card/usePressGuard';
 import type { LazyRow } from '../../rows/LazyRows';
+import { RowOutline } from '../../rows/shapes/RowOutline';
 import { useContentWidth } from '../../rows/useSliderWidth';
 import type { ContentRecord } from '../../services/records';
 import { columnsOf, type PageName } from './columns';
@@ -21,39 +26,66 @@ export interface VideoList {
   listOf: (video: ContentRecord) => string;
 }
 
-/** What the page keeps free at its sides, the distance between cards, and what a phone's card leaves free by itself. */
-export const videoGrid = (isDesktop: boolean) =>
-  isDesktop ? { edge: 32, gap: 20, free: { left: 0, right: 0 } } : { edge: 16, gap: 12, free: { left: 3, right: 8 } };
 /** About what the words under a card take. */
 const WORDS = 56;
+
+/** How many cards stand side by side, and how large they are. */
+function useVideoGrid(page: PageName) {
+  const isDesktop = useIsDesktop();
+  const { width: window = 0 } = useDimensionsContext() ?? {};
+  const { edge, right, across } = useMeasures();
+  const columns = columnsOf(page, window, isDesktop);
+  const width = (useContentWidth() - edge - right - across * (columns - 1)) / columns;
+  return { columns, width, ratio: isDesktop ? WIDE : POSTER };
+}
+
+/** The quiet shapes of one line of cards. */
+function LineShape({ page, titled }: { page: PageName; titled?: boolean }) {
+  const { edge, right, across } = useMeasures();
+  const { columns, width, ratio } = useVideoGrid(page);
+  const { textColor } = useColorPalette();
+  return (
+    <View style={{ paddingRight: right }}>
+      <RowOutline untitled={!titled} left={edge} width={width} gap={across} ratio={ratio} count={columns} textColor={textColor} />
+    </View>
+  );
+}
+
+/** The quiet shapes of a list of videos. */
+export const VideosShapes = ({ page }: { page: PageName }) => (
+  <Loading style={useStyles().shapes}>
+    <LineShape page={page} titled />
+    <LineShape page={page} />
+    <LineShape page={page} />
+  </Loading>
+);
 
 /**
  * Lists of videos under each other, each as a grid with its title, for a page that builds its rows when they come near.
  * They are made anew only for other lists.
  */
 export function useVideoRows(page: PageName, lists: readonly VideoList[]): LazyRow[] {
-  const isDesktop = useIsDesktop();
-  const { width: window = 0 } = useDimensionsContext() ?? {};
-  const columns = columnsOf(page, window, isDesktop);
-  const { edge, gap } = videoGrid(isDesktop);
-  const width = (useContentWidth() - 2 * edge - gap * (columns - 1)) / columns;
+  const { columns, width, ratio } = useVideoGrid(page);
+  const { down } = useMeasures();
   return useMemo(() => {
-    const height = width / (isDesktop ? WIDE : POSTER) + WORDS + gap;
+    const height = width / ratio + WORDS + down;
+    const shape = <LineShape page={page} />;
     return lists.flatMap((list) => [
       { key: list.title, height: 52, draw: () => <Heading text={list.title} /> },
       ...Array.from({ length: Math.ceil(list.videos.length / columns) }, (_none, row) => ({
         key: `${list.title} ${columns} ${row}`,
         height,
+        shape,
         draw: () => <Line list={list} from={row * columns} columns={columns} width={width} showCreator={page !== 'creator'} />,
       })),
     ]);
-  }, [page, lists, columns, width, gap, isDesktop]);
+  }, [page, lists, columns, width, ratio, down]);
 }
 
 function Heading({ text }: { text: string }) {
   const styles = useStyles();
   return (
-    <Text bold accessibilityRole="header" style={styles.heading}>
+    <Text bold accessibilityRole="header" {...headingText(2)} style={[styles.heading, { color: useTitleColour() }]}>
       {text}
     </Text>
   );
@@ -71,7 +103,6 @@ interface LineProps {
 
 function Line({ list: { title, videos, listOf }, from, columns, width, showCreator }: LineProps) {
   const isDesktop = useIsDesktop();
-  const { free } = videoGrid(isDesktop);
   const styles = useStyles();
   const navigation = useAppNavigation();
   const guard = usePressGuard();
@@ -84,8 +115,8 @@ function Line({ list: { title, videos, listOf }, from, columns, width, showCreat
   return (
     <View style={styles.line}>
       {videos.slice(from, from + columns).map((video, column) => (
-        <View key={video._id} style={{ width: width + free.left + free.right }}>
-          <Content content={video} index={from + column} playlist={playlist} row={{ navigation, onPress, showCreator }} inGrid={isDesktop} />
+        <View key={video._id} style={{ width }}>
+          <Content content={video} index={from + column} playlist={playlist} row={{ navigation, onPress, showCreator }} inGrid />
         </View>
       ))}
     </View>
@@ -93,9 +124,10 @@ function Line({ list: { title, videos, listOf }, from, columns, width, showCreat
 }
 
 const useStyles = formStyles((isDesktop) => {
-  const { edge, gap, free } = videoGrid(isDesktop);
+  const { edge, across, down } = measures(isDesktop);
   return {
     heading: { paddingHorizontal: edge, paddingTop: 20, paddingBottom: 12, fontSize: isDesktop ? 24 : 18 },
-    line: { flexDirection: 'row', gap: gap - free.left - free.right, paddingLeft: edge - free.left, paddingBottom: gap },
+    shapes: { gap: down, paddingTop: 16 },
+    line: { flexDirection: 'row', gap: across, paddingLeft: edge, paddingBottom: down - UNDER_CELL },
   };
 });

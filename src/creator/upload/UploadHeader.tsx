@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { addAlpha, readableOn } from '../../base/colours';
-import { Icon } from '../../component/UI/icon/Icon';
+import { HeaderBack } from '../../component/UI/header/HeaderBack';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -20,9 +20,7 @@ export function UploadHeader({ isReady, isBusy, onUpload, onBack }: Props) {
   const color = isOff ? textColor : readableOn(buttonColor, buttonTextColor || textColor);
   return (
     <View style={styles.bar}>
-      <Touchable accessibilityLabel="Go back" onPress={onBack} style={styles.back}>
-        <Icon iconType="Ionicons" iconName="arrow-back" size={32} color={textColor} />
-      </Touchable>
+      <HeaderBack onPress={onBack} />
       <Text bold accessibilityRole="header" numberOfLines={1} style={styles.title}>
         Upload Video
       </Text>
@@ -46,8 +44,7 @@ export function UploadHeader({ isReady, isBusy, onUpload, onBack }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 8, paddingRight: 16, minHeight: 56 },
-  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingRight: 12, minHeight: 52 },
   title: { flex: 1, fontSize: 22 },
   upload: { minWidth: 92, height: 44, paddingHorizontal: 16, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
 });

@@ -3,13 +3,16 @@ import { Toast } from '../../base/Toast';
 import { FileUploadUtility } from '../../core/utilities/FileUploadUtility';
 import type { PickedFile } from '../../platform/filePicker/contract';
 import { network } from '../../platform/network';
+import { Refusal } from '../../services/base/reply';
 
 export interface Upload {
   /** Whole per cent of the transfer. */
   progress: number;
   /** Where the file lies; empty until the storage has all of it. */
   videoUrl: string;
-  state: 'sending' | 'offline' | 'failed' | 'sent';
+  state: 'sending' | 'offline' | 'failed' | 'refused' | 'sent';
+  /** Why it was refused. */
+  reason?: string;
 }
 
 const BEGINNING: Upload = { progress: 0, videoUrl: '', state: 'sending' };
@@ -45,7 +48,8 @@ export function useUpload(file: PickedFile): Upload & { again: () => void } {
         console.error('error while uploading: ', error);
         const isConnected = await network.isConnected();
         if (signal.aborted) return;
-        if (!isConnected) lose();
+        if (error instanceof Refusal) change({ state: 'refused', reason: error.message });
+        else if (!isConnected) lose();
         else if (retries) timer = setTimeout(() => void send(retries - 1), PAUSE);
         else change({ state: 'failed' });
       }

@@ -1,15 +1,18 @@
 import { useCallback, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
+import { Column } from '../../component/UI/Column';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Notice } from '../../component/UI/page/Notice';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { ListShapes } from '../../component/UI/shape/ListShapes';
+import { Shape } from '../../component/UI/shape/Shape';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { formStyles, measures } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
+import { useHasSide } from '../../core/hooks/useHasSide';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
@@ -37,7 +40,7 @@ export default function BookScreen() {
 
 function BookPage({ contentKey }: { contentKey: string }) {
   const styles = useStyles();
-  const isWide = useIsDesktop();
+  const hasSide = useHasSide();
   const navigation = useAppNavigation();
   const { openPaymentModal } = usePaymentContext();
   const { data, state, again } = useRecord(book(contentKey));
@@ -58,10 +61,10 @@ function BookPage({ contentKey }: { contentKey: string }) {
     } else if (requireUser({ returnTo: { name: RouteNames.BOOK, params: { id: contentKey } } })) openPaymentModal({ contentId: contentKey }, again);
   };
 
-  const about = shown && <About book={shown} />;
+  const about = shown ? <About book={shown} /> : state === 'loading' && <Shape style={[styles.cover, hasSide && styles.coverBeside, styles.coming]} />;
   const chapters = data && hasChapters ? listChapters(data, search) : [];
   return (
-    <>
+    <Column style={styles.book}>
       {search === undefined ? (
         <MediaHeader title={shown?.title || 'Book'}>
           {hasChapters && (
@@ -79,21 +82,21 @@ function BookPage({ contentKey }: { contentKey: string }) {
         </View>
       )}
       <View style={styles.page}>
-        {isWide && <ScrollView style={styles.about}>{about}</ScrollView>}
+        {hasSide && about && <ScrollView style={styles.about}>{about}</ScrollView>}
         <FlatList
           data={chapters}
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <ChapterRow chapter={item} isLocked={!data?.playable} onPress={() => open(item)} />}
-          ListHeaderComponent={isWide || search ? null : about}
+          ListHeaderComponent={hasSide || search || !about ? null : about}
           ListEmptyComponent={
             hasChapters ? (
-              <Text style={styles.nothing}>No chapter has this in its name.</Text>
+              <Text quiet style={styles.nothing}>No chapter has this in its name.</Text>
             ) : state === 'loading' ? (
-              <View style={styles.waiting}>
-                <Spinner visible />
+              <View style={styles.chaptersComing}>
+                <ListShapes height={60} />
               </View>
             ) : (
-              <Notice text="No Content Available" retry={again} />
+              <Notice text="No Content Available" retry={again} action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }} />
             )
           }
           keyboardShouldPersistTaps="handled"
@@ -102,7 +105,7 @@ function BookPage({ contentKey }: { contentKey: string }) {
           contentContainerStyle={styles.list}
         />
       </View>
-    </>
+    </Column>
   );
 }
 
@@ -110,15 +113,17 @@ function About({ book }: { book: ContentRecord }) {
   const styles = useStyles();
   const { verticalThumbnail, horizontalThumbnail, blurHash, name, title, description } = book;
   const upright = Boolean(verticalThumbnail);
+  const hasSide = useHasSide();
+  const cover = [styles.cover, !upright && styles.wideCover, hasSide && styles.coverBeside];
   return (
-    <View style={styles.book}>
+    <View style={hasSide ? styles.factsBeside : styles.facts}>
       <ImageComponent
-        source={{ uri: sizedPicture(verticalThumbnail || horizontalThumbnail, styles.cover.width) }}
+        source={{ uri: sizedPicture(verticalThumbnail || horizontalThumbnail, SIDE) }}
         blurhash={upright ? blurHash?.vertical : blurHash?.horizontal}
         upright={upright}
         borderRadius={6}
         accessibilityLabel={`Cover of ${title}`}
-        style={[styles.cover, !upright && styles.wideCover]}
+        style={cover}
       />
       <View style={styles.words}>
         {name && name !== title && (
@@ -126,7 +131,7 @@ function About({ book }: { book: ContentRecord }) {
             {name}
           </Text>
         )}
-        <Text style={styles.description}>{description}</Text>
+        <Text quiet style={styles.description}>{description}</Text>
       </View>
     </View>
   );
@@ -136,13 +141,13 @@ function ChapterRow({ chapter, isLocked, onPress }: { chapter: ListedChapter; is
   const styles = useStyles();
   const { textColor } = useColorPalette();
   return (
-    <Touchable onPress={onPress} style={[styles.row, { borderBottomColor: `${textColor}26` }]}>
+    <Touchable row onPress={onPress} style={[styles.row, { borderBottomColor: `${textColor}26` }]}>
       <View style={styles.names}>
         <Text bold numberOfLines={1} style={styles.name}>
           {chapter.title}
         </Text>
         {Boolean(chapter.description) && (
-          <Text numberOfLines={1} style={styles.summary}>
+          <Text quiet numberOfLines={1} style={styles.summary}>
             {chapter.description}
           </Text>
         )}
@@ -155,27 +160,37 @@ function ChapterRow({ chapter, isLocked, onPress }: { chapter: ListedChapter; is
   );
 }
 
+/** What the cover and the words take beside the chapters, in points. */
+const SIDE = 260;
+
 const useStyles = formStyles((isDesktop) => ({
-  search: { flexDirection: 'row', minHeight: 56, alignItems: 'center', paddingHorizontal: isDesktop ? 24 : 8 },
+  // The cover beside a column of chapters.
+  book: { maxWidth: isDesktop ? 940 : undefined },
+  // As high as the header that it stands in for.
+  search: { flexDirection: 'row', minHeight: isDesktop ? 64 : 52, alignItems: 'center', paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  page: { flex: 1, flexDirection: 'row', gap: 48, paddingHorizontal: isDesktop ? 32 : 0 },
-  about: { flexGrow: 0, flexBasis: 320 },
-  chapters: { flex: 1, maxWidth: isDesktop ? 760 : undefined },
-  list: { flexGrow: 1, paddingHorizontal: isDesktop ? 0 : 16, paddingBottom: 32 },
-  waiting: { flexGrow: 1, minHeight: 120 },
-  nothing: { paddingVertical: 32, textAlign: 'center', opacity: 0.8 },
+  page: { flex: 1, flexDirection: 'row', gap: 48, paddingLeft: isDesktop ? measures(isDesktop).edge : 0, paddingRight: isDesktop ? measures(isDesktop).right : 0 },
+  about: { flexGrow: 0, flexBasis: SIDE },
+  chapters: { flex: 1 },
+  list: { flexGrow: 1, paddingHorizontal: isDesktop ? 0 : measures(isDesktop).edge, paddingBottom: 32 },
+  // The shapes bring an edge of their own.
+  chaptersComing: { marginHorizontal: -12 },
+  nothing: { paddingVertical: 32, textAlign: 'center' },
 
-  book: isDesktop ? { gap: 20, paddingVertical: 16 } : { flexDirection: 'row', gap: 16, paddingTop: 8, paddingBottom: 16 },
-  cover: { width: isDesktop ? 240 : 120, aspectRatio: 2 / 3 },
-  wideCover: { width: isDesktop ? 320 : 150, aspectRatio: 16 / 9 },
-  words: { flex: isDesktop ? undefined : 1, gap: 8 },
+  facts: { flexDirection: 'row', gap: isDesktop ? 24 : 16, paddingTop: 8, paddingBottom: 16 },
+  factsBeside: { gap: 20, paddingTop: 8, paddingBottom: 16 },
+  cover: { width: isDesktop ? 180 : 120, aspectRatio: 2 / 3 },
+  coming: { marginVertical: 8, borderRadius: 6 },
+  wideCover: { width: isDesktop ? SIDE : 150, aspectRatio: 16 / 9 },
+  coverBeside: { width: SIDE },
+  words: { flexShrink: 1, gap: 8 },
   author: { fontSize: 16 },
-  description: { fontSize: 15, lineHeight: 22, opacity: 0.85 },
+  description: { fontSize: 15, lineHeight: 22 },
 
-  row: { minHeight: 72, flexDirection: 'row', alignItems: 'center', gap: 12, borderBottomWidth: 1 },
+  row: { minHeight: 72, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: isDesktop ? 12 : 0, borderBottomWidth: 1 },
   names: { flex: 1, gap: 4 },
   name: { fontSize: 18 },
-  summary: { fontSize: 13, opacity: 0.75 },
+  summary: { fontSize: 13 },
   lock: { opacity: 0.75 },
   number: { minWidth: 28, fontSize: 16, textAlign: 'right', fontVariant: ['tabular-nums'] },
 }));

@@ -4,7 +4,8 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
 import { HostedPage, type WebPage } from '../../component/UI/page/HostedPage';
 import { Notice } from '../../component/UI/page/Notice';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { Loading } from '../../component/UI/shape/Loading';
+import { Shape } from '../../component/UI/shape/Shape';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
 import { useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';
@@ -49,23 +50,28 @@ function Chapter({ id, title, chapter }: { id: string; title: string; chapter?: 
     <View style={styles.screen}>
       <View style={styles.bar}>
         <Touchable accessibilityLabel="Go back" onPress={() => NavigationUtility.goBack(navigation)} style={styles.back}>
-          <Icon iconType="FontAwesome5" iconName="arrow-left" size={24} color="#000000" />
+          <Icon iconType="Ionicons" iconName="arrow-back" size={32} color="#000000" />
         </Touchable>
       </View>
       {reader && !isLocked ? (
         <BookReader reader={reader} title={data?.title} />
-      ) : (
-        <View style={styles.waiting}>
-          {state === 'failed' || (isWhole && !isLocked) ? (
-            <Notice onDark text="No Content Available" retry={again} />
-          ) : (
-            <Spinner visible color="#ffffff" />
-          )}
+      ) : state === 'failed' || (isWhole && !isLocked) ? (
+        <View style={styles.failed}>
+          <Notice onDark text="No Content Available" retry={again} />
         </View>
+      ) : (
+        <Loading style={styles.waiting}>
+          {LINES.map((width, line) => (
+            <Shape key={line} style={[styles.line, { width }]} />
+          ))}
+        </Loading>
       )}
     </View>
   );
 }
+
+/** Of a page that is not there yet. */
+const LINES = ['92%', '100%', '96%', '60%', '98%', '94%', '100%', '40%'] as const;
 
 const VIEWPORT = `var view = document.createElement('meta');
 view.name = 'viewport';
@@ -93,7 +99,10 @@ function BookReader({ reader, title }: { reader: ReaderRecord; title?: string })
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#ffffff' },
-  bar: { height: 50, justifyContent: 'center', backgroundColor: '#ffffff' },
-  back: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
-  waiting: { flex: 1, backgroundColor: '#000000' },
+  bar: { height: 52, justifyContent: 'center', backgroundColor: '#ffffff' },
+  back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  failed: { flex: 1, backgroundColor: '#000000' },
+  waiting: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', gap: 16, padding: 24 },
+  // Paper is white under every theme.
+  line: { height: 14, borderRadius: 6, backgroundColor: '#00000014' },
 });

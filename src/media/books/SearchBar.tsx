@@ -53,6 +53,6 @@ export function SearchBar({ text, onChange, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flex: 1, maxWidth: 900, height: 48, marginLeft: 8, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 12, borderRadius: 20 },
+  bar: { flex: 1, height: 48, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 12, borderRadius: 20 },
   field: { flex: 1, minWidth: 0, height: '100%', fontSize: 16, ...(PlatformUtility.isWeb() && { outlineStyle: 'none' as 'solid' }) },
 });

@@ -52,7 +52,7 @@ export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, o
           <Programmes key={programmes[0]!._id} programmes={programmes} clock={clockAt(now, channel.timezone)} isSelected={isSelected} onPress={select} />
         ) : (
           <Touchable accessibilityLabel={`${channel.title}, no programme`} onPress={select} style={styles.nothing}>
-            <Text style={styles.quiet}>No programme</Text>
+            <Text quiet>No programme</Text>
           </Touchable>
         )}
       </View>
@@ -69,9 +69,9 @@ interface ProgrammesProps {
 }
 
 function Programmes({ programmes, clock, isSelected, onPress }: ProgrammesProps) {
-  const { edge, gap, logo, tile } = guideSizes(useIsDesktop());
+  const { left, right, gap, logo, tile } = guideSizes(useIsDesktop());
   // What lies beside the programmes: the row's border, its edges and the gap after the logo.
-  const around = 8 + gap + 2 * edge;
+  const around = 8 + gap + left + right;
   const width = useContentWidth();
   // A row that is open stays where it was moved to.
   const [first] = useState(() => firstShown({ videos: programmes }, clock));
@@ -104,18 +104,21 @@ function Programme({ programme, status, isSelected, onPress }: ProgrammeProps) {
   const sizes = guideSizes(useIsDesktop());
   const { title = 'Title' } = programme;
   const isNow = status === 'NOW';
+  const badge = isSelected && status && badgeText(status, programme.startAt);
+  const times = `${getFormatedDate(programme.startAt)} - ${getFormatedDate(programme.endAt)}`;
   return (
     <Touchable
-      accessibilityLabel={[programme.title, isNow && 'on now'].filter(Boolean).join(', ')}
+      // Begins with what is shown: whoever speaks to the app says that.
+      accessibilityLabel={[badge, title, times, isNow && !badge && 'on now'].filter(Boolean).join(', ')}
       onPress={onPress}
       style={[styles.tile, { backgroundColor: `${textColor}${isNow ? '40' : '1c'}` }]}
     >
-      <View style={styles.badge}>{isSelected && status && <Badge status={status} startAt={programme.startAt} />}</View>
+      <View style={styles.badge}>{badge && <Badge status={status} text={badge} />}</View>
       <Text bold numberOfLines={1} style={{ fontSize: sizes.title }}>
         {shorten(title, sizes.titleLength)}
       </Text>
-      <Text numberOfLines={1} style={[styles.quiet, { fontSize: sizes.time }]}>
-        {`${getFormatedDate(programme.startAt)} - ${getFormatedDate(programme.endAt)}`}
+      <Text numberOfLines={1} style={{ fontSize: sizes.time }}>
+        {times}
       </Text>
     </Touchable>
   );
@@ -124,16 +127,19 @@ function Programme({ programme, status, isSelected, onPress }: ProgrammeProps) {
 const LIVE = '#c20d0d';
 const TO_COME = '#11eeee';
 
-function Badge({ status, startAt }: { status: ProgrammeStatus; startAt: string }) {
+const badgeText = (status: ProgrammeStatus, startAt: string) =>
+  ({ NOW: 'Streaming Now', UPCOMING: getFormatedDay(startAt), ENDED: 'ENDED' })[status];
+
+function Badge({ status, text }: { status: ProgrammeStatus; text: string }) {
   const styles = useStyles();
   const { textColor, backgroundColor } = useColorPalette();
-  if (status === 'ENDED') return <Text style={[styles.status, styles.quiet]}>ENDED</Text>;
+  if (status === 'ENDED') return <Text style={styles.status}>{text}</Text>;
   if (status === 'NOW') {
     return (
       <View style={[styles.live, { backgroundColor: LIVE }]}>
         <Icon iconType="Ionicons" iconName="radio" size={10} color="#ffffff" />
         <Text bold style={[styles.status, { color: '#ffffff' }]}>
-          Streaming Now
+          {text}
         </Text>
       </View>
     );
@@ -141,7 +147,7 @@ function Badge({ status, startAt }: { status: ProgrammeStatus; startAt: string }
   const isReadable = readableOn(backgroundColor, TO_COME, SMALL_TEXT_CONTRAST) === TO_COME;
   return (
     <Text bold style={[styles.status, { color: isReadable ? TO_COME : textColor }]}>
-      {getFormatedDay(startAt)}
+      {text}
     </Text>
   );
 }
@@ -156,6 +162,5 @@ const useStyles = formStyles((isDesktop) => ({
   badge: { minHeight: 16, justifyContent: 'center' },
   live: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 6, paddingVertical: 1, borderRadius: 20 },
   status: { fontSize: 10, lineHeight: 14 },
-  quiet: { opacity: 0.8 },
   nothing: { ...guideSizes(isDesktop).tile, justifyContent: 'center', paddingHorizontal: 8 },
 }));

@@ -1,20 +1,44 @@
 import { useEffect, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Shape } from '../../component/UI/shape/Shape';
 import { useIsSeen } from '../../core/data/useIsSeen';
-import { formStyles } from '../../core/form';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import { pose } from '../../playback/usePose';
+import { useContentWidth } from '../../rows/useSliderWidth';
 import type { EpgChannelRecord } from '../../services/records';
 import { useHasSide } from '../../core/hooks/useHasSide';
 import { PlayerPage } from '../player/PlayerPage';
-import { guideSizes } from './guideSizes';
 import { clockAt, clockNameAt, getFormatedDate, statusOf } from './guideTime';
+
+/** A part of the window's height, and no black beside the film. */
+function usePlayerSize(): ViewStyle {
+  const isDesktop = useIsDesktop();
+  const { height } = useWindowDimensions();
+  const width = useContentWidth();
+  return {
+    height: Math.round(Math.min(height / 3.5, (width * 9) / 16)),
+    aspectRatio: 16 / 9,
+    maxWidth: '100%',
+    alignSelf: isDesktop ? 'flex-start' : 'center',
+  };
+}
+
+/** Keeps the player's place until it is known what runs. */
+export function EpgPlayerShape() {
+  const styles = useStyles();
+  return (
+    <View style={styles.place}>
+      <Shape style={usePlayerSize()} />
+    </View>
+  );
+}
 
 /** Plays the selected channel of the guide. */
 export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: number }) {
   const styles = useStyles();
   const hasSide = useHasSide();
-  const { height } = useWindowDimensions();
+  const size = usePlayerSize();
   const isSeen = useIsSeen();
   const { playerUrl, title, description } = channel;
   // However it is left: nothing else lies.
@@ -22,7 +46,7 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
   if (!playerUrl) return null;
   return (
     <View style={[styles.place, hasSide && styles.row]}>
-      <View style={[styles.player, hasSide && styles.playerBeside, { height: Math.round(height / 3.5) }]}>
+      <View style={[styles.player, size]}>
         {isSeen && <ChannelPage key={channel._id} playerUrl={playerUrl} title={title} />}
       </View>
       {!hasSide ? (
@@ -58,22 +82,21 @@ function About({ channel, now }: { channel: EpgChannelRecord; now: number }) {
   const times = current && `${getFormatedDate(current.startAt)} - ${getFormatedDate(current.endAt)}`;
   return (
     <View style={styles.about}>
-      <Text style={styles.channel}>{channel.title}</Text>
+      <Text quiet style={styles.channel}>{channel.title}</Text>
       <Text bold numberOfLines={2} style={styles.programme}>
         {current?.title ?? channel.description}
       </Text>
-      {current && <Text style={styles.channel}>{[times, clockNameAt(now, channel.timezone)].filter(Boolean).join(', ')}</Text>}
+      {current && <Text quiet style={styles.channel}>{[times, clockNameAt(now, channel.timezone)].filter(Boolean).join(', ')}</Text>}
     </View>
   );
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  place: { marginHorizontal: isDesktop ? guideSizes(isDesktop).edge + 4 : 0, marginBottom: isDesktop ? 16 : 5 },
+  place: { marginLeft: isDesktop ? measures(isDesktop).edge : 0, marginRight: isDesktop ? measures(isDesktop).right : 0, marginBottom: isDesktop ? 16 : 5 },
   row: { flexDirection: 'row', gap: 32, alignItems: 'center' },
-  player: { width: '100%', overflow: 'hidden', backgroundColor: '#000000', borderRadius: isDesktop ? 12 : 0 },
-  playerBeside: { width: 'auto', aspectRatio: 16 / 9 },
-  line: { paddingVertical: 8, paddingHorizontal: isDesktop ? 0 : 16, fontSize: 20 },
+  player: { overflow: 'hidden', backgroundColor: '#000000', borderRadius: isDesktop ? 12 : 0 },
+  line: { paddingVertical: 8, paddingHorizontal: isDesktop ? 0 : measures(isDesktop).edge, fontSize: 20 },
   about: { flex: 1, gap: 8 },
-  channel: { fontSize: 16, opacity: 0.8 },
+  channel: { fontSize: 16 },
   programme: { fontSize: 28 },
 }));

@@ -2,18 +2,19 @@ import { useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
+import { ListShapes } from '../../component/UI/shape/ListShapes';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { usePages } from '../../core/data/usePages';
 import { formStyles } from '../../core/form';
-import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
+import { useNavigate, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { MediaHeader } from '../page/MediaHeader';
 import { guideChannels } from '../queries';
 import { ChannelRow } from './ChannelRow';
-import { EpgPlayer } from './EpgPlayer';
+import { EpgPlayer, EpgPlayerShape } from './EpgPlayer';
 import { guideSizes } from './guideSizes';
 
 const MINUTE = 60000;
@@ -55,6 +56,7 @@ export default function GuideScreen() {
 
 function Guide() {
   const styles = useStyles();
+  const navigate = useNavigate();
   const { items, state, isReading, hasMore, more, again } = usePages(guideChannels);
   const now = useMinute();
   const isSeen = useIsSeen();
@@ -68,9 +70,23 @@ function Guide() {
   if (!selected && items[0]) setSelected(items[0]._id);
   const channel = items.find(({ _id }) => _id === selected) ?? items[0];
 
-  if (state === 'loading') return <Spinner visible />;
+  if (state === 'loading') {
+    return (
+      <>
+        <EpgPlayerShape />
+        <ListShapes height={styles.coming.height} />
+      </>
+    );
+  }
   if (!channel) {
-    return <Notice text="No Content Available" retry={state === 'failed' ? again : undefined} />;
+    return (
+      <Notice
+        text="No Content Available"
+        detail="What runs on which channel is shown here."
+        retry={state === 'failed' ? again : undefined}
+        action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+      />
+    );
   }
   return (
     <View style={styles.page}>
@@ -100,6 +116,7 @@ function Guide() {
 
 const useStyles = formStyles((isDesktop) => ({
   page: { flex: 1 },
-  list: { gap: isDesktop ? 10 : 2, paddingHorizontal: guideSizes(isDesktop).edge, paddingBottom: 24 },
+  list: { gap: isDesktop ? 10 : 2, paddingLeft: guideSizes(isDesktop).left, paddingRight: guideSizes(isDesktop).right, paddingBottom: 24 },
   more: { height: 72 },
+  coming: { height: guideSizes(isDesktop).tile.height },
 }));

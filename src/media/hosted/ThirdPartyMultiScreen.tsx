@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useRecord } from '../../core/data/useRecord';
+import { useNavigate } from '../../core/hooks/ThemeHooks';
 import { useRouteParams } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
 import { getHostedPage } from '../hostedApps';
 import { hostedPages } from '../queries';
 import { OutsidePage } from './OutsidePage';
@@ -15,19 +18,30 @@ export default function ThirdPartyMultiScreen() {
   const { title, iframeUrl } = useRouteParams('third-party-multi');
   const { data, state, again } = useRecord(iframeUrl ? hostedPages : undefined);
   const isSeen = useIsSeen();
+  const navigate = useNavigate();
   const [isConfirmed, setIsConfirmed] = useState(false);
 
   const page = data?.iframes.find(({ url }) => url === iframeUrl);
   if (iframeUrl && !page) {
     return (
       <LinearGradientWidget>
-        {state === 'loading' ? <Spinner visible /> : <Notice text="No content available" retry={state === 'failed' ? again : undefined} />}
+        <ScreenHeader />
+        {state === 'loading' ? (
+          <Spinner visible />
+        ) : (
+          <Notice
+            text="No content available"
+            retry={state === 'failed' ? again : undefined}
+            action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+          />
+        )}
       </LinearGradientWidget>
     );
   }
   const address = getHostedPage(page?.url);
   return (
     <LinearGradientWidget>
+      <ScreenHeader title={page?.title ?? title} />
       {isSeen && !isConfirmed && <RedirectQuestion address={address} onConfirm={() => setIsConfirmed(true)} />}
       {isSeen && isConfirmed && <OutsidePage address={address} title={page?.title ?? title ?? 'Page'} />}
     </LinearGradientWidget>

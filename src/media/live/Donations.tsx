@@ -7,7 +7,6 @@ import { getNameInitials } from './getNameInitials';
 
 /** Who has given, the newest first. */
 export function Donations({ donations }: { donations: DonationEntry[] }) {
-  if (!donations.length) return null;
   return (
     <View style={styles.section}>
       <Text bold accessibilityRole="header" style={styles.heading}>
@@ -36,7 +35,7 @@ function Donation({ donation: { userName, amount } }: { donation: DonationEntry 
       </View>
       <View style={styles.words}>
         <Text numberOfLines={1}>{name}</Text>
-        <Text style={styles.amount}>{`Donated Rs.${amount}`}</Text>
+        <Text quiet style={styles.amount}>{`Donated Rs.${amount}`}</Text>
       </View>
     </View>
   );
@@ -49,5 +48,5 @@ const styles = StyleSheet.create({
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12 },
   face: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20, borderWidth: 0.5 },
   words: { flex: 1, gap: 2 },
-  amount: { fontSize: 14, opacity: 0.8 },
+  amount: { fontSize: 14 },
 });

@@ -1,19 +1,20 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { sizedPicture } from '../../base/sizedPicture';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Notice } from '../../component/UI/page/Notice';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { Loading } from '../../component/UI/shape/Loading';
+import { Shape } from '../../component/UI/shape/Shape';
 import { Touchable } from '../../component/UI/Touchable';
 import { contentDetails } from '../../core/data/contentDetails';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useRecord } from '../../core/data/useRecord';
-import { formStyles } from '../../core/form';
+import { formStyles, measures } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
-import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useHasSide } from '../../core/hooks/useHasSide';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
@@ -48,15 +49,17 @@ function LiveStream({ contentKey }: { contentKey: string }) {
   const donations = useDonations(decodeContentId(contentKey).contentId);
   const player = useRef<PlayerControl>(null);
   const hasSide = useHasSide();
+  const beside = useStreamWidth();
+  const navigate = useNavigate();
   const content = data?.content;
   useScreenTitle(content?.title);
   if (!content) {
-    if (!isWhole && state !== 'failed') return <Spinner visible />;
-    return <Notice text="No Content Available" retry={again} />;
+    if (!isWhole && state !== 'failed') return <Shapes />;
+    return <Notice text="No Content Available" retry={again} action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }} />;
   }
   return (
     <View style={[styles.page, hasSide && styles.row]}>
-      <View style={hasSide && styles.streamBeside}>
+      <View style={hasSide && beside}>
         <Stage ref={player} contentKey={contentKey} content={content} isWhole={isWhole} reload={again} />
         <View style={styles.about}>
           <Text bold accessibilityRole="header" numberOfLines={3} style={styles.title}>
@@ -65,10 +68,32 @@ function LiveStream({ contentKey }: { contentKey: string }) {
           <Actions contentKey={contentKey} content={content} hush={(isHushed) => player.current?.hush(isHushed)} />
         </View>
       </View>
-      <View style={hasSide ? styles.donationsBeside : styles.donations}>
-        <Donations donations={donations} />
-      </View>
+      {/* Without any the stream has the middle of the window. */}
+      {donations?.length !== 0 && (
+        <View style={hasSide ? styles.donationsBeside : styles.donations}>{donations && <Donations donations={donations} />}</View>
+      )}
     </View>
+  );
+}
+
+/** Beside the donations the stream is as large as the window lets it: its title and buttons stay in sight under it. */
+const useStreamWidth = () => ({ flexShrink: 1, flexBasis: Math.round(((useWindowDimensions().height - BELOW) * 16) / 9) });
+
+function Shapes() {
+  const styles = useStyles();
+  const hasSide = useHasSide();
+  const beside = useStreamWidth();
+  return (
+    <Loading style={[styles.page, hasSide && styles.row]}>
+      <View style={hasSide && beside}>
+        <Shape style={styles.stage} />
+        <View style={styles.about}>
+          <Shape style={{ width: '60%', height: 32 }} />
+          <Shape style={[styles.actions, { height: 48 }]} />
+        </View>
+      </View>
+      {hasSide && <View style={styles.donationsBeside} />}
+    </Loading>
   );
 }
 
@@ -98,7 +123,7 @@ function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
   const width = useContentWidth();
   const isLocked = isWhole && !content.playable;
   return (
-    <View style={styles.stage}>
+    <View style={[styles.stage, styles.film]}>
       {address && isSeen ? (
         <LivePortraitPlayer ref={ref} contentKey={contentKey} address={address} title={content.title} onRefused={renew} />
       ) : (
@@ -161,7 +186,7 @@ function Actions({ contentKey, content, hush }: ActionsProps) {
       </Touchable>
       {likes && (
         <View style={[styles.action, styles.small, face]}>
-          <Likes content={content} />
+          <Likes content={content} ground={buttonColor} />
         </View>
       )}
       <View style={[styles.action, styles.small, face]}>
@@ -172,19 +197,21 @@ function Actions({ contentKey, content, hush }: ActionsProps) {
 }
 
 const WIDEST = 1100;
+/** Title, buttons and what lies around them, in points. */
+const BELOW = 200;
 const useStyles = formStyles((isDesktop) => ({
-  page: { flex: 1, paddingHorizontal: isDesktop ? 32 : 0 },
-  row: { flexDirection: 'row', gap: 32 },
-  streamBeside: { flex: 1, maxWidth: WIDEST },
-  stage: { width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000', borderRadius: isDesktop ? 12 : 0 },
+  page: { flex: 1, paddingLeft: isDesktop ? measures(isDesktop).edge : 0, paddingRight: isDesktop ? measures(isDesktop).right : 0 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 32 },
+  stage: { width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', borderRadius: isDesktop ? 12 : 0 },
+  film: { backgroundColor: '#000000' },
   play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000059' },
   disc: { position: 'absolute', width: 48, height: 48, borderRadius: 24, backgroundColor: '#ffffff' },
-  about: { padding: 16, gap: 16, paddingHorizontal: isDesktop ? 0 : 16 },
+  about: { gap: 16, paddingVertical: 16, paddingHorizontal: isDesktop ? 0 : measures(isDesktop).edge },
   title: { fontSize: 25, lineHeight: 32 },
   actions: { flexDirection: 'row', gap: 8, maxWidth: 560 },
   action: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   donate: { flex: 1, gap: 8, paddingHorizontal: 12 },
   small: { width: '15%', minWidth: 48 },
-  donations: { flex: 1, minHeight: 0, paddingHorizontal: isDesktop ? 0 : 16 },
-  donationsBeside: { width: 320, minHeight: 0 },
+  donations: { flex: 1, minHeight: 0, paddingHorizontal: isDesktop ? 0 : measures(isDesktop).edge },
+  donationsBeside: { flexGrow: 1, flexShrink: 0, flexBasis: 320, minHeight: 0 },
 }));

@@ -5,8 +5,8 @@ import type { DonationEntry } from '../../services/records';
 import { SocketUtility } from '../../services/socket/SocketUtility';
 import { donations } from '../queries';
 
-/** What viewers give for a live stream, as it happens. */
-export function useDonations(contentId: string | undefined): DonationEntry[] {
+/** What viewers give for a live stream, as it happens; nothing until it is known. */
+export function useDonations(contentId: string | undefined): DonationEntry[] | undefined {
   const isSeen = useIsSeen();
   const { data, again } = useRecord(contentId ? donations(contentId) : undefined);
 
@@ -31,5 +31,5 @@ export function useDonations(contentId: string | undefined): DonationEntry[] {
   // Nobody takes a donation back: an answer without any is a fault of the back end's.
   const [shown, setShown] = useState<DonationEntry[]>([]);
   if (data?.length && data !== shown) setShown(data);
-  return shown;
+  return data || shown.length ? shown : undefined;
 }

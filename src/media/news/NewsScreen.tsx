@@ -1,13 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Column } from '../../component/UI/Column';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../../component/UI/page/Notice';
+import { PageShapes } from '../../component/UI/shape/PageShapes';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { DataContext } from '../../core/context/DataContext';
 import { contentDetails } from '../../core/data/contentDetails';
 import { useRecord } from '../../core/data/useRecord';
-import { formStyles } from '../../core/form';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { COLUMN, formStyles, measures } from '../../core/form';
+import { useColorPalette, useNavigate } from '../../core/hooks/ThemeHooks';
 import { useHasSide } from '../../core/hooks/useHasSide';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import { knownContent } from '../../core/utilities/knownContent';
@@ -15,6 +17,7 @@ import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { WebPageFrame } from '../../platform/webView';
 import { ShareButton } from '../../reactions/share/ShareButton';
 import { useAppNavigation, useRouteParams, useScreenTitle } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { MediaHeader } from '../page/MediaHeader';
 import { playerPlaces } from '../player/places';
@@ -49,6 +52,7 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
   const styles = useStyles();
   const hasSide = useHasSide();
   const navigation = useAppNavigation();
+  const navigate = useNavigate();
   const { data, state, isWhole, again } = useRecord(contentDetails(contentKey));
   // Without the back end the article can still be read as its card knew it.
   const known = state === 'failed' ? knownContent.find(decodeContentId(contentKey).contentId) : undefined;
@@ -69,12 +73,16 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
     return (
       <>
         <MediaHeader />
-        {state === 'failed' ? <Notice text="No Content Available" retry={again} /> : <Spinner visible />}
+        {state === 'failed' ? (
+          <Notice text="No Content Available" retry={again} action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }} />
+        ) : (
+          <PageShapes />
+        )}
       </>
     );
   }
   return (
-    <>
+    <Column style={hasSide && styles.both}>
       <MediaHeader>
         <ShareButton isNews contentId={contentKey} newsContent={{ ...content, id: contentKey }} />
       </MediaHeader>
@@ -84,7 +92,7 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
         </View>
         <ArticleText content={content} />
       </View>
-    </>
+    </Column>
   );
 }
 
@@ -125,11 +133,13 @@ const SETTINGS = {
 };
 
 const useStyles = formStyles((isDesktop) => ({
-  page: { flex: 1, paddingHorizontal: isDesktop ? 32 : 0 },
+  // A column of text, and the film beside it.
+  both: { maxWidth: 2 * COLUMN },
+  page: { flex: 1, paddingLeft: isDesktop ? measures(isDesktop).edge : 0, paddingRight: isDesktop ? measures(isDesktop).right : 0 },
   // Beside each other: the film, and the text in lines that are good to read.
-  row: { flexDirection: 'row-reverse', justifyContent: 'flex-end', gap: 32 },
-  filmBeside: { flex: 1, maxWidth: 640, paddingTop: 16 },
-  text: { flex: 1 },
+  row: { flexDirection: 'row-reverse', gap: 32 },
+  filmBeside: { flex: 1, paddingTop: 16 },
   // The page of the text has an edge of its own.
-  textBeside: { maxWidth: 760, marginLeft: -16 },
+  text: { flex: 1, marginHorizontal: isDesktop ? -16 : 0 },
+  textBeside: { maxWidth: COLUMN },
 }));

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
 
 /** The title bar with room for a few buttons at its end. */
 export function MediaHeader({ title, children }: { title?: string; children?: ReactNode }) {
@@ -20,14 +20,8 @@ export function MediaHeader({ title, children }: { title?: string; children?: Re
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  edge: { height: 32 },
-  bar: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    paddingLeft: isDesktop ? 18 : 0,
-    paddingRight: isDesktop ? 32 : 8,
-  },
+  edge: { height: measures(isDesktop).down },
+  // The last button's glyph ends where the screen does; its own room reaches further.
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingRight: measures(isDesktop).right - 12 },
   title: { flex: 1 },
 }));

@@ -9,7 +9,7 @@ import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { DataContext } from '../../core/context/DataContext';
 import { useIsSeen } from '../../core/data/useIsSeen';
-import { useColorPalette, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconText, useNavigate, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { share } from '../../platform/share';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
@@ -55,6 +55,8 @@ export default function QuizScreen() {
 
 function Quiz() {
   const { backgroundColor } = useColorPalette();
+  const navigate = useNavigate();
+  const profile = useIconText('profile') || 'Profile';
   const [player, setPlayer] = useState<string | null>();
   const page = useRef<WebPage>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -77,7 +79,15 @@ function Quiz() {
   };
 
   if (player === undefined) return <Spinner visible />;
-  if (player === null) return <Notice text="No Content Available" detail="Your profile needs a name for the quiz." />;
+  if (player === null) {
+    return (
+      <Notice
+        text="No Content Available"
+        detail="Your profile needs a name for the quiz."
+        action={{ title: profile, onPress: () => navigate(RouteNames.PROFILE) }}
+      />
+    );
+  }
   return (
     <HostedPage
       ref={page}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { addAlpha } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { absoluteAddress, settings } from '../../base/settings';
 import { Toast } from '../../base/Toast';
@@ -96,7 +97,7 @@ function Form({ payment: { order, item }, end }: FormProps) {
       <Text bold accessibilityRole="header" style={styles.title}>
         Tangerine
       </Text>
-      <View style={[styles.box, { borderColor: textColor }]}>
+      <View style={[styles.box, { borderColor: addAlpha(textColor, 0.25), backgroundColor: addAlpha(textColor, 0.05) }]}>
         <Text style={styles.text}>
           {sent ? `Enter the OTP sent to your mobile number ${number}` : 'Enter your mobile number to receive an OTP for making a purchase.'}
         </Text>
@@ -156,7 +157,7 @@ export const tangerine: Gateway<null> = {
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', gap: 32, padding: 12 },
   title: { fontSize: 28, textAlign: 'center' },
-  box: { width: '100%', maxWidth: 560, gap: 12, padding: 18, borderWidth: 2, borderRadius: 10 },
+  box: { width: '100%', maxWidth: 560, gap: 12, padding: 20, borderWidth: 1, borderRadius: 16 },
   text: { fontSize: 16, lineHeight: 22 },
   again: { flexDirection: 'row', justifyContent: 'flex-end', minHeight: 32, alignItems: 'center' },
   buttons: { flexDirection: 'row', gap: 12 },

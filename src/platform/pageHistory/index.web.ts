@@ -11,6 +11,7 @@ interface Steps {
   currentEntry: Entry | null;
   entries(): Entry[];
   traverseTo(key: string): unknown;
+  addEventListener(name: 'navigate', listener: (event: Event & { navigationType: string; userInitiated: boolean }) => void): void;
 }
 
 const steps = () => (window as { navigation?: Steps }).navigation;
@@ -31,8 +32,8 @@ export const pageHistory = {
     const address = new URL(window.location.href);
     address.searchParams.set(name, String(value));
     const page = steps()?.currentEntry?.key;
-    // The router knows its pages by their state: with the same one, this is the same page.
-    window.history.pushState(window.history.state, '', address);
+    // The router knows its pages by the id in their state: with the same one, this is the same page.
+    window.history.pushState({ ...window.history.state, step: name }, '', address);
 
     let closed: (() => void) | undefined;
     let closing: Promise<void> | undefined;
@@ -59,3 +60,32 @@ export const pageHistory = {
     };
   },
 } satisfies PageHistory;
+
+const stepIn = (state: unknown) => (state as { step?: string } | null)?.step;
+
+// What had opened over a page does not come back with the browser's way back or forward: nobody stops at its step.
+window.addEventListener(
+  'popstate',
+  (event) => {
+    if (stepIn(event.state) && pageHistory.back()) event.stopImmediatePropagation();
+  },
+  { capture: true },
+);
+
+// A dialog that has no step of its own closes at the viewer's way back, as on a phone. The browser lets nobody be held
+// here by it: a second press without anything between them leaves the page.
+steps()?.addEventListener('navigate', (event) => {
+  if (event.navigationType !== 'traverse' || !event.userInitiated || !event.cancelable) return;
+  if (stepIn(window.history.state) || !document.querySelector('[role=dialog][aria-modal=true]')) return;
+  event.preventDefault();
+  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+});
+
+// Nor does a reload bring it back. The router is to find the page's own address, and begins after this.
+const left = stepIn(window.history.state);
+if (left) {
+  const address = new URL(window.location.href);
+  address.searchParams.delete(left);
+  window.history.replaceState({ ...window.history.state, step: undefined }, '', address);
+  pageHistory.back();
+}

@@ -7,6 +7,9 @@ import { DateField } from '../../platform/dateInput';
 import { possibleDays, writtenDay } from './birthDate';
 import { DayPicker } from './DayPicker';
 
+/** Browsers draw their own. */
+const CALENDAR = { enabled: true, iconType: 'MaterialCommunityIcons', iconName: 'calendar-outline', size: 20 } as const;
+
 interface Props {
   /** A calendar day, or nothing. */
   day: string;
@@ -33,7 +36,7 @@ export function BirthDateField({ day, onChange }: Props) {
   }
   return (
     <>
-      <EditableInputComponent {...field} onPress={() => setIsOpen(true)} />
+      <EditableInputComponent {...field} rightIconConfig={CALENDAR} onPress={() => setIsOpen(true)} />
       {isOpen && (
         <DayPicker
           {...days}

@@ -67,7 +67,7 @@ const ROW = 44;
 const ROWS = 5;
 
 function Column({ label, values, chosen, write = String, onChoose }: ColumnProps) {
-  const { buttonColor, textColor } = useColorPalette();
+  const { buttonColor, buttonTextColor, textColor } = useColorPalette();
   // The chosen one stands in the middle.
   const middle = Math.max(0, Math.min(values.indexOf(chosen) - Math.floor(ROWS / 2), values.length - ROWS));
   return (
@@ -89,7 +89,7 @@ function Column({ label, values, chosen, write = String, onChoose }: ColumnProps
             onPress={() => onChoose(item)}
             style={[styles.row, isChosen && { backgroundColor: buttonColor }]}
           >
-            <Text bold={isChosen} style={{ fontSize: 18, color: isChosen ? readableOn(buttonColor, textColor) : textColor }}>
+            <Text bold={isChosen} style={{ fontSize: 18, color: isChosen ? readableOn(buttonColor, buttonTextColor) : textColor }}>
               {write(item)}
             </Text>
           </Touchable>

@@ -1,33 +1,40 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { getContrastingColor, quietOn } from '../../base/colours';
 import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
-import { Icon } from '../../component/UI/icon/Icon';
 import { EditableInputComponent } from '../../component/UI/input/EditableInputComponent';
+import { FieldError } from '../../component/UI/input/FieldError';
 import { ConfirmModal } from '../../component/UI/modal/ConfirmModal';
-import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { resetTo } from '../../core/context/resetTo';
 import { formStyles } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
 import type { UserRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
+import { ActionRow } from './ActionRow';
 import { BirthDateField } from './BirthDateField';
 import { isOnline } from './isOnline';
 import { PhoneField } from './PhoneField';
 import { digitsOf, editedUser, fieldsOf, isEdited, locksOf, problemsOf, type ProfileEdits, type ProfileProblems } from './profileForm';
 import { useChangePassword } from './useChangePassword';
 
+const ONWARDS = { iconType: 'MaterialIcons', iconName: 'arrow-forward-ios' } as const;
 const CONFIRM = 'Once email or phone is updated, you will not be able to change it back. Do you wish to update your profile?';
 
-/** What can't be changed any more says so. */
-const locked = {
-  editable: false,
-  rightIconConfig: { enabled: true, iconType: 'MaterialCommunityIcons', iconName: 'lock-outline', size: 18, accessibilityLabel: 'Can not be changed' },
-  style: { marginBottom: 0, borderBottomWidth: 0, opacity: 0.7 },
-} as const;
+/** What can't be changed any more says so, and steps back. */
+function useLocked() {
+  const { backgroundColor, textColor } = useColorPalette();
+  const borderColor = `${textColor}26`;
+  // A field's ground stands out a little from the theme's.
+  const color = quietOn(getContrastingColor(backgroundColor, 30), textColor);
+  return {
+    editable: false,
+    rightIconConfig: { enabled: true, iconType: 'MaterialCommunityIcons', iconName: 'lock-outline', size: 18, accessibilityLabel: 'Can not be changed' },
+    style: { marginBottom: 0, color, borderColor, borderBottomColor: borderColor },
+  } as const;
+}
 
 export function ProfileForm({ user }: { user: UserRecord }) {
   const styles = useStyles();
@@ -38,6 +45,7 @@ export function ProfileForm({ user }: { user: UserRecord }) {
   const [asksToSave, setAsksToSave] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
   const changePassword = useChangePassword(user);
+  const locked = useLocked();
 
   const fields = { ...fieldsOf(user), ...edits };
   const locks = locksOf(user);
@@ -64,7 +72,7 @@ export function ProfileForm({ user }: { user: UserRecord }) {
   };
 
   return (
-    <View style={styles.form}>
+    <View>
       <View style={styles.fields}>
         <Field problem={problems.name}>
           <EditableInputComponent
@@ -112,7 +120,7 @@ export function ProfileForm({ user }: { user: UserRecord }) {
           <BirthDateField day={fields.dob} onChange={(dob) => edit({ dob })} />
         </Field>
       </View>
-      {changePassword && <PasswordRow onPress={changePassword} />}
+      {changePassword && <ActionRow title={alias('changePassword') || 'Change password'} icon={ONWARDS} onPress={changePassword} />}
       {isEdited(user, edits) && (
         <View style={styles.save}>
           <Button title={isBusy ? 'Please wait...' : alias('saveProfile') || 'Save'} disabled={isBusy} onPress={() => void updateProfile()} />
@@ -128,32 +136,15 @@ function Field({ problem, children }: { problem?: string; children: React.ReactN
   return (
     <View style={styles.field}>
       {children}
-      <Text accessibilityRole={problem ? 'alert' : undefined} style={styles.problem}>
-        {problem}
-      </Text>
+      <FieldError text={problem} style={styles.problem} />
     </View>
   );
 }
 
-function PasswordRow({ onPress }: { onPress: () => void }) {
-  const styles = useStyles();
-  const alias = useAlias();
-  const { buttonColor, iconColor } = useColorPalette();
-  return (
-    <Touchable row onPress={onPress} style={[styles.password, { borderColor: buttonColor }]}>
-      <Text style={styles.passwordText}>{alias('changePassword') || 'Change password'}</Text>
-      <Icon iconType="MaterialIcons" iconName="arrow-forward-ios" size={20} color={iconColor} />
-    </Touchable>
-  );
-}
-
 const useStyles = formStyles((isDesktop) => ({
-  form: { gap: 16 },
   fields: { flexDirection: isDesktop ? 'row' : 'column', flexWrap: isDesktop ? 'wrap' : 'nowrap', columnGap: 24 },
   field: isDesktop ? { width: '48%', flexGrow: 1 } : { width: '100%' },
   input: { marginBottom: 0 },
-  problem: { minHeight: 28, paddingTop: 4, color: '#f04a4a', fontSize: 14 },
-  password: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: 8, borderTopWidth: 1 },
-  passwordText: { fontSize: 16 },
-  save: { width: '100%', maxWidth: 360, alignSelf: 'center' },
+  problem: { minHeight: 28, paddingTop: 4 },
+  save: { width: '100%', maxWidth: 360, alignSelf: 'center', marginVertical: 16 },
 }));

@@ -92,7 +92,7 @@ export function ProfilePicture() {
 }
 
 const styles = StyleSheet.create({
-  block: { alignItems: 'center', gap: 16 },
+  block: { alignItems: 'center', gap: 16, marginBottom: 24 },
   picture: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, borderWidth: 1, overflow: 'hidden' },
   progress: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.6)' },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },

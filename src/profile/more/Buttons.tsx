@@ -4,6 +4,7 @@ import { useOffers } from '../../choices/useChoice';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
+import { COLUMN } from '../../core/form';
 import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { appVersion } from '../../platform/appVersion';
@@ -39,18 +40,18 @@ export function Buttons({ openLogoutDialog, inIframe }: Props) {
   };
 
   const entries = moreEntries({ theme, configuration, ...session, ...offered, inIframe, isPhone: !PlatformUtility.isWeb() });
+  const groups = GROUPS.map((isOfGroup) => entries.filter(isOfGroup)).filter(({ length }) => length > 0);
   return (
     <View style={styles.list}>
-      {GROUPS.map((isOfGroup, index) => {
-        const group = entries.filter(isOfGroup);
-        return group.length > 0 && (
-          <View key={index} style={[styles.group, index > 0 && { borderTopWidth: 1, borderColor: `${textColor}26` }]}>
-            {group.map((entry) => (
-              <Row key={entry.icon} {...entry} onPress={() => press(entry)} />
-            ))}
-          </View>
-        );
-      })}
+      <View accessibilityRole="list" accessibilityLabel="More Section">
+        {groups.flatMap((group, index) =>
+          group.map((entry, place) => (
+            <View key={entry.icon} role="listitem" style={index > 0 && place === 0 && [styles.next, { borderColor: `${textColor}26` }]}>
+              <Row {...entry} onPress={() => press(entry)} />
+            </View>
+          )),
+        )}
+      </View>
       <Version />
     </View>
   );
@@ -87,8 +88,8 @@ function Version() {
 }
 
 const styles = StyleSheet.create({
-  list: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 8 },
-  group: { paddingVertical: 8 },
+  list: { width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingHorizontal: 4, paddingVertical: 16 },
+  next: { marginTop: 8, paddingTop: 8, borderTopWidth: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 20, minHeight: 52, paddingHorizontal: 12, borderRadius: 10 },
   title: { flex: 1, fontSize: 17 },
   version: { marginVertical: 16 },

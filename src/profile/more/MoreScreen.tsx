@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
-import { Icon } from '../../component/UI/icon/Icon';
+import { HeaderBack } from '../../component/UI/header/HeaderBack';
 import { Modal } from '../../component/UI/modal/Modal';
 import { DataContext } from '../../core/context/DataContext';
 import { logout } from '../../services/session/signOut';
-import { useAlias, useColorPalette, useIconText, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useAlias, useIconText, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { hostPage } from '../../platform/hostPage';
 import { network } from '../../platform/network';
@@ -61,12 +61,7 @@ export default function MoreScreen() {
     <LinearGradientWidget>
       <BackArrow />
       {insideIframe !== undefined && (
-        <ScrollView
-          accessibilityLabel="More Section"
-          accessibilityRole="menu"
-          accessibilityValue={{ text: 'More Section' }}
-          contentContainerStyle={styles.page}
-        >
+        <ScrollView contentContainerStyle={styles.page}>
           <Buttons openLogoutDialog={() => setLogoutDialogOpen(true)} inIframe={insideIframe} />
           <Modal
             showButtons
@@ -87,16 +82,12 @@ export default function MoreScreen() {
 /** With a see-through status bar, an iPhone's screen has no header to go back from. */
 function BackArrow() {
   const navigation = useAppNavigation();
-  const { iconColor } = useColorPalette();
   const { transparentStatusBar } = useThemeConfig();
   if (!PlatformUtility.isIOS() || !transparentStatusBar) return null;
-  return (
-    <Icon iconType="Ionicons" iconName="arrow-back" size={32} color={iconColor} accessibilityLabel="Back" onPress={() => navigation.goBack()} style={styles.back} />
-  );
+  return <HeaderBack onPress={() => navigation.goBack()} />;
 }
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   message: { fontSize: 16, paddingVertical: 16 },
-  back: { alignSelf: 'flex-start', margin: 8 },
 });

@@ -1,20 +1,21 @@
-import { View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { staticPageAt } from '../../chrome/footer/staticPageAt';
 import { usePageContent } from '../../chrome/footer/usePageContent';
+import { Column } from '../../component/UI/Column';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Notice } from '../../component/UI/page/Notice';
 import { PageContent } from '../../component/UI/page/PageContent';
-import { Spinner } from '../../component/UI/spinner/Spinner';
+import { Loading } from '../../component/UI/shape/Loading';
+import { Shape } from '../../component/UI/shape/Shape';
 import { useRecord } from '../../core/data/useRecord';
-import { formStyles } from '../../core/form';
+import { useMeasures } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useRouteParams } from '../../routes/navigation';
 import { pageText } from './queries';
 
 /** One of the customer's own pages: terms, policies, questions and answers. */
 export default function PageScreen() {
-  const styles = useStyles();
   const { key = '' } = useRouteParams('pages');
   const themeConfig = useThemeConfig();
   // Any word may stand in the address, and the configuration holds more than pages.
@@ -25,20 +26,31 @@ export default function PageScreen() {
   const content = written === true ? fetched.data : written;
   return (
     <LinearGradientWidget>
-      <View style={styles.column}>
+      <Column>
         <ScreenHeader title={title} />
         {written !== true || fetched.state === 'ready' ? (
           <PageContent title={title} content={content} />
         ) : fetched.state === 'failed' ? (
           <Notice text="This page could not be loaded." retry={fetched.again} />
         ) : (
-          <Spinner visible />
+          <TextShapes />
         )}
-      </View>
+      </Column>
     </LinearGradientWidget>
   );
 }
 
-const useStyles = formStyles((isDesktop) => ({
-  column: { flex: 1, paddingHorizontal: isDesktop ? '15%' : 0 },
-}));
+const LINES = ['90%', '100%', '95%', '60%', '100%', '85%', '40%'] as const;
+
+function TextShapes() {
+  const { edge, right } = useMeasures();
+  return (
+    <Loading style={[styles.text, { paddingLeft: edge, paddingRight: right }]}>
+      {LINES.map((width, line) => (
+        <Shape key={line} style={[styles.line, { width }]} />
+      ))}
+    </Loading>
+  );
+}
+
+const styles = StyleSheet.create({ text: { gap: 16, paddingTop: 16 }, line: { height: 14, borderRadius: 6 } });

@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { readableOn } from '../../base/colours';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { initialsOf } from '../../base/initialsOf';
 import { shorten } from '../../base/shorten';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -38,7 +38,7 @@ export const CommentRow = memo(function CommentRow({ comment, search = '', isPre
   return (
     <View style={styles.row}>
       <View aria-hidden style={[styles.face, { backgroundColor: primaryColor }]}>
-        <Text bold style={{ color: readableOn(primaryColor, textColor), fontSize: 13 }}>
+        <Text bold style={{ color: readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST), fontSize: 13 }}>
           {initialsOf(author)}
         </Text>
       </View>
@@ -48,7 +48,7 @@ export const CommentRow = memo(function CommentRow({ comment, search = '', isPre
             {sign}
             {author}
           </Text>
-          {age && <Text style={styles.age}>{` • ${age}`}</Text>}
+          {age && <Text quiet style={styles.age}>{` • ${age}`}</Text>}
         </Text>
         <Text style={styles.message}>
           {markedParts(shown, search).map((part, index) =>
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   face: { width: 35, height: 35, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1, gap: 4 },
   author: { fontSize: 14 },
-  age: { fontSize: 13, opacity: 0.7 },
+  age: { fontSize: 13 },
   message: { fontSize: 15, lineHeight: 21 },
   marked: { backgroundColor: '#ffe45c', color: '#000000' },
 });

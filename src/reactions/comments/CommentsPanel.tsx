@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { getContrastingColor, readableOn } from '../../base/colours';
+import { getContrastingColor, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Input } from '../../component/UI/input/Input';
 import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
@@ -71,7 +71,7 @@ export default function CommentsPanel({ videoId, isPortrait, look, onClose }: Pr
               onPress={() => setOrder(value)}
               style={[styles.order, { backgroundColor: isChosen ? primaryColor : `${textColor}1f` }]}
             >
-              <Text bold style={[styles.word, isChosen && { color: readableOn(primaryColor, textColor) }]}>
+              <Text bold style={[styles.word, isChosen && { color: readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST) }]}>
                 {label}
               </Text>
             </Touchable>

@@ -4,7 +4,7 @@ import { getContrastingColor } from '../../base/colours';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
-import { useIsDesktop } from '../../core/form';
+import { measures, useIsDesktop } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -88,7 +88,7 @@ function Preview({ look, ...props }: CommentsV2Props & { look: CommentsLook }) {
             {items.slice(0, look.preview(previewCommentCount)).map((comment) => (
               <CommentRow key={comment._id} isPreview comment={comment} sign={look.sign} />
             ))}
-            {!items.length && <Text style={styles.none}>No comments here.</Text>}
+            {!items.length && <Text quiet style={styles.none}>No comments here.</Text>}
           </Touchable>
           {!items.length && <CommentField comments={comments} label="Post" />}
         </>
@@ -116,8 +116,8 @@ function CommentsWeb({ videoId }: CommentsV2Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 128, marginHorizontal: 10, marginBottom: 16, padding: 16, borderRadius: 16 },
+  card: { minHeight: 128, marginHorizontal: measures(false).edge, marginBottom: 16, padding: 16, borderRadius: 16 },
   heading: { fontSize: 16 },
-  none: { paddingVertical: 12, opacity: 0.8 },
+  none: { paddingVertical: 12 },
   column: { width: '100%', maxWidth: 680, height: 480, gap: 12, paddingHorizontal: 24 },
 });

@@ -3,9 +3,11 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { getContrastingColor } from '../../base/colours';
 import { shorten } from '../../base/shorten';
 import { Icon } from '../../component/UI/icon/Icon';
+import { Notice } from '../../component/UI/page/Notice';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
+import { measures } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { InteractionRecord } from '../../services/records';
@@ -53,7 +55,7 @@ export function CommentsV3({ videoId, isPortrait = true, refreshKey }: Props) {
               </Text>
               <Icon iconType="Entypo" iconName="cross" size={28} color={iconColor} accessibilityLabel="Close" onPress={toggle} />
             </View>
-            <ScrollView contentContainerStyle={styles.reviews}>{reviews.map(draw)}</ScrollView>
+            {reviews.length ? <ScrollView contentContainerStyle={styles.reviews}>{reviews.map(draw)}</ScrollView> : <Notice text="No comments here." />}
           </>
         )}
       />
@@ -95,7 +97,7 @@ function Review({ review: { user, interaction } }: { review: InteractionRecord }
 }
 
 const styles = StyleSheet.create({
-  box: { marginHorizontal: 10, marginBottom: 16, padding: 16, gap: 12, borderRadius: 16 },
+  box: { marginHorizontal: measures(false).edge, marginBottom: 16, padding: 16, gap: 12, borderRadius: 16 },
   heading: { flex: 1, fontSize: 16 },
   all: { minHeight: 44, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
   panel: { width: '100%', padding: 16, gap: 12, borderTopLeftRadius: 20, borderTopRightRadius: 20 },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { readableOn } from '../../base/colours';
 import { Button } from '../../component/UI/button/Button';
 import { Touchable } from '../../component/UI/Touchable';
-import { useIsDesktop } from '../../core/form';
+import { useIsDesktop, useMeasures } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
@@ -20,6 +20,7 @@ const SKIPPED = 5;
 /** A question to the viewers of an item, with its options. Nothing while there is none. */
 export function Polling({ content, kind = 'normal' }: Props) {
   const isDesktop = useIsDesktop();
+  const { edge, right } = useMeasures();
   const { backgroundColor, buttonColor, textColor } = useColorPalette();
   const { poll, answer } = usePoll(content, kind);
   const [chosen, setChosen] = useState<number>();
@@ -35,7 +36,7 @@ export function Polling({ content, kind = 'normal' }: Props) {
   // Over a film there is little height to spare.
   const isWide = isQuiz || isDesktop;
   return (
-    <View style={[styles.box, isQuiz && styles.overFilm, { backgroundColor, borderColor: `${textColor}40` }]}>
+    <View style={[styles.box, isQuiz ? styles.overFilm : { marginLeft: edge, marginRight: right }, { backgroundColor, borderColor: `${textColor}40` }]}>
       <Text bold style={styles.question}>
         {poll.question}
       </Text>
@@ -77,7 +78,7 @@ export function Polling({ content, kind = 'normal' }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { gap: 16, margin: 10, padding: 16, borderWidth: 1, borderRadius: 12, maxWidth: 680 },
+  box: { gap: 16, marginVertical: 12, padding: 16, borderWidth: 1, borderRadius: 12, maxWidth: 680 },
   overFilm: { minWidth: '50%', maxWidth: '90%', gap: 12 },
   question: { fontSize: 20, lineHeight: 27 },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { readableOn } from '../../base/colours';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { absoluteAddress } from '../../base/settings';
-import { Icon } from '../../component/UI/icon/Icon';
+import { PictureButton } from '../../component/UI/button/PictureButton';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -19,7 +19,7 @@ interface Props extends Partial<Omit<ButtonConfig, 'content'>>, Partial<Record<S
   content?: Keyed<ContentRecord>;
   newsContent?: Keyed<Pick<ContentRecord, 'title' | 'customShareMessage'>>;
   customShareButton?: () => ReactNode;
-  /** A disc in the corner of a picture. */
+  /** A disc, for the corner of a picture. */
   cornerShare?: boolean;
   /** The title stands beside the glyph. */
   isTitle?: boolean;
@@ -49,9 +49,9 @@ function getShareOptions(props: Props) {
 
 /** Sends a link to the item through the system's share sheet. */
 export function ShareButton(props: Props) {
-  const { customShareButton, cornerShare, isTitle } = props;
+  const { customShareButton, cornerShare, isTitle, buttonStyles } = props;
   const title = useThemeConfig().alias.share || 'Share';
-  const { textColor, iconColor } = useColorPalette();
+  const { textColor } = useColorPalette();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -68,28 +68,11 @@ export function ShareButton(props: Props) {
     );
   }
   if (cornerShare) {
-    return (
-      <Touchable accessibilityLabel={title} small onPress={press} style={[styles.corner, { backgroundColor: `${textColor}90` }]}>
-        <Icon {...GLYPH} size={25} color={readableOn(textColor, iconColor)} />
-      </Touchable>
-    );
+    return <PictureButton accessibilityLabel={title} icon={GLYPH} onPress={press} />;
   }
   return (
     <BaseButton {...props} title={title} glyph={GLYPH} onPress={press}>
-      {isTitle && <Text style={{ fontSize: 15, color: textColor }}>{title}</Text>}
+      {isTitle && <Text style={{ fontSize: 15, color: readableOn(StyleSheet.flatten(buttonStyles)?.backgroundColor, textColor, SMALL_TEXT_CONTRAST) }}>{title}</Text>}
     </BaseButton>
   );
 }
-
-const styles = StyleSheet.create({
-  corner: {
-    position: 'absolute',
-    right: 8,
-    bottom: 8,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Notice } from '../../component/UI/page/Notice';
-import { Spinner } from '../../component/UI/spinner/Spinner';
 import { usePages, type ReadPages } from '../../core/data/usePages';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { useAppNavigation, useScreenTitle } from '../../routes/navigation';
+import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { recordView, reelsFeed, refreshFeed } from '../queries';
 import { Pager } from '../upright/Pager';
+import { UprightShapes } from '../upright/UprightShapes';
 import { usePlaying } from '../upright/usePlaying';
 import { Reel } from './Reel';
 
@@ -27,9 +27,9 @@ export function Feed({ firstId }: { firstId?: string }) {
     if (title) navigation.setParams({ reelId: firstId, title });
   }, [navigation, firstId, title]);
 
-  if (state === 'loading') return <Waiting />;
+  if (state === 'loading') return <UprightShapes />;
   if (state === 'failed') return <Notice persistent text="The reels could not be loaded." retry={again} />;
-  if (!items.length) return <Notice text="No Reels Available" retry={again} />;
+  if (!items.length) return <Notice text="No Reels Available" retry={again} action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }} />;
   // After a sign-in or sign-out these are other reels, and the viewer is at the first again.
   return <Reels feed={feed} onRefresh={() => refreshFeed(firstId)} />;
 }
@@ -61,7 +61,7 @@ function Reels({ feed, onRefresh }: { feed: ReadPages<ContentRecord>; onRefresh:
   };
   const renderPage = (at: number) => {
     const item = items[at];
-    if (!item) return isReading ? <Waiting /> : <Notice onDark text="The next reels could not be loaded." retry={more} />;
+    if (!item) return isReading ? <UprightShapes /> : <Notice onDark text="The next reels could not be loaded." retry={more} />;
     return (
       <Reel
         key={item._id}
@@ -85,11 +85,3 @@ function Reels({ feed, onRefresh }: { feed: ReadPages<ContentRecord>; onRefresh:
     />
   );
 }
-
-const Waiting = () => (
-  <View style={styles.waiting}>
-    <Spinner visible color="#ffffff" />
-  </View>
-);
-
-const styles = StyleSheet.create({ waiting: { flex: 1, backgroundColor: '#000000' } });

@@ -85,7 +85,8 @@ const useStyles = formStyles((isDesktop) => ({
   mute: {
     position: 'absolute',
     top: 16,
-    right: 12,
+    // Above the column of buttons.
+    right: isDesktop ? 12 : 14,
     width: 44,
     height: 44,
     borderRadius: 22,

@@ -19,6 +19,7 @@ import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { saveReel, savedReels } from '../queries';
+import { useButtonColumn } from '../upright/useButtonColumn';
 import { reelActions, reelMessage } from './reelActions';
 import { ReelComments } from './ReelComments';
 import { shortCount } from './shortCount';
@@ -38,7 +39,7 @@ export function ReelButtons({ reel, onPlay }: Props) {
       accessibilityRole="none"
       onLongPress={() => onPlay(false)}
       onPressOut={() => onPlay(true)}
-      style={styles.column}
+      style={useButtonColumn().column}
     >
       {actions.map((action) => {
         const Action = BUTTONS[action];
@@ -70,8 +71,8 @@ function ReelButton({ label, icon, count, isOn, onPress }: ButtonProps) {
       onPress={onPress}
       style={styles.button}
     >
-      <Icon size={28} color={WHITE} {...icon} style={styles.onPicture} />
-      {counted && <Text style={[styles.count, styles.onPicture]}>{counted}</Text>}
+      <Icon size={28} color={WHITE} {...icon} />
+      {counted && <Text style={styles.count}>{counted}</Text>}
     </Touchable>
   );
 }
@@ -178,9 +179,6 @@ function Donate({ reel, onPlay }: Props) {
 const BUTTONS = { views: Views, likes: Like, save: Save, comments: Comments, share: Share, donation: Donate };
 
 const styles = StyleSheet.create({
-  column: { width: 60, alignItems: 'center', gap: 8 },
   button: { minWidth: 50, minHeight: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
   count: { color: WHITE, fontSize: 12, lineHeight: 16 },
-  // Readable over any film.
-  onPicture: { textShadowColor: 'rgba(0,0,0,0.6)', textShadowRadius: 4, textShadowOffset: { width: 0, height: 1 } },
 });

@@ -20,13 +20,20 @@ let cache: ReturnType<typeof createPreCache> | undefined;
 const means = () =>
   PlatformUtility.isAndroid() ? { write: (name: string, text: string) => files.write(`${FOLDER}/${name}`, text) } : { mostBits: 2_000_000 };
 
+/** What was kept before this start. An address on the device may hold for one start only, and the file may have gone. */
+async function keptBefore(): Promise<KeptPlaylists> {
+  const kept = Object.entries((await NativeStorage.getItem<KeptPlaylists>('reels')) ?? {});
+  if (!PlatformUtility.isAndroid()) return Object.fromEntries(kept);
+  const addresses = await Promise.all(kept.map(([id]) => files.addressOf(`${FOLDER}/${id}.m3u8`)));
+  return Object.fromEntries(kept.flatMap(([id, { url }], index) => (addresses[index] ? [[id, { url, address: addresses[index] }]] : [])));
+}
+
 /** What phones know of the reels' playlists before they play. */
 export const preCache = {
   /** Readies the first reels before anybody asks for them. */
   async start() {
     if (cache || PlatformUtility.isWeb()) return;
-    const kept = (await NativeStorage.getItem<KeptPlaylists>('reels')) ?? {};
-    cache = createPreCache({ read, keep: (list) => NativeStorage.setItem('reels', list), ...means() }, kept);
+    cache = createPreCache({ read, keep: (list) => NativeStorage.setItem('reels', list), ...means() }, await keptBefore());
     // What is named last is prepared first.
     for (const page of [1, 0]) {
       await new SDKFactory()

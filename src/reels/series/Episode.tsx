@@ -5,6 +5,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { shorten } from '../../base/shorten';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { BackArrow } from '../../component/UI/page/BackArrow';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsDesktop } from '../../core/form';
 import { Text } from '../../core/text/Text';
@@ -92,9 +93,7 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
           <LinearGradient pointerEvents="none" colors={['rgba(0,0,0,0.6)', 'transparent']} style={[styles.shade, styles.top]} />
           <LinearGradient pointerEvents="none" colors={['transparent', 'rgba(0,0,0,0.9)']} style={[styles.shade, styles.bottom]} />
           <View pointerEvents="box-none" style={styles.header}>
-            <Touchable accessibilityLabel="Back" onPress={() => NavigationUtility.goBack(navigation)} style={styles.back}>
-              <Icon iconType="Ionicons" iconName="arrow-back" size={30} color={WHITE} />
-            </Touchable>
+            <BackArrow onPress={() => NavigationUtility.goBack(navigation)} />
             <Text bold numberOfLines={1} accessibilityRole="header" style={styles.heading}>
               {series?.title ?? ''} Ep.{index + 1}
             </Text>
@@ -156,9 +155,9 @@ const styles = StyleSheet.create({
   shade: { position: 'absolute', left: 0, right: 0 },
   top: { top: 0, height: 120 },
   bottom: { bottom: 0, height: '45%' },
-  header: { position: 'absolute', top: PlatformUtility.isIOS() ? 56 : 8, left: 8, right: 16, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  heading: { flex: 1, color: WHITE, fontSize: 20 },
+  // The title stands beside the way back, which has its place in the corner.
+  header: { position: 'absolute', top: PlatformUtility.isIOS() ? 44 : 0, left: 0, right: 0, height: 64, paddingLeft: 64, paddingRight: 16, justifyContent: 'center' },
+  heading: { color: WHITE, fontSize: 20 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
   foot: { position: 'absolute', left: 16, right: 16, bottom: PlatformUtility.isIOS() ? 42 : 16, gap: 12 },

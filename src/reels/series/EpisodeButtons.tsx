@@ -11,6 +11,7 @@ import { Text } from '../../core/text/Text';
 import { SharedWidget } from '../../reactions/share/SharedWidget';
 import type { ContentRecord } from '../../services/records';
 import { SheetHandle, UprightSheet } from '../upright/UprightSheet';
+import { useButtonColumn } from '../upright/useButtonColumn';
 import type { Choices } from './Episode';
 import { episodeMessage, QUALITIES, SPEEDS } from './episodes';
 
@@ -39,7 +40,7 @@ export function EpisodeButtons({ series, episode, choices, onChoose }: Props) {
   };
 
   return (
-    <View style={styles.column}>
+    <View style={useButtonColumn().column}>
       <Touchable accessibilityLabel="Quality" onPress={() => setSheet('quality')} style={styles.button}>
         <Icon iconType="Ionicons" iconName="film-outline" size={30} color={WHITE} />
         <Text style={styles.caption}>Quality</Text>
@@ -126,8 +127,7 @@ function Row({ icon, text, onPress }: { icon: ComponentProps<typeof Icon>; text:
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center', gap: 12 },
-  button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  button: { minWidth: 50, minHeight: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
   caption: { color: WHITE, fontSize: 12 },
   tiles: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, padding: 16 },
   tile: { flex: 1, maxWidth: 80, aspectRatio: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 10, borderWidth: 2, borderColor: 'transparent', backgroundColor: 'rgba(0,0,0,0.4)' },

@@ -32,8 +32,9 @@ export function UprightPage({ item, children, beside }: Props) {
 const GAP = 24;
 /** The column beside the film, also where the window is narrow. */
 const BESIDE = 64;
-/** A desktop's frame in a window of that height. */
-export const frameWidth = (windowHeight: number) => ((windowHeight - 2 * GAP) * 9) / 16;
+/** How wide a desktop's frame is: as high as its page, and no wider than that leaves room for. */
+export const frameWidth = (page: { width: number; height: number }) =>
+  Math.min(((page.height - 2 * GAP) * 9) / 16, page.width - 2 * (GAP + BESIDE));
 
 const useStyles = formStyles((isDesktop) => ({
   page: {

@@ -20,13 +20,13 @@ export function UprightSheet({ height, colour = '#1E1E1E', onClose, children }: 
   const isDesktop = useIsDesktop();
   const window = useWindowDimensions();
   // The film stands in the middle of what the rail leaves.
-  const shift = useIsSidebarEnabled() ? RAIL_WIDTH / 2 : 0;
-  const width = isDesktop ? Math.min(window.width, frameWidth(window.height)) : window.width;
+  const rail = useIsSidebarEnabled() ? RAIL_WIDTH : 0;
+  const width = isDesktop ? frameWidth({ width: window.width - rail, height: window.height }) : window.width;
   return (
     <ActionSheet
       visible
       closeHandler={onClose}
-      actionSheetStyle={[styles.sheet, { width, height, left: shift, backgroundColor: colour }]}
+      actionSheetStyle={[styles.sheet, { width, height, left: rail / 2, backgroundColor: colour }]}
       renderItem={() => children}
     />
   );

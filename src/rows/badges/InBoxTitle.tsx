@@ -16,16 +16,17 @@ interface Props {
 }
 
 const EDGE = 8;
-/** A letter is about 0.58 of its size wide. */
-const LETTER = 0.58;
+/** A letter is about 0.6 of its size wide, and in a short name often wider. */
+const LETTER = 0.6;
+const SHORT = 8;
 
-/** The name of a genre, on its tile. Long ones are set smaller: half a name is none. */
+/** The name of a genre, on its tile. Long ones are set smaller: half a name is none. The others are of one size. */
 export function InBoxTitle({ content, gradientColor, numberOfCards }: Props) {
   const isDesktop = useIsDesktop();
   const { textColor } = useColorPalette();
   const columns = numberOfCards || gridColumns(true, isDesktop);
   const room = useContentWidth() / (columns + 0.25) - measures(isDesktop).across - 2 * EDGE;
-  const fontSize = Math.min(isDesktop ? 30 : 13, room / ((content.name?.length || 1) * LETTER));
+  const fontSize = Math.min(isDesktop ? 30 : 13, room / (Math.max(SHORT, content.name?.length ?? 0) * LETTER));
   return (
     <>
       {/* Dark where the name stands; the picture above it is to be seen. */}

@@ -39,7 +39,7 @@ export function CardType0({ facts, details, ...props }: Props) {
   };
 
   return (
-    <View style={[cellStyle('CardType4', { inGrid: props.inGrid, isDesktop: true }), styles.card]}>
+    <View style={[cellStyle('CardType4', { inGrid: props.inGrid, isDesktop: true }), !props.inGrid && styles.card]}>
       <Touchable
         accessibilityRole={imageButton}
         accessibilityLabel={`Video title${name}`}
@@ -89,5 +89,5 @@ export function CardType0({ facts, details, ...props }: Props) {
 const styles = StyleSheet.create({
   card: { marginBottom: 16 },
   round: { borderRadius: 14, overflow: 'hidden' },
-  facts: { flexDirection: 'row', marginTop: 8 },
+  facts: { flexDirection: 'row', marginVertical: 4 },
 });

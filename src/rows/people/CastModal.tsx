@@ -105,7 +105,7 @@ function Titles({ person, onPress, onClose }: Props) {
 
 const useStyles = formStyles((isDesktop) => ({
   backdrop: { flex: 1, backgroundColor: 'rgba(18,18,18,0.83)' },
-  middle: { alignItems: 'center', justifyContent: 'center' },
+  middle: { alignItems: 'center', justifyContent: 'center', paddingVertical: isDesktop ? 24 : 0 },
   panel: { width: '100%', maxWidth: 680, gap: 16, paddingBottom: 24, borderRadius: isDesktop ? 16 : 0, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: 1 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 160 },

@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { Icon } from '../../component/UI/icon/Icon';
+import { PictureButton } from '../../component/UI/button/PictureButton';
 import type { ContentRecord } from '../../services/records';
 import { useCardsState } from './CardsState';
 import { PlayerFrame } from './PlayerFrame';
@@ -45,20 +45,16 @@ export function PlayingFilm({ video, cover }: { video: ContentRecord; cover: Rea
         <Video source={address} muted={muted} loops onMoment={({ position }) => position > STARTED && start()} />
       </Suspense>
       {!runs && cover}
-      <View style={styles.sound}>
-        <Icon
-          iconType="Octicons"
-          iconName={muted ? 'mute' : 'unmute'}
-          size={20}
-          color="#ffffff"
-          accessibilityLabel={muted ? 'Sound on' : 'Sound off'}
-          onPress={() => setMuted(!muted)}
-        />
-      </View>
+      <PictureButton
+        accessibilityLabel={muted ? 'Sound on' : 'Sound off'}
+        icon={{ iconType: 'Octicons', iconName: muted ? 'mute' : 'unmute' }}
+        onPress={() => setMuted(!muted)}
+        style={styles.sound}
+      />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  sound: { position: 'absolute', top: 8, right: 8, zIndex: 1, padding: 4, borderRadius: 20, backgroundColor: '#dbdbdb33' },
+  sound: { position: 'absolute', top: 12, right: 12, zIndex: 1 },
 });

@@ -2,7 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { addAlpha } from '../../base/colours';
+import { addAlpha, readableOn } from '../../base/colours';
+import { measures } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import type { Navigator } from '../../core/utilities/NavigationUtility';
@@ -16,6 +17,7 @@ import { TrailerCarouselContent } from './TrailerCarouselContent';
 /** Of the usual top bar; the stage measures where it really begins. */
 const USUAL_TOP = 64;
 const LEAST_HEIGHT = 520;
+const WORDS = '#ffffff';
 
 /** The stage fills the window below the top bar. `isInView` until most of it has been scrolled away. */
 function useStage() {
@@ -42,6 +44,8 @@ interface Props {
 /** The first row of a desktop as a stage: one trailer at a time, over it what it is about, and below the cards of all of them. */
 export function TrailerCarousel({ playlist, navigation }: Props) {
   const { backgroundColor } = useColorPalette();
+  // The words over a trailer are white: it sinks into the page only where that is dark.
+  const ground = readableOn(backgroundColor, WORDS) === WORDS ? backgroundColor : '#000000';
   const { stage, isInView, height } = useStage();
   const isFocused = useIsFocused();
   const [chosenId, setChosenId] = useState<string>();
@@ -59,7 +63,7 @@ export function TrailerCarousel({ playlist, navigation }: Props) {
     <View ref={stage} style={[styles.stage, { height }]}>
       <TrailerBackground key={content._id} content={content} muted={muted} plays={isFocused && isInView} />
       <LinearGradient colors={['#000000b0', '#00000000']} start={{ x: 0, y: 0 }} end={{ x: 0.6, y: 0 }} style={styles.veil} />
-      <LinearGradient colors={[addAlpha(backgroundColor, 0.01), backgroundColor]} style={[styles.veil, styles.foot]} />
+      <LinearGradient colors={[addAlpha(ground, 0.01), ground]} style={[styles.veil, styles.foot]} />
       <View style={styles.content}>
         <TrailerCarouselContent content={content} playlist={playlist} navigation={navigation} muted={muted} onMute={onMute} />
       </View>
@@ -81,5 +85,5 @@ const styles = StyleSheet.create({
   stage: { overflow: 'hidden', justifyContent: 'flex-end', marginBottom: 16 },
   veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   foot: { top: '45%' },
-  content: { flex: 1, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-end', paddingLeft: 64, paddingTop: 24, paddingBottom: 32 },
+  content: { flex: 1, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-end', paddingLeft: measures(true).edge, paddingTop: 24, paddingBottom: 32 },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { addAlpha } from '../../base/colours';
 import { Button } from '../../component/UI/button/Button';
+import { PictureButton } from '../../component/UI/button/PictureButton';
 import { Icon } from '../../component/UI/icon/Icon';
-import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
+import { measures } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { NavigationUtility, type Navigator } from '../../core/utilities/NavigationUtility';
@@ -22,7 +22,7 @@ interface Props {
 /** What lies over a trailer: its film's name and story, the way to it, and the sound. */
 export function TrailerCarouselContent({ content, playlist, navigation, muted, onMute }: Props) {
   const { creatorMode } = useThemeConfig();
-  const { backgroundColor, textColor, buttonTextColor, iconColor } = useColorPalette();
+  const { buttonTextColor, iconColor } = useColorPalette();
   const alias = useAlias();
   const { seriesName, title, name, isNews, newsSummary, description, trailerUrl, ageRating } = content;
   const labelColour = buttonTextColor || iconColor;
@@ -57,12 +57,15 @@ export function TrailerCarouselContent({ content, playlist, navigation, muted, o
       <View style={styles.side}>
         {creatorMode && <ContentDetailOverlay content={content} fontSize={16} />}
         {trailerUrl && (
-          <Touchable accessibilityLabel={muted ? 'Sound on' : 'Sound off'} onPress={onMute} style={styles.sound}>
-            <Icon iconType="MaterialCommunityIcons" iconName={muted ? 'volume-mute' : 'volume-high'} size={26} color="#ffffff" />
-          </Touchable>
+          <PictureButton
+            accessibilityLabel={muted ? 'Sound on' : 'Sound off'}
+            icon={{ iconType: 'MaterialCommunityIcons', iconName: muted ? 'volume-mute' : 'volume-high' }}
+            onPress={onMute}
+            style={styles.sound}
+          />
         )}
         {ageRating && (
-          <Text numberOfLines={3} style={[styles.age, { borderColor: textColor, backgroundColor: addAlpha(backgroundColor, 0.6) }]}>
+          <Text numberOfLines={3} style={styles.age}>
             {`${alias('parentalGuidance', 'U/A')} ${ageRating}`}
           </Text>
         )}
@@ -78,16 +81,15 @@ const styles = StyleSheet.create({
   play: { width: 200 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   side: { alignItems: 'flex-end', gap: 12 },
-  sound: {
-    width: 48,
-    height: 48,
-    marginRight: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 24,
-    borderWidth: 2,
+  sound: { marginRight: measures(true).right },
+  age: {
+    minWidth: 120,
+    paddingVertical: 8,
+    paddingHorizontal: 14,
+    borderLeftWidth: 5,
     borderColor: '#ffffff',
-    backgroundColor: 'rgba(0,0,0,0.3)',
+    backgroundColor: 'rgba(0,0,0,0.6)',
+    color: '#ffffff',
+    fontSize: 18,
   },
-  age: { minWidth: 120, paddingVertical: 8, paddingHorizontal: 14, borderLeftWidth: 5, fontSize: 18 },
 });

@@ -33,7 +33,7 @@ export function CastStrip({ content: { casts }, contentId }: PieceProps) {
               {shorten(name, LONGEST)}
             </Text>
             {designation && (
-              <Text numberOfLines={1} style={styles.role}>
+              <Text quiet numberOfLines={1} style={styles.role}>
                 {shorten(designation, LONGEST)}
               </Text>
             )}
@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
   tile: { width: 96, borderRadius: 10, overflow: 'hidden', paddingBottom: 8 },
   picture: { width: 96, height: 96, marginBottom: 6 },
   name: { paddingHorizontal: 6, fontSize: 12 },
-  role: { paddingHorizontal: 6, fontSize: 11, opacity: 0.7 },
+  role: { paddingHorizontal: 6, fontSize: 11 },
 });

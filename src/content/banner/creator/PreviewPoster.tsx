@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ImageComponent } from '../../../component/UI/image/ImageComponent';
 import { Touchable } from '../../../component/UI/Touchable';
 import { resetTo } from '../../../core/context/resetTo';
-import { useIsDesktop } from '../../../core/form';
+import { measures, useIsDesktop } from '../../../core/form';
 import { useConfiguration } from '../../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../../routes/RouteNames';
 import { ContentDetailOverlay } from '../../../rows/badges/ContentDetailOverlay';
@@ -106,11 +106,11 @@ const Facts = ({ content }: Pick<PieceProps, 'content'>) => (
 );
 
 const styles = StyleSheet.create({
-  beside: { flexDirection: 'row', gap: 8, paddingHorizontal: 10 },
+  beside: { width: '100%', maxWidth: 480, alignSelf: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: measures(false).edge },
   tallPoster: { flex: 1, aspectRatio: 0.705, borderRadius: 12, overflow: 'hidden' },
   column: { width: '19.5%', gap: 8 },
   widePoster: { aspectRatio: 16 / 9 },
-  strip: { height: 72, flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 60, paddingRight: 10 },
+  strip: { height: 72, flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 60, paddingRight: measures(false).edge },
   thumbnails: { flex: 1 },
   line: { flexDirection: 'row', gap: 8 },
   thumbnail: { borderRadius: 8, overflow: 'hidden' },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { readableOn, SMALL_TEXT_CONTRAST } from '../../../base/colours';
+import { quietOn, readableOn, SMALL_TEXT_CONTRAST } from '../../../base/colours';
 import { ContentDetailOverlay } from '../../badges/ContentDetailOverlay';
 import type { DrawnCardProps } from '../CardProps';
 import { FramedCard } from '../Card';
@@ -15,6 +15,7 @@ export function CreatorCard2(props: DrawnCardProps) {
   const hasRoom = inGrid || numberOfCards < (horizontal ? 2 : 3);
   const isAtHome = row.showCreator === false;
   const ink = (colour: string) => readableOn(palette.backgroundColor, colour, SMALL_TEXT_CONTRAST);
+  const pale = ink(PALE_INK);
   return (
     <FramedCard
       {...props}
@@ -25,16 +26,16 @@ export function CreatorCard2(props: DrawnCardProps) {
           <View style={styles.words}>
             <CreatorLine
               item={content}
-              size={isAtHome ? undefined : 28}
+              size={isAtHome ? undefined : 26}
               color={ink(INK)}
-              nameColor={ink(PALE_INK)}
+              nameColor={pale === PALE_INK ? pale : quietOn(palette.backgroundColor, pale)}
               titleSize={12}
               nameSize={11}
               titleLines={2}
               hidesName={isAtHome}
             />
             <View style={styles.facts}>
-              <ContentDetailOverlay content={content} fontSize={10} iconSize={12} />
+              <ContentDetailOverlay content={content} below fontSize={10} iconSize={12} />
             </View>
           </View>
         )
@@ -43,4 +44,4 @@ export function CreatorCard2(props: DrawnCardProps) {
   );
 }
 
-const styles = StyleSheet.create({ words: { gap: 4 }, facts: { flexDirection: 'row' } });
+const styles = StyleSheet.create({ words: { gap: 4, paddingBottom: 4 }, facts: { flexDirection: 'row' } });

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { ContentRecord } from '../../../services/records';
 import { CreatorLine } from './CreatorLine';
 
@@ -8,9 +9,12 @@ interface Props {
 }
 
 /** The words under a creator's film: its name, who made it and how many have seen it. */
-export const CreatorDetails = ({ content, isLarge }: Props) =>
-  isLarge ? (
-    <CreatorLine item={content} size={40} titleSize={15} nameSize={15} titleLines={2} showsViews />
-  ) : (
-    <CreatorLine item={content} titleSize={13} nameSize={11} titleLines={2} showsViews />
-  );
+export const CreatorDetails = ({ content, isLarge }: Props) => (
+  <View style={{ paddingBottom: 4 }}>
+    {isLarge ? (
+      <CreatorLine item={content} size={40} titleSize={15} nameSize={15} titleLines={2} showsViews />
+    ) : (
+      <CreatorLine item={content} titleSize={13} nameSize={11} titleLines={2} showsViews />
+    )}
+  </View>
+);

@@ -38,25 +38,25 @@ export function CreatorLine({ item, size, color, nameColor = color, titleSize, n
   const { userInfo: creator, videoviews, views = 0 } = item;
   const open = useOpenCreator(creator);
   const name = creator?.name || 'Unknown Creator';
-  const small = [styles.words, { fontSize: nameSize, lineHeight: nameSize * 1.35 }, nameColor ? { color: nameColor } : undefined, nameColor === color && styles.faint];
+  const small = [styles.words, { fontSize: nameSize, lineHeight: nameSize * 1.35 }, nameColor ? { color: nameColor } : undefined];
+  const title = (
+    <Text bold numberOfLines={titleLines} style={[{ fontSize: titleSize, lineHeight: titleSize * 1.3 }, color ? { color } : undefined]}>
+      {item.title || 'Unknown Content'}
+    </Text>
+  );
+  if (hidesName && !size) return title;
   return (
-    <Touchable accessibilityLabel={`${item.title} by ${name}`} pressedOpacity={0.8} onPress={open} style={[styles.line, !size && styles.top]}>
+    <Touchable accessibilityLabel={`${item.title} by ${name}`} pressedOpacity={0.8} onPress={open} style={[styles.line, (!size || titleLines > 1) && styles.top]}>
       {size && <CreatorPicture creator={creator} size={size} />}
       <View style={styles.column}>
-        <Text
-          bold
-          numberOfLines={titleLines}
-          style={[{ fontSize: titleSize, lineHeight: titleSize * 1.3 }, color ? { color } : undefined]}
-        >
-          {item.title || 'Unknown Content'}
-        </Text>
+        {title}
         {!hidesName && (
           <View style={styles.facts}>
-            <Text numberOfLines={1} style={small}>
+            <Text quiet numberOfLines={1} style={small}>
               {name}
             </Text>
             {showsViews && (
-              <Text numberOfLines={1} style={small}>
+              <Text quiet numberOfLines={1} style={small}>
                 {`${videoviews ?? views} views`}
               </Text>
             )}
@@ -68,12 +68,10 @@ export function CreatorLine({ item, size, color, nameColor = color, titleSize, n
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   // Beside each other, long and short titles begin at one height.
   top: { alignItems: 'flex-start' },
   column: { flex: 1, gap: 2 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   words: { maxWidth: '100%' },
-  // A colour of its own is pale enough.
-  faint: { opacity: 0.8 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { readableOn, SMALL_TEXT_CONTRAST } from '../../../base/colours';
+import { quietOn, readableOn, SMALL_TEXT_CONTRAST } from '../../../base/colours';
 import type { DrawnCardProps } from '../CardProps';
 import { CreatorLine } from './CreatorLine';
 
@@ -21,6 +21,7 @@ export default function CreatorOverlay({ content, horizontal, numberOfCards, pal
           item={content}
           size={horizontal ? 40 : undefined}
           color={readableOn(GROUND, palette.textColor, SMALL_TEXT_CONTRAST)}
+          nameColor={quietOn(GROUND, readableOn(GROUND, palette.textColor))}
           titleSize={horizontal ? 15 : 13}
           nameSize={horizontal ? 15 : 10}
           showsViews
@@ -35,6 +36,7 @@ const styles = StyleSheet.create({
   strip: {
     justifyContent: 'center',
     paddingHorizontal: 8,
+    paddingVertical: 5,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
     overflow: 'hidden',

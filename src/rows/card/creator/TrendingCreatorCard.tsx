@@ -24,7 +24,7 @@ export function TrendingCreatorCard({ content, palette }: DrawnCardProps) {
     <View style={styles.card}>
       <Touchable accessibilityLabel={name} pressedOpacity={0.8} onPress={open} style={styles.creator}>
         <CreatorPicture creator={creator} size={60} />
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
       </Touchable>
@@ -42,7 +42,8 @@ export function TrendingCreatorCard({ content, palette }: DrawnCardProps) {
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 8, paddingHorizontal: 3, paddingBottom: 8 },
   creator: { alignItems: 'center', gap: 6, maxWidth: '95%' },
-  name: { fontSize: 13, textAlign: 'center' },
+  // Two lines for all, so that the buttons below them stand in one.
+  name: { minHeight: 34, fontSize: 13, lineHeight: 17, textAlign: 'center' },
   pill: { height: 32, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 9, borderRadius: 25 },
   busy: { opacity: 0.6 },
   label: { fontSize: 12 },
