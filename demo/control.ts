@@ -3,7 +3,7 @@ import type { Seed, SeedUser } from './seed';
 import type { Gateways } from './shop/gateways';
 import type { DemoState } from './state';
 
-export interface Fault {
+interface Fault {
   method?: string;
   /** Beginning of the address behind the API base. */
   path: string;
@@ -15,7 +15,7 @@ export interface Fault {
   times?: number;
 }
 
-export interface LoggedRequest {
+interface LoggedRequest {
   method: string;
   path: string;
   query: Record<string, string>;
@@ -26,7 +26,7 @@ export interface LoggedRequest {
 
 const mostLogged = 5000;
 
-export interface ControlHooks {
+interface ControlHooks {
   reset: () => void;
   gateways: Gateways;
   /** A user was put in from outside and may bring a password and lists. */
@@ -122,7 +122,7 @@ export class Control {
 }
 
 /** JSON merge patch: records merge, null removes, everything else replaces. */
-export function mergePatch(target: unknown, patch: unknown): unknown {
+function mergePatch(target: unknown, patch: unknown): unknown {
   if (!isRecord(patch)) return patch;
   const merged: Record<string, unknown> = isRecord(target) ? { ...target } : {};
   for (const [key, value] of Object.entries(patch)) {

@@ -24,7 +24,7 @@ import { attachSocket, socketPath } from './socket';
 import { DemoState } from './state';
 import { Uploads } from './http/uploads';
 
-export interface DemoOptions {
+interface DemoOptions {
   /** Makes the records of a fresh start. */
   seed?: () => Seed;
   /** Beginning of every address in the answers, when it is not the host that was asked. */

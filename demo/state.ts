@@ -10,20 +10,20 @@ export interface WatchedEntry {
   seasonId?: string;
 }
 
-export interface RatingEntry {
+interface RatingEntry {
   userId: string;
   contentId: string;
   rating: number;
 }
 
-export interface PollAnswer {
+interface PollAnswer {
   userId: string;
   pollId: string;
   response: number;
 }
 
 /** What one viewer has gathered, by user id. Newest first. */
-export interface PersonalLists {
+interface PersonalLists {
   watchLater: string[];
   continueWatching: WatchedEntry[];
   history: string[];

@@ -6,7 +6,7 @@ import { ids, tinySeed } from './tinySeed';
 /** Whatever came over the wire: the tests say what they expect of it. */
 type Json = ReturnType<typeof JSON.parse>;
 
-export interface TestReply {
+interface TestReply {
   status: number;
   /** The whole body. */
   body: Json;

@@ -168,6 +168,23 @@ test('a viewer without a name is asked for it once, or signs out for good', asyn
   expect(await stored(page)).toBeNull();
 });
 
+test('the wheel turns a page beside its column as well as on it', async ({ desktop: page, demo }) => {
+  await demo.configure({ termsAndConditions: `${'<p>One of many lines.</p>'.repeat(60)}<p>The last line.</p>` });
+  await signInAs(page, demo);
+  await page.setViewportSize({ width: 1280, height: 400 });
+  for (const [address, last] of [
+    ['/profile', page.getByRole('button', { name: 'Delete account' })],
+    ['/terms-and-conditions', page.frameLocator('iframe').getByText('The last line.')],
+  ] as const) {
+    await page.goto(address);
+    await expect(last).toBeAttached();
+    await expect(last).not.toBeInViewport();
+    await page.mouse.move(1200, 200);
+    await page.mouse.wheel(0, 9000);
+    await expect(last).toBeInViewport();
+  }
+});
+
 test('a partner applies: each step is checked, a refusal keeps everything, and the form forgets it afterwards', async ({ desktop: page, demo }) => {
   await page.goto('/');
   const link = page.getByRole('button', { name: 'Publish with us' });

@@ -21,7 +21,14 @@ test('people open with their own titles, and back closes them first', async ({ p
   await cast.getByRole('button', { name: 'Ben Ode' }).click();
   await expect(person.getByRole('button', { name: 'Video tileSalt' })).toHaveCount(0);
   await person.getByRole('button', { name: 'Video tileLanterns' }).click();
-  await expect(page.getByLabel('Video content page').getByLabel('Video title').last()).toHaveText('Lanterns');
+  const title = page.getByLabel('Video content page').getByLabel('Video title').last();
+  await expect(title).toHaveText('Lanterns');
+  // Back closes a sheet too, and goes no further.
+  await page.getByRole('button', { name: /^Comments/ }).last().click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack({ timeout: 1000 }).catch(() => undefined);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(title).toHaveText('Lanterns');
   await page.goBack();
   await expect(cast).toBeVisible();
   await expect(person).toHaveCount(0);
@@ -57,13 +64,6 @@ test('hearts and stars move at once, and back when they are refused', async ({ p
   await page.waitForTimeout(1000);
   await page.reload();
   await expect(liked).toHaveText(/1/);
-
-  // The browser's back closes what lies over the page, and goes no further.
-  await page.getByRole('button', { name: 'Rating' }).click();
-  await expect(page.getByRole('radio').nth(4)).toBeVisible();
-  await page.goBack({ timeout: 1000 }).catch(() => undefined);
-  await expect(page.getByRole('radio')).toHaveCount(0);
-  await expect(liked).toBeVisible();
 
   const rate = async (star: number) => {
     await page.getByRole('button', { name: 'Rating' }).click();

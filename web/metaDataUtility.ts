@@ -63,7 +63,7 @@ const ENTITIES: Record<string, string> = { nbsp: ' ', amp: '&', lt: '<', gt: '>'
 const LONGEST_DESCRIPTION = 200;
 
 /** The beginning of a text, without what makes it HTML. */
-export function summarize(html: string): string {
+function summarize(html: string): string {
   const words = html
     .replace(/<(style|script)\b[^>]*>[^<]*|<[^>]*>/gi, ' ')
     .replace(/&([a-z]+|#39);/g, (entity, name: string) => ENTITIES[name] ?? entity);

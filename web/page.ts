@@ -29,7 +29,7 @@ function titleOf(name: string, meta: MetaRecord | undefined, configuration: Conf
 /** What the page tells the app before its first module runs. */
 export const configurationScript = (configuration: ConfigurationRecord) => `window.__CONFIG__=${scriptJson(configuration)}`;
 
-export interface PageParts {
+interface PageParts {
   /** None when the page is for a phone in a browser, which asks the back end itself. */
   configuration?: ConfigurationRecord;
   meta?: MetaRecord;

@@ -16,7 +16,7 @@ import { createSiteMaps, robotsFile } from './siteMaps';
 import { emptyPage, sorryPage } from './smallPages';
 import { staticFiles } from './staticFiles';
 
-export interface PageServerOptions {
+interface PageServerOptions {
   /** The folder of the web build. */
   build: string;
   /** The back end's base address as this server reaches it, ending in "/". */

@@ -23,7 +23,7 @@ export interface Device {
   platform?: string;
 }
 
-export type SignIn =
+type SignIn =
   | { user: UserRecord }
   | { refused: 'DEVICES_LIMIT_REACHED' | 'DEVICE_NOT_SUPPORTED' };
 

@@ -1,6 +1,6 @@
 import { createHash, randomBytes } from 'node:crypto';
 
-export interface ProviderAccount {
+interface ProviderAccount {
   id: string;
   email: string;
   name: string;

@@ -1,4 +1,4 @@
-export interface Clip {
+interface Clip {
   slug: string;
   title: string;
   about: string;

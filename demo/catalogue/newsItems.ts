@@ -1,4 +1,4 @@
-export interface NewsItem {
+interface NewsItem {
   slug: string;
   title: string;
   summary: string;

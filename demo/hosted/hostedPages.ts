@@ -10,7 +10,7 @@ import { page, pagesFolder } from './page';
 
 const streamScript = join(__dirname, '../../node_modules/hls.js/dist/hls.light.min.mjs');
 
-export interface PageRequest {
+interface PageRequest {
   request: IncomingMessage;
   response: ServerResponse;
   url: URL;

@@ -1,4 +1,4 @@
-export interface InvoiceLine {
+interface InvoiceLine {
   label: string;
   value: string;
 }

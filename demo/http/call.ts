@@ -17,7 +17,7 @@ export interface Services {
   makeLoginTicket: (username: string) => string;
 }
 
-export interface CallParts {
+interface CallParts {
   params: Record<string, string>;
   query: URLSearchParams;
   body: Record<string, unknown>;

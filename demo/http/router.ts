@@ -5,12 +5,12 @@ type Handler = (call: Call) => unknown;
 /** "GET channels/:id" to what answers it. The first entry that fits is taken. */
 export type Routes = Record<string, Handler>;
 
-export interface Match {
+interface Match {
   handler: Handler;
   params: Record<string, string>;
 }
 
-export type Router = (method: string, path: string) => Match | undefined;
+type Router = (method: string, path: string) => Match | undefined;
 
 export function createRouter(...tables: Routes[]): Router {
   const routes = tables.flatMap((table) =>

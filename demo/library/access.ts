@@ -11,7 +11,7 @@ export interface Viewer {
 /** A title as it is sold: an episode or track goes with its series or album. */
 export type SoldTitle = SeedContent | SeedSeries;
 
-export function isRented(title: SoldTitle): boolean {
+function isRented(title: SoldTitle): boolean {
   return Boolean(title.TVOD?.price) || Boolean(title.geoTvodPayments?.length);
 }
 
@@ -57,7 +57,7 @@ export function rentalEnd(state: DemoState, userId: string, titleId: string): nu
 }
 
 /** Milliseconds of "days.hours.minutes"; a rental without a length lasts a day. */
-export function validityLength(validity: string | number | undefined): number {
+function validityLength(validity: string | number | undefined): number {
   const [days = 0, hours = 0, minutes = 0] = String(validity || 1).split('.').map(Number);
   return ((days * 24 + hours) * 60 + minutes) * 60_000;
 }

@@ -97,7 +97,7 @@ function rowOf(library: Library, listId: string, search = ''): Row | undefined {
   return viewerList(library, listId);
 }
 
-export function withGenre(library: Library, genre: string): { _id: string }[] {
+function withGenre(library: Library, genre: string): { _id: string }[] {
   const { content, series } = library.state.records;
   const items = content.filter((item) => !library.parentOf(item._id) && !item.isReel);
   return [...items, ...series].filter((title) => hasGenre(title, genre));

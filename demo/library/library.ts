@@ -12,7 +12,7 @@ import { withKey } from './playKeys';
 import type { SeedChannel, SeedContent, SeedCreator, SeedPlaylist, SeedSeries } from '../seed';
 import type { DemoState } from '../state';
 
-export const firstEpisodes = 5;
+const firstEpisodes = 5;
 
 /** Turns kept records into those that the app reads, as one viewer may see them. */
 export class Library {

@@ -9,6 +9,7 @@ import { Notice } from '../component/UI/page/Notice';
 import { Loading } from '../component/UI/shape/Loading';
 import { Shape } from '../component/UI/shape/Shape';
 import { Spinner } from '../component/UI/spinner/Spinner';
+import { useColumn } from '../component/UI/useColumn';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useRecord } from '../core/data/useRecord';
 import { formStyles, measures } from '../core/form';
@@ -21,7 +22,6 @@ import { pendingUserId } from '../services/store/session';
 import { isPurchased, packagesOnOffer, userPackages, type OfferedPackage } from './packages/offers';
 import { cardWidth, PackagesCard } from './packages/PackagesCard';
 import { cancelSubscription, deleteSubscription } from './packages/subscriptions';
-import { useColumn } from './useColumn';
 
 /** Whoever has proved an account and is held up by the device limit may buy a package that lifts it. */
 const mayBuyUnsigned = async () => DataContext.get().themeConfig?.loginMethod !== 'loginWithOTP' && Boolean(await pendingUserId());

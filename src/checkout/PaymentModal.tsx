@@ -1,5 +1,6 @@
 import { lazy, Suspense, useEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { pause } from '../base/pause';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
@@ -12,7 +13,6 @@ import PaymentScreen from './PaymentScreen';
 
 const DonationScreen = lazy(() => import('./donations/DonationScreen'));
 
-const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 /** The step of the browser's history that the last opening took has been taken back. */
 let isTidy: Promise<void> = Promise.resolve();
 

@@ -12,7 +12,7 @@ import type { DuePayment, Stage } from './gateways/Gateway';
 import { paymentCurrency } from './money';
 import { NO_GATEWAY, runPayment, type PaymentEnd } from './runPayment';
 
-export interface PaymentGatewayProps {
+interface PaymentGatewayProps {
   /** As the back end has created it: its amount is what is paid. */
   order: DuePayment['order'];
   /** What is bought, or who is given money. */

@@ -1,4 +1,5 @@
 import { eventBus } from '../base/eventBus';
+import { pause } from '../base/pause';
 import { Toast } from '../base/Toast';
 import { DataContext } from '../core/context/DataContext';
 import { queryClient } from '../core/data/client';
@@ -8,8 +9,6 @@ import { afterCheckout } from './afterCheckout';
 
 /** The buyer is thanked when the page that asked knows of the purchase, unless that takes too long. */
 const LONGEST_READING = 3000;
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** Whoever has bought more devices at the door comes in, without being asked for anything again where that can be. */
 async function letBuyerIn() {

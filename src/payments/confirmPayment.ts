@@ -1,3 +1,4 @@
+import { pause } from '../base/pause';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Toast } from '../base/Toast';
 import { DataContext } from '../core/context/DataContext';
@@ -11,7 +12,6 @@ import { openPayments, type OpenPayment } from './openPayments';
 
 const EVERY = 2000;
 const PATIENCE = 30000;
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 const gatewayOf = ({ gateway }: OpenPayment): Partial<Gateway> => (gateway && GATEWAYS[gateway]) ?? {};
 

@@ -1,7 +1,8 @@
+import { pause } from '../base/pause';
 import { confirmPayment, isConfirmed } from './confirmPayment';
 import { isUnderWay, openPayments, type OpenPayment } from './openPayments';
 
-export interface EarlierPayments {
+interface EarlierPayments {
   /** One of them was confirmed just now, and the buyer has been told. */
   isBought: boolean;
   /** A gateway has the money, and the back end has not heard of it yet: nobody pays again meanwhile. */
@@ -10,8 +11,7 @@ export interface EarlierPayments {
 
 /** No sale waits longer for the answer: the same order is gone on with, which nobody is charged for twice. */
 const PATIENCE = 4000;
-const isConfirmedSoon = (payment: OpenPayment) =>
-  Promise.race([isConfirmed(payment), new Promise<false>((resolve) => setTimeout(() => resolve(false), PATIENCE))]);
+const isConfirmedSoon = (payment: OpenPayment) => Promise.race([isConfirmed(payment), pause(PATIENCE).then(() => false)]);
 
 /** Before anything is bought: asks once about what was paid for and not confirmed, beside whoever goes on asking. */
 export async function readEarlierPayments(isWanted: (payment: OpenPayment) => boolean): Promise<EarlierPayments> {

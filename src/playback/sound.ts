@@ -1,7 +1,7 @@
 import { eventBus } from '../base/eventBus';
 
 /** Something that can be heard: a film, a song, a trailer in a card. */
-export interface Sounding {
+interface Sounding {
   /** Somebody else begins, or nobody may listen any more. */
   stop(): void;
 }

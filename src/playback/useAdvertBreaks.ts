@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, type RefObject } from 'react';
+import { pause } from '../base/pause';
 import { DataContext } from '../core/context/DataContext';
 import { AdMobUtility } from '../core/utilities/AdMobUtility';
 import { adverts } from '../platform/adverts';
@@ -52,7 +53,7 @@ export function useAdvertBreaks(isOn: boolean, player: RefObject<PlayerControl |
     };
     const showOne = async (shown: FullScreenAdvert) => {
       isBusy = true;
-      await new Promise((resolve) => setTimeout(resolve, DOUBT));
+      await pause(DOUBT);
       if (!isOver && !player.current?.isPaused) {
         advert = null;
         player.current?.pause();

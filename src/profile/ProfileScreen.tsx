@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Column } from '../component/UI/Column';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { ConfirmModal } from '../component/UI/modal/ConfirmModal';
@@ -8,6 +7,7 @@ import { FormScroll } from '../component/UI/page/FormScroll';
 import { Loading } from '../component/UI/shape/Loading';
 import { Shape } from '../component/UI/shape/Shape';
 import { Spinner } from '../component/UI/spinner/Spinner';
+import { useColumn } from '../component/UI/useColumn';
 import { useDataContext } from '../core/context/DataContext';
 import { formStyles, measures } from '../core/form';
 import { useIconText } from '../core/hooks/ThemeHooks';
@@ -40,6 +40,7 @@ const BIN = { iconType: 'AntDesign', iconName: 'delete' } as const;
 /** The viewer's name, number, address, birthday and picture, and the end of the account. */
 export default function MyProfileScreen() {
   const styles = useStyles();
+  const column = useColumn();
   const user = useDataContext((data) => data.user);
   const title = useIconText('profile');
   const visit = useVisits();
@@ -48,21 +49,21 @@ export default function MyProfileScreen() {
 
   return (
     <LinearGradientWidget>
-      <Column>
+      <View style={column.content}>
         <ScreenHeader title={title} />
-        {user ? (
-          <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-            <View style={styles.card}>
-              <ProfilePicture />
-              <ProfileForm key={`${user._id} ${visit}`} user={user} />
-              {/* In words: a bin beside the picture would seem to be the picture's. */}
-              <ActionRow title="Delete account" icon={BIN} onPress={() => setAsksToDelete(true)} />
-            </View>
-          </FormScroll>
-        ) : (
-          <ProfileShapes />
-        )}
-      </Column>
+      </View>
+      {user ? (
+        <FormScroll showsVerticalScrollIndicator={false} style={column.list} contentContainerStyle={[column.content, styles.page]}>
+          <View style={styles.card}>
+            <ProfilePicture />
+            <ProfileForm key={`${user._id} ${visit}`} user={user} />
+            {/* In words: a bin beside the picture would seem to be the picture's. */}
+            <ActionRow title="Delete account" icon={BIN} onPress={() => setAsksToDelete(true)} />
+          </View>
+        </FormScroll>
+      ) : (
+        <ProfileShapes />
+      )}
       <ConfirmModal
         titleAlias="deleteAccountMsg"
         title="Delete Account?"
@@ -87,8 +88,9 @@ export default function MyProfileScreen() {
 /** The picture and the fields, before it is known whose they are. */
 function ProfileShapes() {
   const styles = useStyles();
+  const column = useColumn();
   return (
-    <Loading style={styles.shapes}>
+    <Loading style={[column.content, styles.shapes]}>
       <Shape style={styles.picture} />
       {[1, 2, 3, 4].map((field) => (
         <Shape key={field} style={styles.field} />

@@ -19,7 +19,9 @@ export default function CommentsScreen() {
   return (
     <LinearGradientWidget>
       <KeyboardRoom style={styles.screen}>
-        <ScreenHeader title={alias.comments || 'Comments'} />
+        <View style={styles.column}>
+          <ScreenHeader title={alias.comments || 'Comments'} />
+        </View>
         {videoId ? <Chat key={videoId} videoId={videoId} /> : <Notice text={alias.noCommentsAvailable || 'No comments available'} />}
       </KeyboardRoom>
     </LinearGradientWidget>
@@ -34,8 +36,8 @@ function Chat({ videoId }: { videoId: string }) {
   const name = useDataContext(({ user }) => user?.name) || 'Anonymous';
   return (
     <>
-      <CommentList fromFoot comments={comments} contentStyle={inset} />
-      <View style={[styles.field, inset]}>
+      <CommentList fromFoot comments={comments} contentStyle={[styles.column, inset]} />
+      <View style={[styles.column, styles.field, inset]}>
         <CommentField autoFocus comments={comments} placeholder={alias.commentsPlaceHolderText || `Comment as ${name}...`} />
       </View>
     </>
@@ -43,6 +45,8 @@ function Chat({ videoId }: { videoId: string }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, width: '100%', maxWidth: 584, alignSelf: 'center' },
+  screen: { flex: 1 },
+  // Each of its parts by itself: the list scrolls wherever the mouse is.
+  column: { width: '100%', maxWidth: 584, alignSelf: 'center' },
   field: { paddingVertical: 12 },
 });

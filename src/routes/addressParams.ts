@@ -1,5 +1,5 @@
 /** What an address can carry. A record or an operation can't travel: its screen loads again by id. */
-export type ParamKind = 'text' | 'number' | 'flag';
+type ParamKind = 'text' | 'number' | 'flag';
 /** Of a param that is a small record, the members that an address can carry; there they stand beside the others. */
 export type ParamKinds = { readonly [name: string]: ParamKind | ParamKinds };
 type Value = string | number | boolean;

@@ -22,7 +22,7 @@ interface Kind {
   paged?: boolean;
 }
 
-export const SEARCH_PAGE_SIZE = 18;
+const SEARCH_PAGE_SIZE = 18;
 const consumer = 'app';
 
 const films = ({ page, ...asked }: Asked): SDKRequest => ({

@@ -1,4 +1,5 @@
-import { DataContext, type DataContextValue } from '../core/context/DataContext';
+import type { DataContextValue } from '../core/context/DataContext';
+import { openedNavigation } from '../core/context/openedNavigation';
 import { open, type Go, type Target } from '../routes/navigation';
 
 /** How a sign-in moves the viewer on: the calling screen's navigation. */
@@ -23,11 +24,5 @@ export function openRoute(navigator: SignInNavigator | null | undefined, target:
 export const openDevices = (navigator: SignInNavigator | null | undefined, inPlace = false) =>
   openRoute(navigator, { name: 'devices-list', params: { pending: true } }, inPlace);
 
-const LOOK_AGAIN = 100;
-
-/** The app's own navigation, once there is a page to leave: a sign-in may come before the first one has been drawn. */
-export async function openedApp(): Promise<SignInNavigator> {
-  const { navigationRef } = DataContext.get();
-  while (!navigationRef.current?.isReady()) await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN));
-  return navigationRef.current as unknown as SignInNavigator;
-}
+/** For a sign-in that no screen has asked for. */
+export const openedApp = async () => (await openedNavigation()) as unknown as SignInNavigator;

@@ -1,4 +1,5 @@
 import { eventBus } from '../base/eventBus';
+import { pause } from '../base/pause';
 import { push } from '../platform/push';
 import { platformName } from '../platform/target';
 import { User } from '../services/clients/User';
@@ -55,7 +56,7 @@ async function takeOverChoices(user: UserRecord) {
     // Rows and channels follow the device's choices.
     if (hasChanged && hasGoneOn) eventBus.emit('LOGIN');
   });
-  await Promise.race([taken, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+  await Promise.race([taken, pause(PATIENCE)]);
   hasGoneOn = true;
 }
 

@@ -13,9 +13,9 @@ export interface SignInStep {
   token?: string;
 }
 
-export type UpdateStep = (step: SignInStep) => void;
+type UpdateStep = (step: SignInStep) => void;
 
-export interface VerifiedCode {
+interface VerifiedCode {
   userAlreadyExisted: boolean;
   /** With it the account gets a new password. */
   token: string;
@@ -29,7 +29,7 @@ export class SpentCode extends Error {
 const userClient = () => new SDKFactory().create('user');
 
 /** How the account goes on after its name: with a code that signs in, its password, or a code to set one. */
-export function stepAfterName({ loginMethod, passwordAvailable }: SignInStart): SignInStep {
+function stepAfterName({ loginMethod, passwordAvailable }: SignInStart): SignInStep {
   if (loginMethod === 'loginWithOTP') return { showOtp: true, loading: false, loginWithOTP: true };
   if (passwordAvailable) return { alreadyRegistered: true, showPass: true, loading: false };
   return { showOtp: true, loading: false };

@@ -4,7 +4,7 @@ import { storedUser } from '../services/store/session';
 import type { StorageKey } from '../services/store/storageKeys';
 import type { HoldUp } from './readSignInReply';
 
-export interface PendingUser extends RefusedUser {
+interface PendingUser extends RefusedUser {
   /** What the viewer typed. */
   emailInput: string;
   /** Why it waits; by default for a device to go. */

@@ -1,6 +1,7 @@
 import { type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
+import { pause } from '../base/pause';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { SideRail } from '../chrome/menu/SideRail';
 import { useBottomTabs } from '../chrome/tabs/useBottomTabs';
@@ -70,7 +71,7 @@ const SPLASH_TIME = PlatformUtility.isWeb() ? 500 : 1400;
 const LOGO_PATIENCE = 1500;
 
 async function hideSplash() {
-  if (PlatformUtility.isWeb()) await Promise.race([loadFirstChannel(), new Promise((resolve) => setTimeout(resolve, LOGO_PATIENCE))]);
+  if (PlatformUtility.isWeb()) await Promise.race([loadFirstChannel(), pause(LOGO_PATIENCE)]);
   splash.hide();
 }
 

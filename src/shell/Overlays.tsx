@@ -1,3 +1,4 @@
+import { pause } from '../base/pause';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Toast } from '../base/Toast';
 import { Contained } from '../component/UI/Contained';
@@ -13,7 +14,7 @@ const PaymentModal = loadedScreen(() => import('../checkout/PaymentModal'));
 /** The page came with the right words in its head: they matter again when the viewer moves on. */
 const HEAD_DELAY = 2000;
 const MetaDataComponent = loadedScreen(async () => {
-  await new Promise((resolve) => setTimeout(resolve, HEAD_DELAY));
+  await pause(HEAD_DELAY);
   return import('./MetaDataComponent');
 });
 

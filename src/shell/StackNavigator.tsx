@@ -58,7 +58,7 @@ function Layer({ shown, style, children }: { shown: boolean; style: StyleProp<Vi
   );
 }
 
-export interface ScreenOptions {
+interface ScreenOptions {
   /** Shown by the browser tab. */
   title?: string;
   /** The screen below stays in sight behind a transparent one. */
@@ -66,7 +66,7 @@ export interface ScreenOptions {
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-export type StackState = StackNavigationState<ParamListBase>;
+type StackState = StackNavigationState<ParamListBase>;
 
 /** Going to a route that is in the stack returns to it, with its state, in place of a second copy. */
 function ReturningStackRouter(options: StackRouterOptions) {

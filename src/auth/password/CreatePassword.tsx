@@ -17,7 +17,7 @@ import { useAccent } from '../form/useAccent';
 import { useNavigator } from '../form/useNavigator';
 import { checkForUserNameOrNavigateToPrevious } from './checkForUserNameOrNavigateToPrevious';
 
-export interface NewPassword {
+interface NewPassword {
   /** From the code that proved the account. */
   token: string;
   /** The account had a password before. */

@@ -13,44 +13,42 @@ import { ListShapes } from '../../component/UI/shape/ListShapes';
 import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
 import { Touchable } from '../../component/UI/Touchable';
+import { useColumn } from '../../component/UI/useColumn';
 import { useRecord } from '../../core/data/useRecord';
 import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useRouteParams } from '../../routes/navigation';
 import type { ContributionReceiver } from '../../services/records';
-import { useColumn } from '../useColumn';
 import { ContributionForm } from './ContributionForm';
 import { receiverById, receiverPage } from './queries';
 
-/** Picture and fields side by side need more than a column. */
+/** Picture and fields side by side need more than a text does. */
 const WIDE = 940;
-const useReceiverColumn = () => useColumn(useIsDesktop() ? WIDE : undefined);
+const useReceiverColumn = (isText = false) => useColumn(useIsDesktop() && !isText ? WIDE : undefined);
 
 /** One receiver, and how to give something. */
 export default function ContributionPaymentScreen() {
-  const column = useReceiverColumn();
   const { id = '' } = useRouteParams('contribution-payment');
   const { data: receiver, state, again } = useRecord(receiverById(id));
   const title = useAlias()('contributionPaymentPageTitle') || 'Make your Contribution';
+  const isPage = receiver?.gateway === 'PaymentTemplate';
+  const column = useReceiverColumn(isPage);
 
-  // Its text is read in a column, and begins where the title does.
-  if (receiver?.gateway === 'PaymentTemplate') {
-    return (
-      <LinearGradientWidget>
-        <Column>
-          <ScreenHeader title={title} />
-          <ReceiverPage title={receiver.name} />
-        </Column>
-      </LinearGradientWidget>
-    );
-  }
   return (
     <LinearGradientWidget>
       <View style={column.content}>
         <ScreenHeader title={title} />
       </View>
-      {state === 'loading' ? <ReceiverShapes /> : receiver ? <Receiver receiver={receiver} /> : <Notice text="This receiver could not be loaded." retry={again} />}
+      {state === 'loading' ? (
+        <ReceiverShapes />
+      ) : !receiver ? (
+        <Notice text="This receiver could not be loaded." retry={again} />
+      ) : isPage ? (
+        <ReceiverPage title={receiver.name} />
+      ) : (
+        <Receiver receiver={receiver} />
+      )}
     </LinearGradientWidget>
   );
 }
@@ -76,7 +74,13 @@ function ReceiverShapes() {
 /** Such a receiver takes no payment here, and tells where it does. */
 function ReceiverPage({ title }: { title: string }) {
   const { data, state, again } = useRecord(receiverPage);
-  if (state === 'loading') return <ListShapes height={24} />;
+  if (state === 'loading') {
+    return (
+      <Column>
+        <ListShapes height={24} />
+      </Column>
+    );
+  }
   if (state === 'failed') return <Notice text="No Content Available" retry={again} />;
   return <PageContent isOnlyText title={title} content={data} />;
 }

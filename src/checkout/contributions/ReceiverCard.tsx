@@ -9,7 +9,7 @@ import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ContributionReceiver } from '../../services/records';
 
-export interface ReceiverCardProps {
+interface ReceiverCardProps {
   receiver: ContributionReceiver;
   onOpen: () => void;
 }

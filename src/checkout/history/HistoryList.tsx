@@ -8,17 +8,17 @@ import { SignInFirst } from '../../component/UI/page/SignInFirst';
 import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
 import { Spinner } from '../../component/UI/spinner/Spinner';
+import { useColumn } from '../../component/UI/useColumn';
 import { useDataContext } from '../../core/context/DataContext';
 import type { ReadPages } from '../../core/data/usePages';
 import { formStyles, measures } from '../../core/form';
 import { useNavigate, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../routes/RouteNames';
-import { useColumn } from '../useColumn';
 import type { HistoryEntry } from './HistoryEntry';
 import { CARD_HEIGHT, OrderCard } from './OrderCard';
 import { OrderDetails } from './OrderDetails';
 
-export interface HistoryListProps<Order> {
+interface HistoryListProps<Order> {
   title: string;
   orders: ReadPages<Order>;
   describe(order: Order): HistoryEntry;

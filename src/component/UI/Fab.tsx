@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from './Touchable';
 
-export interface FabProps {
+interface FabProps {
   icon?: ReactNode;
   onPress?: () => void;
   backgroundColor?: string;

@@ -102,7 +102,7 @@ const initialState = (): DataState => ({
   toasterDescription: '',
 });
 
-export type NavigationRef = RefObject<NavigationContainerRef<RouteParams> | null>;
+type NavigationRef = RefObject<NavigationContainerRef<RouteParams> | null>;
 
 let state = initialState();
 let mounted = false;

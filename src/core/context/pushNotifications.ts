@@ -4,16 +4,15 @@ import { push } from '../../platform/push';
 import type { OpenedNotification } from '../../platform/push/contract';
 import { readAddress } from '../../routes/addresses';
 import { dataStore } from './dataStore';
+import { openedNavigation } from './openedNavigation';
 import { resetTo } from './resetTo';
-
-const LOOK_AGAIN = 50;
 
 /** What a notification leads to, at once: later it would take its viewer away from something else. */
 async function openTarget({ launchURL }: OpenedNotification) {
   const target = launchURL && readAddress(launchURL, dataStore.get().configuration?.appUrl);
   if (!target) return;
   // One that has started the app is told before there is anything to leave.
-  while (!dataStore.navigationRef.current?.isReady()) await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN));
+  await openedNavigation();
   resetTo(target);
 }
 

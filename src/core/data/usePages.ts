@@ -43,7 +43,7 @@ const RETRIES = 4;
 const idOf = (item: unknown) => (item as { _id?: string })._id;
 
 /** Each id once, at its first place: a list that grew meanwhile brings known items again. */
-export function withoutRepeats<Item>(items: readonly Item[]): readonly Item[] {
+function withoutRepeats<Item>(items: readonly Item[]): readonly Item[] {
   const ids = new Set<string>();
   return items.filter((item) => {
     const id = idOf(item);

@@ -55,7 +55,7 @@ const operations = {
   keepRoom: list.keepRoom,
 };
 
-export type WatchLaterContextValue = typeof operations & { playlist: PlaylistRecord; awaitedRoom: number };
+type WatchLaterContextValue = typeof operations & { playlist: PlaylistRecord; awaitedRoom: number };
 
 /** What the signed-in user saved for later; viewers know it as "My List". */
 export const WatchLaterContext = {

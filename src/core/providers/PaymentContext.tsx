@@ -16,7 +16,7 @@ export interface PaymentRequest {
   isReel?: boolean;
 }
 
-export interface PaymentContextValue {
+interface PaymentContextValue {
   visible: boolean;
   params: PaymentRequest;
   callback?: () => void;

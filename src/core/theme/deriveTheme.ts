@@ -54,12 +54,12 @@ export function toPalette(colours: readonly (string | undefined)[] = []): ColorP
 const fiveColours = (given: string[] | undefined, colour: string) =>
   given?.length === 5 && given.every(Boolean) ? given : Array<string>(5).fill(colour);
 
-export function toFonts(font: number | undefined, platform: PlatformName) {
+function toFonts(font: number | undefined, platform: PlatformName) {
   const fontFamily = FONT_FAMILIES[font ?? -1] ?? DEFAULT_FONT;
   return { fontFamily, fontFamilyBold: `${fontFamily}${platform === 'ios' ? '-Bold' : 'Bold'}` };
 }
 
-export type DerivedLook = Omit<DerivedConfiguration, 'user' | 'isUserAuthorized' | 'keycloakSSOAuthUrl'>;
+type DerivedLook = Omit<DerivedConfiguration, 'user' | 'isUserAuthorized' | 'keycloakSSOAuthUrl'>;
 
 /** The whole look of the app from one record. Deriving a derived record again changes nothing. */
 export function deriveLook(record: ConfigurationRecord, platform: PlatformName): DerivedLook {

@@ -19,7 +19,7 @@ export type Navigator =
   | undefined;
 
 /** An item may ask of itself to take the place of the screen that opens it. */
-export type OpenedItem = ContentRecord & { replaceScreen?: boolean };
+type OpenedItem = ContentRecord & { replaceScreen?: boolean };
 
 export interface NavigationContext {
   themeConfig?: Pick<NonNullable<DataContextValue['themeConfig']>, 'portraitPlay'>;

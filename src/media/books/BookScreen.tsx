@@ -173,8 +173,8 @@ const useStyles = formStyles((isDesktop) => ({
   about: { flexGrow: 0, flexBasis: SIDE },
   chapters: { flex: 1 },
   list: { flexGrow: 1, paddingHorizontal: isDesktop ? 0 : measures(isDesktop).edge, paddingBottom: 32 },
-  // The shapes bring an edge of their own.
-  chaptersComing: { marginHorizontal: -12 },
+  // The shapes bring their own edges.
+  chaptersComing: { marginLeft: -measures(isDesktop).edge, marginRight: -measures(isDesktop).right },
   nothing: { paddingVertical: 32, textAlign: 'center' },
 
   facts: { flexDirection: 'row', gap: isDesktop ? 24 : 16, paddingTop: 8, paddingBottom: 16 },

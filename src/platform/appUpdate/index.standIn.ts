@@ -1,7 +1,7 @@
+import { pause } from '../../base/pause';
 import type { AppUpdate } from './contract';
 
 const STEP_TIME = 300;
-const pause = () => new Promise((resolve) => setTimeout(resolve, STEP_TIME));
 
 /** The store has a newer version while the page keeps "vantor:update" in its session storage. */
 export const appUpdate: AppUpdate = {
@@ -9,7 +9,7 @@ export const appUpdate: AppUpdate = {
   async start(onProgress) {
     for (const downloaded of [0, 25, 50, 75, 100]) {
       onProgress({ downloaded });
-      await pause();
+      await pause(STEP_TIME);
     }
     onProgress({ installed: true });
   },

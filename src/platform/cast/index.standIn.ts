@@ -1,3 +1,4 @@
+import { pause } from '../../base/pause';
 import type { Cast, CastDevice, CastStatus } from './contract';
 
 /**
@@ -37,7 +38,7 @@ export const cast: Cast = {
 
   async connect(deviceId) {
     tell({ connection: 'connecting' });
-    await new Promise((resolve) => setTimeout(resolve, CONNECTING));
+    await pause(CONNECTING);
     tell({ connection: 'connected', device: TELEVISIONS.find(({ id }) => id === deviceId) });
   },
 

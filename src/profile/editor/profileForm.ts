@@ -4,7 +4,7 @@ import { dayOf, storedDay } from './birthDate';
 import { COUNTRY_CODES, DEFAULT_COUNTRY_CODE } from './COUNTRY_CODES';
 
 /** What the form shows. */
-export interface ProfileFields {
+interface ProfileFields {
   name: string;
   email: string;
   mobile: string;

@@ -1,13 +1,13 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { staticPageAt } from '../../chrome/footer/staticPageAt';
 import { usePageContent } from '../../chrome/footer/usePageContent';
-import { Column } from '../../component/UI/Column';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Notice } from '../../component/UI/page/Notice';
 import { PageContent } from '../../component/UI/page/PageContent';
 import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
+import { useColumn } from '../../component/UI/useColumn';
 import { useRecord } from '../../core/data/useRecord';
 import { useMeasures } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -17,6 +17,7 @@ import { pageText } from './queries';
 /** One of the customer's own pages: terms, policies, questions and answers. */
 export default function PageScreen() {
   const { key = '' } = useRouteParams('pages');
+  const column = useColumn();
   const themeConfig = useThemeConfig();
   // Any word may stand in the address, and the configuration holds more than pages.
   const page = staticPageAt(key, themeConfig);
@@ -26,16 +27,16 @@ export default function PageScreen() {
   const content = written === true ? fetched.data : written;
   return (
     <LinearGradientWidget>
-      <Column>
+      <View style={column.content}>
         <ScreenHeader title={title} />
-        {written !== true || fetched.state === 'ready' ? (
-          <PageContent title={title} content={content} />
-        ) : fetched.state === 'failed' ? (
-          <Notice text="This page could not be loaded." retry={fetched.again} />
-        ) : (
-          <TextShapes />
-        )}
-      </Column>
+      </View>
+      {written !== true || fetched.state === 'ready' ? (
+        <PageContent title={title} content={content} />
+      ) : fetched.state === 'failed' ? (
+        <Notice text="This page could not be loaded." retry={fetched.again} />
+      ) : (
+        <TextShapes />
+      )}
     </LinearGradientWidget>
   );
 }
@@ -44,8 +45,9 @@ const LINES = ['90%', '100%', '95%', '60%', '100%', '85%', '40%'] as const;
 
 function TextShapes() {
   const { edge, right } = useMeasures();
+  const column = useColumn();
   return (
-    <Loading style={[styles.text, { paddingLeft: edge, paddingRight: right }]}>
+    <Loading style={[column.content, styles.text, { paddingLeft: edge, paddingRight: right }]}>
       {LINES.map((width, line) => (
         <Shape key={line} style={[styles.line, { width }]} />
       ))}

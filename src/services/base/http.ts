@@ -1,3 +1,5 @@
+import { pause } from '../../base/pause';
+
 /** Requests that may be carried out twice without harm. A POST may have been done although no reply came. */
 const REPEATABLE = new Set(['GET', 'PUT', 'DELETE']);
 const RETRIES = 3;
@@ -23,8 +25,6 @@ export interface HttpReply {
   body: unknown;
   isJson: boolean;
 }
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** In an object a null follows a colon. */
 const GAP_IN_LIST = /[[,]\s*null\b/;

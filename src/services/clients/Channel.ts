@@ -1,4 +1,5 @@
 import { eventBus } from '../../base/eventBus';
+import { pause } from '../../base/pause';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { listOf } from '../base/reply';
 import { SDK, type SDKRequest } from '../base/SDK';
@@ -97,7 +98,7 @@ export class Channel extends SDK {
     const channels = await this.read({ query, sending }, list(readChannelRecord)).catch(() => undefined);
     if (channels?.length || retries <= 0 || Date.now() + PAUSE >= until) return channels;
     console.log('No channels found about to retry');
-    if (!channels) await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    if (!channels) await pause(PAUSE);
     return this.getChannelRetry(query, retries - 1, until);
   }
 

@@ -5,7 +5,7 @@ import { contributionOrder, receiver } from '../records/orders';
 import { list, text } from '../records/readers';
 import type { StripeClientSecret, StripeRequest } from './Payment';
 
-export interface NewContribution {
+interface NewContribution {
   userId: string;
   orderDetails: ContributionDetails & { contributionContent: ContributionReceiver };
 }

@@ -4,14 +4,13 @@ import type { Choice } from '../choice';
 import type { CastRecord, ContentRecord, PlaylistRecord } from '../records';
 import { cast, content, contents, poll, series } from '../records/content';
 import { choice } from '../records/playlists';
-import { anything, flag, list, number, record, text, type Read } from '../records/readers';
+import { anything, flag, list, number, record, text } from '../records/readers';
 import { storedUser } from '../store/session';
 import { readContentDetails } from './readContentDetails';
 import { YOX } from './YOX';
 
 /** A short series as it is opened at one of its episodes. */
 const episodesAround = record({ series, episodes: contents, selectedIndex: number });
-export type ShortSeriesEpisodes = Read<typeof episodesAround>;
 const videoList = record({ videos: contents }, 'videos');
 
 /** The address of the uploaded file, and what its owner says about it. */

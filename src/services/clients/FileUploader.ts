@@ -3,7 +3,7 @@ import { fileTransfer } from '../../platform/fileTransfer';
 import { Refusal } from '../base/reply';
 import { SDK } from '../base/SDK';
 
-export interface SignedAddress {
+interface SignedAddress {
   /** Takes one PUT. */
   signedUrl: string;
   /** Where the file can be read afterwards. */
@@ -11,7 +11,7 @@ export interface SignedAddress {
 }
 
 /** A browser's file object, or the address of a file on the phone. */
-export type UploadFile = Blob | string;
+type UploadFile = Blob | string;
 /** Told whole percentages. */
 export type OnProgress = (percent: number) => void;
 

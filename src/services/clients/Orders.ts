@@ -11,7 +11,7 @@ export type NewOrder = Omit<Partial<OrderRecord>, 'transaction'> & { senderId: s
 /** Money calls go out once: an answer that was lost does not tell what was done. */
 const ONCE = { retries: 0 };
 
-export interface DonationRequest {
+interface DonationRequest {
   name?: string;
   description?: string;
   imageurl?: string;

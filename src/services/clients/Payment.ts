@@ -17,7 +17,7 @@ export class PaymentNotVerified extends Error {
 }
 
 /** Public identifiers by gateway. Secrets stay on the back end. */
-export interface GatewayCredentials {
+interface GatewayCredentials {
   credentials?: { Cashfree?: { APPID?: string }; Razorpay?: { APIKEY?: string } };
 }
 
@@ -63,7 +63,7 @@ export interface GatewayOrder {
   appId: string;
 }
 
-export interface CashfreeOrder {
+interface CashfreeOrder {
   customer_details: { customer_id: string; customer_email: string; customer_phone: string };
   /** Two decimals. */
   order_amount: string;
@@ -72,7 +72,7 @@ export interface CashfreeOrder {
   cashFreeAppId: string;
 }
 
-export interface RazorpayPlan {
+interface RazorpayPlan {
   KEY: string;
   /** In the smallest unit of the currency. */
   amount: number;
@@ -95,7 +95,7 @@ export interface MobileSubscription {
 }
 
 /** That gateway's answers come without an envelope. */
-export interface MobileSubscriptionReply {
+interface MobileSubscriptionReply {
   /** "SUCCESS", or what went wrong. */
   code?: string;
   message?: string;

@@ -44,7 +44,7 @@ const CUSTOM: Record<string, CustomPlaylist> = {
 
 const isSeasonPlaylist = (id: string) => id.includes('series_id');
 
-export interface RelatedEntry {
+interface RelatedEntry {
   contentId: string;
   contentType: 'video' | 'series' | (string & {});
 }

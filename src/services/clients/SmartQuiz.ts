@@ -3,7 +3,7 @@ import { SDK } from '../base/SDK';
 import { playlist, quizQuestion } from '../records/playlists';
 import { list } from '../records/readers';
 
-export type QuizLevel = 'basic' | (string & {});
+type QuizLevel = 'basic' | (string & {});
 
 export class SmartQuiz extends SDK {
   constructor() {

@@ -1,3 +1,4 @@
+import { pause } from '../../base/pause';
 import { Toast } from '../../base/Toast';
 import { codeOf, dataOf, isFailedReply, listOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
@@ -20,7 +21,7 @@ import { NativeStorage } from '../store/NativeStorage';
 import { codeUserId, currentUserId, storedUser } from '../store/session';
 import type { StorageKey } from '../store/storageKeys';
 
-export interface SsoStatus {
+interface SsoStatus {
   status: boolean;
   refresh_token?: string;
   access_token?: string;
@@ -40,7 +41,6 @@ function refusal(code = 500): string {
 }
 
 const report = (what: string) => (error: unknown) => void console.error(what, error);
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** Sign-in, the signed-in user's record, packages and devices. */
 export class User extends SDK {

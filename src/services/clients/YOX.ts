@@ -10,7 +10,7 @@ import { hostedPages } from '../records/playlists';
 import { list } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
 
-export interface KeycloakAuthUrl {
+interface KeycloakAuthUrl {
   status: boolean;
   authUrl: string;
   codeVerifier: string;

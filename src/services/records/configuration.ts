@@ -18,7 +18,6 @@ const gradient = record({
   /** Index of a linear gradient's direction, 0 to 3. */
   direction: choiceNumber,
 });
-export type GradientConfig = Read<typeof gradient>;
 
 const loginConfiguration = record({
   loginHeaderButton: flag,
@@ -28,7 +27,6 @@ const loginConfiguration = record({
   hideSsoLogin: flag,
   hideSSOLogin: flag,
 });
-export type LoginConfiguration = Read<typeof loginConfiguration>;
 
 const iframeScreenConfig = record({
   iframeLoginRequired: flag,
@@ -38,7 +36,6 @@ const iframeScreenConfig = record({
   iframeWebKeycloakTokenRequired: flag,
   iframeWebModel: flag,
 });
-export type IframeScreenConfig = Read<typeof iframeScreenConfig>;
 
 const logoConfig = record({
   /** 0 to 3; picks one of the logos below. */
@@ -61,7 +58,7 @@ export type SearchTab =
   | 'videos' | 'series' | 'channels' | 'playlists' | 'audios' | 'reels' | 'casts' | 'news' | 'books' | 'shortReel';
 
 /** Switches of screens, tabs, menu entries and features. A missing one is off. */
-export type ScreenSwitch =
+type ScreenSwitch =
   | 'menuBar' | 'iframe' | 'aboutUs' | 'transaction' | 'subscriptions' | 'myTransaction' | 'watchHistory' | 'profile' | 'help'
   | 'termsAndCondition' | 'privacyPolicy' | 'refundPolicy' | 'loginAndLogout' | 'home' | 'search' | 'reels' | 'myList' | 'more'
   | 'languages' | 'support' | 'tellUsMore' | 'admobAds' | 'notifications' | 'epg' | 'quiz' | 'multiIframes' | 'thirdPartyLinks'
@@ -197,8 +194,6 @@ const ssoLogin = record({
   status: flag,
   keycloak: record({ status: flag, config: record({ clientId: text, realmName: text, serverUrl: text, redirectUrl: text }) }),
 });
-export type SsoLoginConfig = Read<typeof ssoLogin>;
-export type KeycloakConfig = NonNullable<NonNullable<SsoLoginConfig['keycloak']>['config']>;
 
 export type DefaultPlaylistKey = 'watchHistory' | 'watchLater' | 'continueWatching' | 'trending' | 'moreLikeThis' | 'moreFrom';
 

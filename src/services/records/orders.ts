@@ -101,7 +101,6 @@ export const transaction = record({
   callbackResponse: record({ amount: number }),
   webhooks: list(record({ webhookType: text, webhookData: record({ status: text, action: text }) }, 'webhookType', 'webhookData')),
 });
-export type OrderTransaction = Read<typeof transaction>;
 
 /** What was ordered. A rental's entry has no `_id`. */
 const product = record({
@@ -116,7 +115,6 @@ const product = record({
   coupon,
   afterCouponPrice: text,
 });
-export type OrderedProduct = Read<typeof product>;
 
 const PAID = {
   _id: text,

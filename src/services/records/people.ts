@@ -75,7 +75,7 @@ export const comment = record({ _id: text, message: name, username: name, userId
 export type CommentRecord = Read<typeof comment>;
 
 /** A comment of the paged comments service. */
-export const pagedComment = record(
+const pagedComment = record(
   {
     _id: text,
     userId: name,

@@ -14,7 +14,7 @@ const JOINS: Record<string, { leave?: string }> = {
   join_live_stream_room: { leave: 'leave_live_stream_room' },
 };
 
-export type SocketHandler = (payload: never) => void;
+type SocketHandler = (payload: never) => void;
 
 /**
  * The app's one socket. Whoever needs it asks for it with `initializeSocket`; all share one connection,

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { pause } from '../../base/pause';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
 import { AdMobUtility } from '../../core/utilities/AdMobUtility';
 import { adverts } from '../../platform/adverts';
@@ -18,7 +19,7 @@ async function showAppOpenAd() {
   const unitId = AdMobUtility.getAdUnitIdByPlatform('appopen');
   const advert = await adverts.load('appopen', { unitId, keywords: ['fashion', 'clothing'] });
   if (!advert) return;
-  await new Promise((resolve) => setTimeout(resolve, DELAY));
+  await pause(DELAY);
   await advert.show();
 }
 

@@ -1,4 +1,4 @@
-export interface ConnectionActions {
+interface ConnectionActions {
   /** Three seconds after a loss that lasts. */
   lost(): void;
   /** When the connection is back after any loss. `announced`: the loss had been shown to the viewer. */

@@ -3,7 +3,7 @@ import { Picture } from '../../../platform/picture';
 import { NEWS_ICON } from '../icon/NEWS_ICON';
 import { TextBadgeComponent, type CardPlace } from './TextBadgeComponent';
 
-export interface BadgeProps extends CardPlace {
+interface BadgeProps extends CardPlace {
   visible?: boolean;
   text?: string;
   /** The badge's picture. Empty: the theme wants the words. Not given at all: the news picture. */

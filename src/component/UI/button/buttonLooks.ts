@@ -1,6 +1,6 @@
 import { pickVariant } from '../../../base/pickVariant';
 
-export interface ButtonLook {
+interface ButtonLook {
   radius: number;
   /** Keeps its height of 55 whatever height the button asks for. */
   fixedHeight?: boolean;

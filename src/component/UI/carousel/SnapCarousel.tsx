@@ -16,7 +16,7 @@ export interface SnapCarouselHandle {
 
 type Draw<Item> = (item: Item, index: number) => ReactNode;
 
-export interface SnapCarouselProps<Item> {
+interface SnapCarouselProps<Item> {
   ref?: Ref<SnapCarouselHandle>;
   data: readonly Item[];
   /** Draws one slide. Slides are drawn anew whenever this is another function. */

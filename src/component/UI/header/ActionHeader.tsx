@@ -3,7 +3,7 @@ import { useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Icon } from '../icon/Icon';
 import { Sizes } from './StyleConstants';
 
-export interface ActionHeaderProps {
+interface ActionHeaderProps {
   visible: boolean;
   closeHandler: () => void;
   deleteHandler: () => void;

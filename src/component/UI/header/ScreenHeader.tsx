@@ -17,7 +17,7 @@ const useHeaderStyles = formStyles((isDesktop) => ({
   title: { flex: 1, paddingLeft: isDesktop ? measures(isDesktop).edge : 4 },
 }));
 
-export interface ScreenHeaderProps {
+interface ScreenHeaderProps {
   title?: string;
   visible?: boolean;
   /** Replaces the way back. */

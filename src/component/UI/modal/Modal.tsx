@@ -26,7 +26,7 @@ function Heading({ title, size }: Props) {
   );
 }
 
-export interface ModalProps {
+interface ModalProps {
   visible?: boolean;
   /** The back button or Escape. */
   onRequestClose?: () => void;

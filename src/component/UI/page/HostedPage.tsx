@@ -21,7 +21,7 @@ export const HOSTED_PAGE_SETTINGS: Partial<WebPageSettings> = {
   setBuiltInZoomControls: false,
 };
 
-export interface HostedPageProps extends WebPageProps {
+interface HostedPageProps extends WebPageProps {
   ref?: Ref<WebPage>;
   /** Leaves the screen; offered for as long as the page can't do that itself. */
   onBack?: () => void;

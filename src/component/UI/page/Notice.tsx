@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { pause } from '../../../base/pause';
 import { useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { Touchable } from '../Touchable';
@@ -56,7 +57,7 @@ export function Notice({ text, detail, retry, persistent, onDark, action, childr
   const tryAgain = async () => {
     if (isTrying) return;
     setIsTrying(true);
-    await Promise.allSettled([retry?.(), new Promise((resolve) => setTimeout(resolve, SEEN))]);
+    await Promise.allSettled([retry?.(), pause(SEEN)]);
     setIsTrying(false);
   };
   const ways = [retry && { title: isTrying ? 'Trying again…' : 'Try again', onPress: () => void tryAgain() }, action].filter((way) => way !== undefined);

@@ -1,9 +1,7 @@
-import { View } from 'react-native';
-import { formStyles } from '../../../core/form';
+import { useMeasures } from '../../../core/form';
 import { useColorPalette, useFontFamily } from '../../../core/hooks/ThemeHooks';
 import { fontAddress } from '../../../core/theme/loadFonts';
 import { WebPageFrame } from '../../../platform/webView';
-import { Sizes } from '../header/StyleConstants';
 import { NotFound } from './NotFound';
 import { pageDocument } from './pageDocument';
 
@@ -15,36 +13,25 @@ interface Props {
   isOnlyText?: boolean;
 }
 
-/** A text of the customer's own in the theme's font and colour. It has no part in the app's own data. */
+/** A text of the customer's own, which fills what the header leaves. It has no part in the app's own data. */
 export function PageContent({ title, content, isOnlyText = false }: Props) {
-  const styles = useStyles();
+  const { edge, right } = useMeasures();
   const { textColor } = useColorPalette();
   const fontFamily = useFontFamily();
   if (!content || !fontFamily) return <NotFound />;
   return (
-    <View style={styles.page}>
-      <WebPageFrame
-        title={title}
-        html={pageDocument(content, { textColor, fontFamily, fontAddress: fontAddress(fontFamily) })}
-        backgroundColor="transparent"
-        settings={{
-          scalesPageToFit: true,
-          setBuiltInZoomControls: false,
-          bounces: false,
-          showsVerticalScrollIndicator: false,
-          originWhitelist: ['*'],
-          javaScriptEnabled: !isOnlyText,
-        }}
-      />
-    </View>
+    <WebPageFrame
+      title={title}
+      html={pageDocument(content, { textColor, fontFamily, fontAddress: fontAddress(fontFamily), edge, right })}
+      backgroundColor="transparent"
+      settings={{
+        scalesPageToFit: true,
+        setBuiltInZoomControls: false,
+        bounces: false,
+        showsVerticalScrollIndicator: false,
+        originWhitelist: ['*'],
+        javaScriptEnabled: !isOnlyText,
+      }}
+    />
   );
 }
-
-const useStyles = formStyles((isDesktop) => ({
-  page: {
-    flex: 1,
-    paddingVertical: Sizes.fixPadding + 5,
-    paddingHorizontal: Sizes.fixPadding * 2,
-    marginHorizontal: isDesktop ? 16 : 0,
-  },
-}));

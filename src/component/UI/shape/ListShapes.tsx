@@ -1,3 +1,4 @@
+import { useMeasures } from '../../../core/form';
 import { Loading } from './Loading';
 import { Shape } from './Shape';
 
@@ -11,10 +12,13 @@ interface Props {
 const ENTRIES = Array.from({ length: 10 }, (_none, index) => index);
 
 /** The quiet shapes of entries under each other, where a list will stand. */
-export const ListShapes = ({ height, gap = 12 }: Props) => (
-  <Loading style={{ flex: 1, gap, padding: gap }}>
-    {ENTRIES.map((entry) => (
-      <Shape key={entry} style={{ height }} />
-    ))}
-  </Loading>
-);
+export function ListShapes({ height, gap = 12 }: Props) {
+  const { edge, right } = useMeasures();
+  return (
+    <Loading style={{ flex: 1, gap, paddingVertical: gap, paddingLeft: edge, paddingRight: right }}>
+      {ENTRIES.map((entry) => (
+        <Shape key={entry} style={{ height }} />
+      ))}
+    </Loading>
+  );
+}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 
-export interface ActionSheetProps {
+interface ActionSheetProps {
   visible?: boolean;
   /** A tap beside the sheet, the back button or Escape. */
   closeHandler: () => void;

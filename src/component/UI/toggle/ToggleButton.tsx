@@ -37,7 +37,7 @@ const SIZES = {
   large: { width: 60, height: 36, knob: 32 },
 };
 
-export interface ToggleButtonProps {
+interface ToggleButtonProps {
   isOn?: boolean;
   onToggle?: (on: boolean) => void;
   size?: keyof typeof SIZES | (string & {});

@@ -26,13 +26,13 @@ export function CreatorCard2(props: DrawnCardProps) {
           <View style={styles.words}>
             <CreatorLine
               item={content}
-              size={isAtHome ? undefined : 26}
+              size={26}
               color={ink(INK)}
               nameColor={pale === PALE_INK ? pale : quietOn(palette.backgroundColor, pale)}
               titleSize={12}
               nameSize={11}
               titleLines={2}
-              hidesName={isAtHome}
+              openItem={isAtHome ? props.open : undefined}
             />
             <View style={styles.facts}>
               <ContentDetailOverlay content={content} below fontSize={10} iconSize={12} />

@@ -19,12 +19,12 @@ export function CreatorCardType0(props: DrawnCardProps) {
       details={
         <CreatorLine
           item={content}
-          size={isAtHome ? undefined : isNarrow ? 28 : 40}
+          size={isNarrow ? 28 : 40}
           color={row.isTrailerCarousel ? palette.buttonTextColor || '#ffffff' : undefined}
           titleSize={isNarrow ? 14 : 16}
           nameSize={isNarrow ? 12 : 14}
           titleLines={isNarrow && !horizontal ? 2 : 1}
-          hidesName={isAtHome}
+          openItem={isAtHome ? props.open : undefined}
         />
       }
     />

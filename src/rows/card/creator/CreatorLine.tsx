@@ -28,13 +28,13 @@ interface Props {
   titleSize: number;
   nameSize: number;
   titleLines?: number;
-  /** On a creator's own page everybody knows who it is. */
-  hidesName?: boolean;
+  /** On a creator's own page everybody knows who it is: there only the title shows, and a press opens what it names. */
+  openItem?: () => void;
   showsViews?: boolean;
 }
 
 /** What something is called and who made it. A press leads to the creator. */
-export function CreatorLine({ item, size, color, nameColor = color, titleSize, nameSize, titleLines = 1, hidesName, showsViews }: Props) {
+export function CreatorLine({ item, size, color, nameColor = color, titleSize, nameSize, titleLines = 1, openItem, showsViews }: Props) {
   const { userInfo: creator, videoviews, views = 0 } = item;
   const open = useOpenCreator(creator);
   const name = creator?.name || 'Unknown Creator';
@@ -44,24 +44,29 @@ export function CreatorLine({ item, size, color, nameColor = color, titleSize, n
       {item.title || 'Unknown Content'}
     </Text>
   );
-  if (hidesName && !size) return title;
+  if (openItem) {
+    return (
+      // The picture above leads to the same place: one stop for the keyboard is enough.
+      <Touchable tabIndex={-1} pressedOpacity={0.9} onPress={openItem}>
+        {title}
+      </Touchable>
+    );
+  }
   return (
     <Touchable accessibilityLabel={`${item.title} by ${name}`} pressedOpacity={0.8} onPress={open} style={[styles.line, (!size || titleLines > 1) && styles.top]}>
       {size && <CreatorPicture creator={creator} size={size} />}
       <View style={styles.column}>
         {title}
-        {!hidesName && (
-          <View style={styles.facts}>
+        <View style={styles.facts}>
+          <Text quiet numberOfLines={1} style={small}>
+            {name}
+          </Text>
+          {showsViews && (
             <Text quiet numberOfLines={1} style={small}>
-              {name}
+              {`${videoviews ?? views} views`}
             </Text>
-            {showsViews && (
-              <Text quiet numberOfLines={1} style={small}>
-                {`${videoviews ?? views} views`}
-              </Text>
-            )}
-          </View>
-        )}
+          )}
+        </View>
       </View>
     </Touchable>
   );
