@@ -172,6 +172,8 @@ if (facebookOnPhones) {
 const config: ExpoConfig = {
   name,
   slug: 'vantor',
+  // Browsers get theirs from Vite.
+  platforms: ['android', 'ios'],
   version: '1.0.0',
   scheme: 'vantor',
   orientation: 'default',
@@ -206,7 +208,6 @@ const config: ExpoConfig = {
       infoPlist: { UIBackgroundModes: ['remote-notification'] },
     }),
   },
-  web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/favicon.png' },
   plugins,
   extra: { settings },
 };

@@ -13,6 +13,7 @@ import { PaymentContextProvider } from './core/providers/PaymentContext';
 import { QuestionsContextProvider } from './core/providers/QuestionsContext';
 import { doubleClick } from './platform/doubleClick';
 import { errorReports } from './platform/errorReports';
+import { pageHistory } from './platform/pageHistory';
 import { splash } from './platform/splash';
 import { inBrowser } from './platform/target';
 import { pose } from './playback/usePose';
@@ -34,6 +35,7 @@ import { nameReportedUser } from './shell/start/reportedUser';
 errorReports.start();
 splash.keep();
 doubleClick.guard();
+pageHistory.guard();
 
 /** Payments that the last run left in the middle. What asks about them comes only when there are any. */
 async function resumePayments() {

@@ -67,6 +67,13 @@ test('a search that failed is made again by a press, and by sending it again', a
   await expect(result(phone, 'Heist on Marine Drive')).toBeVisible();
 });
 
+test('a search page without anything to recommend says so', async ({ demo, phone }) => {
+  for (const path of ['kesp/trendings', 'drives', 'genre']) await demo.fault({ path, body: { status: { code: 200, message: 'OK' }, data: [] } });
+  await phone.goto('/search');
+  await expect(phone.getByText('No Content Available')).toBeVisible();
+  await expect(phone.getByText('Recommended Videos')).toBeHidden();
+});
+
 test('results stay for who comes back at once; a new text always searches', async ({ demo, desktop: page }) => {
   await demo.configure({ theme: { trailerCarousel: false } });
   await page.goto('/');
@@ -310,8 +317,11 @@ test('a long list shows that more is coming, until all of it is there', async ({
   await expect(tile(0)).toBeVisible();
   await demo.fault({ path: 'zemblo/drives/videos', delay: 1500 });
   await phone.mouse.move(200, 600);
-  await phone.mouse.wheel(0, 20000);
-  await expect(phone.getByRole('progressbar', { name: 'Loading' })).toBeInViewport();
+  // A fast machine turns the wheel before the list can be scrolled.
+  await expect(async () => {
+    await phone.mouse.wheel(0, 20000);
+    await expect(phone.getByRole('progressbar', { name: 'Loading' })).toBeInViewport({ timeout: 500 });
+  }).toPass();
   // Nobody scrolls meanwhile: the list goes on by itself.
   await demo.heal();
   await expect(phone.getByRole('progressbar', { name: 'Loading' })).toHaveCount(0);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, type Demo } from './app';
+import { expect, signInAs, test, type Demo } from './app';
 
 const id = (number: number) => String(number).padStart(24, 'c');
 const asha = { _id: id(1), username: 'asha.content@example.com', name: 'Asha', password: 'secret1', verified: true, status: 1 };
@@ -31,17 +31,7 @@ const row = { _id: id(8), name: 'Tonight', status: 1, showHorizontal: true, cont
 
 async function signIn(page: Page, demo: Demo, more: object = {}) {
   await demo.put('users', asha._id, { ...asha, ...more });
-  const reply = await fetch(`${demo.origin}/api/ott/users/login`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ username: asha.username, password: asha.password }),
-  });
-  const { data } = (await reply.json()) as { data: { token: string; deviceId: string } };
-  await page.goto('/sitemap.xml');
-  await page.evaluate((user) => {
-    const entries = { 'vantor-secure:user': user, 'vantor-secure:authorization': user.token, 'vantor:deviceId': user.deviceId };
-    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
-  }, data);
+  await signInAs(page, demo, asha.username, asha.password);
 }
 
 const play = (page: Page) => page.getByRole('button', { name: 'Play video' });
@@ -79,6 +69,12 @@ test('a card opens its page at once, and the details move nothing that shows', a
   await expect(more).toBeVisible();
   expect(await play(page).boundingBox()).toEqual(before);
   await expect(page).toHaveTitle(/^The Harbour/);
+
+  // A press that comes before the details counts once they are here.
+  await more.click();
+  await expect(title(page).last()).toHaveText(paid.title);
+  await play(page).last().click();
+  await expect(page).toHaveURL(/\/login$/);
 });
 
 test('Play starts a film, or leads to what has to come first', async ({ phone: page, demo }) => {

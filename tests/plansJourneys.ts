@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Demo } from './app';
+import { signInAs, type Demo } from './app';
 
 export const id = (number: number) => String(number).padStart(24, 'b');
 const donor = { _id: id(1), username: 'donor@example.com', name: 'Asha Verrin', password: 'secret1', verified: true, status: 1 };
@@ -13,17 +13,7 @@ export const world = { _id: id(3), name: 'World', validity: 30, price: 499, curr
 
 export async function signIn(page: Page, demo: Demo, more: object = {}) {
   await demo.put('users', donor._id, { ...donor, ...more });
-  const reply = await fetch(`${demo.origin}/api/ott/users/login`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ username: donor.username, password: donor.password }),
-  });
-  const { data } = (await reply.json()) as { data: { token: string; deviceId: string } };
-  await page.goto('/sitemap.xml');
-  await page.evaluate((user) => {
-    const entries = { 'vantor-secure:user': user, 'vantor-secure:authorization': user.token, 'vantor:deviceId': user.deviceId };
-    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
-  }, data);
+  await signInAs(page, demo, donor.username, donor.password);
 }
 
 export const says = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });

@@ -180,8 +180,11 @@ test('the wheel turns a page beside its column as well as on it', async ({ deskt
     await expect(last).toBeAttached();
     await expect(last).not.toBeInViewport();
     await page.mouse.move(1200, 200);
-    await page.mouse.wheel(0, 9000);
-    await expect(last).toBeInViewport();
+    // The logo may still lie over the page.
+    await expect(async () => {
+      await page.mouse.wheel(0, 4000);
+      await expect(last).toBeInViewport({ timeout: 300 });
+    }).toPass();
   }
 });
 

@@ -7,10 +7,10 @@ import { getUserRegistered, sendOtp, verifyOtpV2 } from '../session/oneTimeCode'
 import { saveAuthPendingUser } from '../session/refuseSignIn';
 import { loginAfterPackagePurchased, loginPendingUser, logOutAnotherDevice } from '../session/resumeSignIn';
 import { setPassword } from '../session/setPassword';
+import { handleLoginCases, loginUser, loginWithOTPProcess, navigateToPrevious, socialAuthLoginHandler } from '../session/signIn';
 import type { loginUserUsingIframeToken } from '../session/sso/loginUserUsingIframeToken';
 import type { loginViaRefreshToken } from '../session/sso/loginViaRefreshToken';
 import type { ssoLogin } from '../session/sso/ssoLogin';
-import { handleLoginCases, loginUser, loginWithOTPProcess, navigateToPrevious, socialAuthLoginHandler } from '../session/signIn';
 
 /** Few people come by single sign-on: its code is fetched for them alone. */
 const singleSignOn = {

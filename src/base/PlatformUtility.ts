@@ -3,7 +3,7 @@ import { platformName, windowWidth, type PlatformName } from '../platform/target
 type Choices<Value> = Partial<Record<PlatformName | 'mobileWeb' | 'default', Value>>;
 
 /** From here on a browser's window has the desktop's layout. */
-const DESKTOP_WIDTH = 500;
+export const DESKTOP_WIDTH = 500;
 
 /**
  * Which platform and which form factor the app runs on. The form follows the window: components ask `useIsDesktop`, which

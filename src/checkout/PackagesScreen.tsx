@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
-import { ConfirmModal } from '../component/UI/modal/ConfirmModal';
 import { Button } from '../component/UI/button/Button';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
+import { ConfirmModal } from '../component/UI/modal/ConfirmModal';
 import { Notice } from '../component/UI/page/Notice';
 import { Loading } from '../component/UI/shape/Loading';
 import { Shape } from '../component/UI/shape/Shape';

@@ -37,10 +37,10 @@ export function NotificationCard({ notification, width, copied, onOpen, onCopy }
           <Text style={styles.small}>{formatedDate(notification)}</Text>
           <Text style={[styles.small, { color: iconColor }]}>{calculateTimePassed(notification)}</Text>
         </View>
-        <Text bold style={styles.heading}>
+        <Text bold numberOfLines={3} style={styles.heading}>
           {heading}
         </Text>
-        <Text style={styles.title}>{title}</Text>
+        <Text numberOfLines={12} style={styles.title}>{title}</Text>
         {Boolean(image) && (
           <ImageComponent
             source={{ uri: image }}

@@ -1,8 +1,8 @@
 import { listOf } from './base/reply';
 import type { SDKRequest } from './base/SDK';
 import type { ContentRecord } from './records';
-import { SDKFactory, type ClientKey } from './SDKFactory';
 import { contents } from './records/content';
+import { SDKFactory, type ClientKey } from './SDKFactory';
 
 export type SearchKind = 'videos' | 'reels' | 'audios' | 'news' | 'series' | 'books' | 'shortReel' | 'casts' | 'channels' | 'playlists';
 

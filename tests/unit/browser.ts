@@ -28,6 +28,7 @@ class MemoryStorage implements Storage {
 }
 
 const window = Object.assign(new EventTarget(), {
+  history: { state: null },
   location: new URL('http://localhost:4000/') as unknown as Location,
   innerWidth: 1280,
   innerHeight: 800,

@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
     borderRadius: PlatformUtility.isIOS() ? 0 : 22,
   },
   words: { flex: 1, gap: 4 },
-  own: { opacity: 0.8, borderWidth: StyleSheet.hairlineWidth, borderRadius: 2, paddingVertical: 4, paddingHorizontal: 8 },
+  own: { borderWidth: StyleSheet.hairlineWidth, borderRadius: 2, paddingVertical: 4, paddingHorizontal: 8 },
   button: { borderRadius: 6, paddingVertical: 10, paddingHorizontal: 14 },
 });

@@ -1,9 +1,9 @@
 import type { RecordQuery } from '../../core/data/useRecord';
 import { dataOf, listOf } from '../../services/base/reply';
 import type { ContributionOrder, ContributionReceiver } from '../../services/records';
-import { SDKFactory } from '../../services/SDKFactory';
 import { contributionOrder } from '../../services/records/orders';
 import { list } from '../../services/records/readers';
+import { SDKFactory } from '../../services/SDKFactory';
 import { countedPages } from '../history/queries';
 
 const contributions = () => new SDKFactory().create('contribution');

@@ -81,7 +81,7 @@ function Row({ option, onPress }: { option: PurchaseOption; onPress: () => void 
         <Text bold numberOfLines={2} style={styles.name}>
           {nameOf(option)}
         </Text>
-        <Text style={styles.validity}>{validityOf(option)}</Text>
+        <Text quiet style={styles.validity}>{validityOf(option)}</Text>
       </View>
       <Text bold style={styles.price}>
         {markedPrice(option)}
@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 64, paddingVertical: 12, paddingHorizontal: 16, borderRadius: 12 },
   about: { flex: 1, gap: 4 },
   name: { fontSize: 16 },
-  validity: { fontSize: 13, opacity: 0.85 },
+  validity: { fontSize: 13 },
   price: { fontSize: 17 },
 });

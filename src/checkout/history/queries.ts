@@ -1,8 +1,8 @@
-import type { ListedOrder } from '../../services/records';
 import { DataContext } from '../../core/context/DataContext';
 import type { PagesQuery } from '../../core/data/usePages';
 import type { RecordQuery } from '../../core/data/useRecord';
 import { isUnderWay, openPayments } from '../../payments/openPayments';
+import type { ListedOrder } from '../../services/records';
 import type { OrderType } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 

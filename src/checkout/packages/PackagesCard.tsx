@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
-import { ConfirmModal } from '../../component/UI/modal/ConfirmModal';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
+import { ConfirmModal } from '../../component/UI/modal/ConfirmModal';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles } from '../../core/form';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -61,7 +61,7 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
           style={[styles.about, hasMore && styles.aboveMore]}
         >
           <Icon iconType="FontAwesome5" iconName="crown" size={38} color={iconColor} />
-          <Text bold accessibilityLabel="Package Name" accessibilityValue={{ text: item.name }} style={styles.name}>
+          <Text bold numberOfLines={3} accessibilityLabel="Package Name" accessibilityValue={{ text: item.name }} style={styles.name}>
             {capital(item.name)}
           </Text>
           {isPurchased && (

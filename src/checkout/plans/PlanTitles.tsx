@@ -11,8 +11,8 @@ import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
-import { SDKFactory } from '../../services/SDKFactory';
 import { contents } from '../../services/records/content';
+import { SDKFactory } from '../../services/SDKFactory';
 
 type Kind = 'Video' | 'Audio';
 const KINDS: Kind[] = ['Video', 'Audio'];

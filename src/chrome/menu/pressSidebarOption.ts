@@ -1,7 +1,7 @@
 import { DataContext } from '../../core/context/DataContext';
-import { logout } from '../../services/session/signOut';
 import type { AppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
+import { logout } from '../../services/session/signOut';
 import { resetLastTempUrls } from '../../services/store/resetLastTempUrls';
 import { openSection } from '../header/openSection';
 import type { SidebarOption } from './sidebarOptions';

@@ -24,7 +24,7 @@ const ROUND = new Set([0, 4]);
 /** The page's one big button. */
 export function PlayButton({ onContentPage, isWide, ...request }: PlayButtonProps) {
   const isDesktop = useIsDesktop();
-  const { content, loading = false } = request;
+  const { content } = request;
   const { playerPage, alias, icons } = useThemeConfig();
   const { primaryColor, buttonTextColor, iconColor } = useColorPalette();
   const { press, refreshing, isBusy } = usePlay(request);
@@ -37,7 +37,7 @@ export function PlayButton({ onContentPage, isWide, ...request }: PlayButtonProp
     return (
       <Touchable
         {...says}
-        disabled={restricted || loading || refreshing}
+        disabled={restricted || refreshing}
         style={[styles.disc, { backgroundColor: primaryColor }, restricted && styles.off]}
       >
         {isBusy ? <Busy color={onDisc} /> : <Icon iconType="Ionicons" iconName="play" size={24} color={onDisc} style={styles.play} />}

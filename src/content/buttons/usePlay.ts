@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDataContext } from '../../core/context/DataContext';
 import { loadDetails } from '../../core/data/contentDetails';
 import { requireUser } from '../../core/hooks/requireUser';
@@ -32,6 +32,8 @@ export function usePlay({ contentId, content, loading = false, setContent, route
   const isUserAuthorized = useDataContext((data) => data.isUserAuthorized);
   const { openPaymentModal } = usePaymentContext();
   const [refreshing, setRefreshing] = useState(false);
+  /** Pressed while the details were still on their way: it counts when they are here. */
+  const isAwaited = useRef(false);
   const isSlow = useIsSlow(loading);
 
   const refresh = async () => {
@@ -47,7 +49,11 @@ export function usePlay({ contentId, content, loading = false, setContent, route
   };
 
   const press = () => {
-    if (loading || refreshing) return;
+    if (refreshing) return;
+    if (loading) {
+      isAwaited.current = true;
+      return;
+    }
     try {
       const action = playAction(contentId, content, isUserAuthorized);
       if (action.does === 'signIn') requireUser({ returnTo: routeParams && { name: RouteNames.CONTENT, params: routeParams } });
@@ -58,6 +64,17 @@ export function usePlay({ contentId, content, loading = false, setContent, route
       console.error('Error in play video', error);
     }
   };
+
+  const latest = useRef(press);
+  useEffect(() => {
+    latest.current = press;
+  });
+  useEffect(() => {
+    if (loading || !isAwaited.current) return;
+    isAwaited.current = false;
+    // Whoever has gone elsewhere meanwhile is not fetched back.
+    if (navigation.isFocused()) latest.current();
+  }, [loading, navigation]);
 
   return { press, refreshing, isBusy: refreshing || isSlow };
 }

@@ -48,7 +48,11 @@ async function checkSession() {
   if (!token || token === asked) return;
   asked = token;
   const user = await new SDKFactory().create('user').refreshUserAuth(true);
-  if (await storedUser()) return;
+  if (await storedUser()) {
+    // Nobody has answered: the next refusal asks again.
+    if (!user) asked = undefined;
+    return;
+  }
   await logout(false, { checkAuthStatus }, true);
   // The other way out has said so already.
   if (user !== null) Toast.showInfo('Your session has ended. Please sign in again.');

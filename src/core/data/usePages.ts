@@ -1,6 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { queryClient } from './client';
+import { idOf, mayGoOn } from './mayGoOn';
 import { useIsSeen } from './useIsSeen';
 
 /** A list of the back end that comes page by page. */
@@ -8,7 +9,7 @@ export interface PagesQuery<Item> {
   /** Names the list, and everything that it depends on. */
   key: readonly unknown[];
   readPage(page: number): Promise<readonly Item[] | null | undefined>;
-  /** A page with fewer items is the last. */
+  /** So many are asked for at once. A page without a quarter of them is the last. */
   size: number;
   /** The number of the first page that is asked for; 0 unless said otherwise. */
   start?: number;
@@ -40,8 +41,6 @@ export interface ReadPages<Item> {
 const PAUSE = 2000;
 const RETRIES = 4;
 
-const idOf = (item: unknown) => (item as { _id?: string })._id;
-
 /** Each id once, at its first place: a list that grew meanwhile brings known items again. */
 function withoutRepeats<Item>(items: readonly Item[]): readonly Item[] {
   const ids = new Set<string>();
@@ -64,7 +63,7 @@ export function usePages<Item>({ key, readPage, size, start = 0, known, waits = 
         return page;
       },
       initialPageParam: start,
-      getNextPageParam: (last, pages) => (last.length < size ? undefined : start + pages.length),
+      getNextPageParam: (_last, pages) => (mayGoOn(pages, size) ? start + pages.length : undefined),
       staleTime: fresh,
       enabled: !waits || isLoaded,
       subscribed: useIsSeen(),

@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
-import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { loadFirstList } from '../../services/firstLists';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { usePicked } from '../hooks/usePicked';
 import { createViewerList } from './createViewerList';

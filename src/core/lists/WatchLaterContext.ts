@@ -1,7 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { Toast } from '../../base/Toast';
-import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { loadFirstList } from '../../services/firstLists';
+import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { DataContext } from '../context/DataContext';
 import { loginFirstText } from '../hooks/requireUser';

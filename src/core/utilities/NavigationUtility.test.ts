@@ -37,6 +37,15 @@ describe('an item leads to', () => {
     expect(done).toEqual([[operation, route, { title: 'night-train', id }]]);
   });
 
+  it('its series when an episode of it was left part-way', () => {
+    const episode = item({ seriesId: 's1', seriesName: 'The Station' });
+    for (const list of ['continue_watching', LIST]) NavigationUtility.navigate(navigator, episode, list);
+    expect(done.map(([, , params]) => params)).toEqual([
+      { title: 'the-station', id: 's-s1-continue_watching' },
+      { title: 'night-train', id: `v-c1-${LIST}` },
+    ]);
+  });
+
   it('an ordinary page when live on a desktop', () => {
     device.isDesktop = true;
     NavigationUtility.navigate(navigator, item({ live: true }), LIST, true, upright);

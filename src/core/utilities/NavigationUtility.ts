@@ -76,6 +76,13 @@ function paramsOf(item: ContentRecord, kind: ContentKind, playlistId: string) {
   };
 }
 
+/** An episode that was left part-way goes on from the page of its series, which knows it and those that follow. */
+function withItsSeries(item: OpenedItem, playlistId: string): OpenedItem {
+  const { seriesId, seriesName, title, horizontalThumbnail, verticalThumbnail, blurHash } = item;
+  if (playlistId !== 'continue_watching' || !seriesId) return item;
+  return { _id: seriesId, type: 'series', title: seriesName ?? title, horizontalThumbnail, verticalThumbnail, blurHash };
+}
+
 const playerRouteOf = ({ isNews }: Pick<ContentRecord, 'isNews'>) =>
   isNews ? RouteNames.NEWS_LETTER : RouteNames.PLAYER;
 
@@ -98,7 +105,7 @@ export const NavigationUtility = {
       } else if (item.isAudio || item.type === 'album') {
         NavigationUtility.navigateToAudioPlayer(navigator, item, playlistId);
       } else if (item.type === 'book') NavigationUtility.navigateToBookReader(navigator, item, playlistId);
-      else void NavigationUtility.navigateToContent(navigator, item, playlistId, replace, context);
+      else void NavigationUtility.navigateToContent(navigator, withItsSeries(item, playlistId), playlistId, replace, context);
     } catch (error) {
       console.error('[NavigationUtility] Error in navigate:', error);
     }

@@ -2,7 +2,7 @@ import { settings } from '../../base/settings';
 import { easebuzz as checkout } from '../../platform/easebuzz';
 import type { GatewayOrder, PaidOrder } from '../../services/clients/Payment';
 import { isVerified, paidOrder, PaymentFailure, payments, type Gateway } from './Gateway';
-import { gatewayOrder } from './payerDetails';
+import { gatewayOrder } from './gatewayOrder';
 
 export const easebuzz: Gateway<string> = {
   async prepare(payment) {

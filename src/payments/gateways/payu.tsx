@@ -5,7 +5,7 @@ import { Spinner } from '../../component/UI/spinner/Spinner';
 import { PaymentPage } from '../../platform/paymentPage';
 import type { SheetEnd } from '../../platform/paymentSheet/contract';
 import { payments, type Gateway } from './Gateway';
-import { gatewayOrder } from './payerDetails';
+import { gatewayOrder } from './gatewayOrder';
 import { readResultPage } from './readResultPage';
 
 function Page({ html, end }: { html: string; end: (end: SheetEnd) => void }) {

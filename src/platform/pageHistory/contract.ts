@@ -7,6 +7,8 @@ export interface HistoryStep {
 }
 
 export interface PageHistory {
+  /** Once, before the router begins: nobody stops at a step whose dialog is gone, and the way back closes one that has no step. */
+  guard(): void;
   /** Steps back to the page that was shown before in this app, also before a reload; false when there is none. */
   back(): boolean;
   /** Leaves the app: to whatever page was shown before it, or by closing it. */

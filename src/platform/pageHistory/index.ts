@@ -3,6 +3,7 @@ import type { PageHistory } from './contract';
 
 /** A phone's app begins afresh at every start, and its back key speaks to whatever lies on top. */
 export const pageHistory: PageHistory = {
+  guard: () => undefined,
   back: () => false,
   leave: () => BackHandler.exitApp(),
   step: () => ({ close: async () => undefined, forget: () => undefined }),

@@ -16,7 +16,34 @@ interface Steps {
 
 const steps = () => (window as { navigation?: Steps }).navigation;
 
+const stepIn = (state: unknown) => (state as { step?: string } | null)?.step;
+
 export const pageHistory = {
+  guard() {
+    // What had opened over a page does not come back with the browser's way back or forward.
+    const skip = (event: PopStateEvent) => {
+      if (stepIn(event.state) && pageHistory.back()) event.stopImmediatePropagation();
+    };
+    window.addEventListener('popstate', skip, { capture: true });
+
+    // A dialog that has no step of its own closes at the viewer's way back, as on a phone. The browser lets nobody be held
+    // here by it: a second press without anything between them leaves the page.
+    steps()?.addEventListener('navigate', (event) => {
+      if (event.navigationType !== 'traverse' || !event.userInitiated || !event.cancelable) return;
+      if (stepIn(window.history.state) || !document.querySelector('[role=dialog][aria-modal=true]')) return;
+      event.preventDefault();
+      document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+    });
+
+    // Nor does a reload bring it back: the router is to find the page's own address.
+    const left = stepIn(window.history.state);
+    if (!left) return;
+    const address = new URL(window.location.href);
+    address.searchParams.delete(left);
+    window.history.replaceState({ ...window.history.state, step: undefined }, '', address);
+    pageHistory.back();
+  },
+
   back() {
     // Unlike the older `history`, this one tells what lies behind: whoever came from elsewhere stays in the app.
     const navigation = steps();
@@ -60,32 +87,3 @@ export const pageHistory = {
     };
   },
 } satisfies PageHistory;
-
-const stepIn = (state: unknown) => (state as { step?: string } | null)?.step;
-
-// What had opened over a page does not come back with the browser's way back or forward: nobody stops at its step.
-window.addEventListener(
-  'popstate',
-  (event) => {
-    if (stepIn(event.state) && pageHistory.back()) event.stopImmediatePropagation();
-  },
-  { capture: true },
-);
-
-// A dialog that has no step of its own closes at the viewer's way back, as on a phone. The browser lets nobody be held
-// here by it: a second press without anything between them leaves the page.
-steps()?.addEventListener('navigate', (event) => {
-  if (event.navigationType !== 'traverse' || !event.userInitiated || !event.cancelable) return;
-  if (stepIn(window.history.state) || !document.querySelector('[role=dialog][aria-modal=true]')) return;
-  event.preventDefault();
-  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-});
-
-// Nor does a reload bring it back. The router is to find the page's own address, and begins after this.
-const left = stepIn(window.history.state);
-if (left) {
-  const address = new URL(window.location.href);
-  address.searchParams.delete(left);
-  window.history.replaceState({ ...window.history.state, step: undefined }, '', address);
-  pageHistory.back();
-}

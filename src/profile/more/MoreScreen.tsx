@@ -6,13 +6,13 @@ import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradient
 import { HeaderBack } from '../../component/UI/header/HeaderBack';
 import { Modal } from '../../component/UI/modal/Modal';
 import { DataContext } from '../../core/context/DataContext';
-import { logout } from '../../services/session/signOut';
 import { useAlias, useIconText, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { hostPage } from '../../platform/hostPage';
 import { network } from '../../platform/network';
 import { type Go, useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
+import { logout } from '../../services/session/signOut';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { Buttons } from './Buttons';
 

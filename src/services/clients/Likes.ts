@@ -1,9 +1,9 @@
 import { dataOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { LikeRecord } from '../records';
+import { contents } from '../records/content';
 import { like } from '../records/people';
 import { list, number } from '../records/readers';
-import { contents } from '../records/content';
 import { storedUser } from '../store/session';
 
 async function userId(): Promise<string> {

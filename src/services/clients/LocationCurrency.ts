@@ -1,6 +1,6 @@
 import { SDK } from '../base/SDK';
-import { record, text, type Read } from '../records/readers';
 import { currencySymbol } from '../currencySymbols';
+import { record, text, type Read } from '../records/readers';
 
 const place = record({ currency: text, countryCode: text, country: text });
 

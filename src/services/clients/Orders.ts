@@ -1,8 +1,9 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { SDK } from '../base/SDK';
 import type { ContentRecord, OrderRecord, OrderType, PackageRecord, UserRecord } from '../records';
+import { zero } from '../records/content';
 import { donationEntry, listedOrder, transaction } from '../records/orders';
-import { flag, list, number, orElse, record, text, type Read } from '../records/readers';
+import { flag, list, orElse, record, text, type Read } from '../records/readers';
 import { storedUser } from '../store/session';
 
 /** An order as it is sent; the back end works out what is to be paid. */
@@ -27,7 +28,7 @@ interface DonationRequest {
 const rentalStatus = record({ isPurchased: orElse(flag, () => false), expiresAt: text, expiration: text });
 export type RentalStatus = Read<typeof rentalStatus>;
 
-const orderPage = record({ orders: orElse(list(listedOrder), () => []), count: orElse(number, () => 0) });
+const orderPage = record({ orders: orElse(list(listedOrder), () => []), count: zero });
 
 async function buyer(): Promise<UserRecord> {
   const user = await storedUser();

@@ -1,7 +1,7 @@
 import { SDK } from '../base/SDK';
 import type { ContentRecord } from '../records';
-import { list, record, text } from '../records/readers';
 import { contents } from '../records/content';
+import { list, record, text } from '../records/readers';
 
 /** What others search for, and what completes a text that is being typed. */
 export class Search extends SDK {

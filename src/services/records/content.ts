@@ -1,12 +1,13 @@
 import { anything, either, flag, later, list, loose, number, orElse, record, text, type Read, type Reader, type RecordOf } from './readers';
 
-/** Nobody needs to ask whether there is a text or a list where every record ought to have one. */
+/** Nobody needs to ask whether there is a text, a number or a list where every record ought to have one. */
 export const name = orElse(text, () => '');
+export const zero = orElse(number, () => 0);
 
 /** One price of a package or a rental. The row whose `country` is "others" prices every currency without a row. */
 export const priceRow = record({
   currency: name,
-  value: orElse(number, () => 0),
+  value: zero,
   /** Stands in for `value` in some rows. */
   price: number,
   country: text,
@@ -52,7 +53,7 @@ const media = record({
 export type MediaAddresses = Read<typeof media>;
 
 const rental = record({
-  price: orElse(number, () => 0),
+  price: zero,
   currency: text,
   /** Days, hours and minutes joined by dots: "2.12.30". A bare number is days. */
   validity: loose,

@@ -1,8 +1,6 @@
-import { content, name, priceRow } from './content';
-import { anything, flag, list, loose, number, orElse, record, text, word, type Read, type Reader } from './readers';
+import { content, name, priceRow, zero } from './content';
 import type { BillingAddress } from './people';
-
-const zero = orElse(number, () => 0);
+import { anything, flag, list, loose, number, orElse, record, text, word, type Read, type Reader } from './readers';
 
 const PACKAGE = {
   _id: text,

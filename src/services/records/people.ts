@@ -1,4 +1,4 @@
-import { name } from './content';
+import { name, zero } from './content';
 import { flag, list, number, orElse, record, text, type Read } from './readers';
 
 const billingAddress = record({
@@ -89,7 +89,6 @@ const pagedComment = record(
 );
 export type PagedComment = Read<typeof pagedComment>;
 
-const zero = orElse(number, () => 0);
 export const commentPage = record({ comments: orElse(list(pagedComment), () => []), totalPages: zero, totalComments: zero });
 export type CommentPage = Read<typeof commentPage>;
 

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { deriveLook } from '../../core/theme/deriveTheme';
+import { configuration } from './configuration';
 import { content } from './content';
 import { channel } from './playlists';
-import { configuration } from './configuration';
 
 const film = { _id: 'f1', title: 'Night Train', type: 'video' };
 

@@ -1,3 +1,4 @@
+import { attempt } from '../../base/attempt';
 import { eventBus } from '../../base/eventBus';
 import { Toast } from '../../base/Toast';
 import { push } from '../../platform/push';
@@ -28,12 +29,6 @@ const SINGLE_SIGN_ON: StorageKey[] = ['kc_access_token', 'kc_refresh_token', 'ss
 
 const userClient = () => new SDKFactory().create('user');
 
-const logged = (what: string, work: Promise<unknown>) =>
-  work.then(
-    () => undefined,
-    (error) => console.error(what, error),
-  );
-
 type Stored = [UserRecord | null, string | null, boolean | null, string | null, string | null];
 
 /**
@@ -51,7 +46,7 @@ export async function endSession(skipSSO = false): Promise<{ told: Promise<unkno
   const leavesSSO = !skipSSO && ssoLogin === true && provider === 'keycloak';
   // Both still go out in the user's name. No request after them does.
   const told = Promise.all([
-    user?._id && deviceId && logged('error while logging out', userClient().leaveDevice(user._id, deviceId)),
+    user?._id && deviceId && attempt('error while logging out', () => userClient().leaveDevice(user._id, deviceId)),
     leavesSSO && tellProvider(ssoToken),
   ]);
   SDK.clearAuthorization();
@@ -68,8 +63,8 @@ export async function logout(
   context?: { checkAuthStatus(): Promise<void> } | null,
   skipSSO = false,
 ): Promise<void> {
-  await logged('error while logging out', endSession(skipSSO));
-  if (context) await logged('error while logging out', context.checkAuthStatus());
+  await attempt('error while logging out', () => endSession(skipSSO));
+  if (context) await attempt('error while logging out', () => context.checkAuthStatus());
   if (showToast) Toast.showInfo('User Logged Out Successfully');
   eventBus.emit('LOGOUT');
 }
@@ -88,4 +83,4 @@ export async function logoutKeycloakUser(ssoLogin: unknown): Promise<void> {
 }
 
 const tellProvider = (token: string | null) =>
-  logged('Error during keycloak_user logout:', userClient().logoutKeycloakDevices(token ?? '').then(confirmed));
+  attempt('Error during keycloak_user logout:', async () => confirmed(await userClient().logoutKeycloakDevices(token ?? '')));

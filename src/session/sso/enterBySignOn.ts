@@ -1,5 +1,5 @@
-import type { SsoReply } from '../../services/records';
 import { dataOf } from '../../services/base/reply';
+import type { SsoReply } from '../../services/records';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { enterSession } from '../enterSession';
 import type { SessionContext, SignInNavigator } from '../Navigator';

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { attempt } from '../../base/attempt';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { DataContext } from '../../core/context/DataContext';
@@ -43,7 +44,7 @@ export function NoInternetInfo() {
         if (announced) Toast.showInfo('You are back online');
         toggleInternetConnection(true);
         await getConfigData();
-        await refreshUserAuth();
+        await attempt('The session could not be read anew:', refreshUserAuth);
         await WatchLaterContext.get().fetchWatchLaterPlaylist();
       },
     });

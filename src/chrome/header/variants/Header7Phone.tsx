@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
-import { ITEM_PICTURE, SwitcherItem } from '../../../choices/switchers/SwitcherItem';
 import { SWITCHER_ICON } from '../../../choices/switchers/switcherIcon';
+import { ITEM_PICTURE, SwitcherItem } from '../../../choices/switchers/SwitcherItem';
 import { SwitchersMenuMobile } from '../../../choices/switchers/SwitchersMenuMobile';
 import { SwitcherUtility } from '../../../choices/switchers/SwitcherUtility';
 import { useOffers } from '../../../choices/useChoice';

@@ -1,6 +1,6 @@
 import { Text, type ColorValue, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
-import { ICON_FAMILIES, type IconFamily } from '../../../platform/iconFonts';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { ICON_FAMILIES, type IconFamily } from '../../../platform/iconFonts';
 import { Touchable } from '../Touchable';
 import type { IconName } from './ICON_NAME_MAPS';
 import { useGlyph } from './useGlyph';

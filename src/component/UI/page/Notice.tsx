@@ -23,7 +23,7 @@ interface Props {
 const FIRST_PAUSE = 5000;
 const LONGEST_PAUSE = 60000;
 /** Everybody who saw the back end go down would else come back at the same moment. */
-const somewhat = (pause: number) => pause * (0.75 + Math.random() / 2);
+const somewhat = (time: number) => time * (0.75 + Math.random() / 2);
 /** So long a press is seen to have done something. */
 const SEEN = 600;
 
@@ -37,11 +37,11 @@ function useRetries(retry: (() => unknown) | undefined) {
   useEffect(() => {
     if (!isOn) return;
     let timer: ReturnType<typeof setTimeout>;
-    const wait = (pause: number) => {
+    const wait = (time: number) => {
       timer = setTimeout(() => {
         latest.current?.();
-        wait(Math.min(pause * 2, LONGEST_PAUSE));
-      }, somewhat(pause));
+        wait(Math.min(time * 2, LONGEST_PAUSE));
+      }, somewhat(time));
     };
     wait(FIRST_PAUSE);
     return () => clearTimeout(timer);

@@ -1,4 +1,3 @@
-import { useMeasures } from '../../../core/form';
 import { useColorPalette, useFontFamily } from '../../../core/hooks/ThemeHooks';
 import { fontAddress } from '../../../core/theme/loadFonts';
 import { WebPageFrame } from '../../../platform/webView';
@@ -15,14 +14,13 @@ interface Props {
 
 /** A text of the customer's own, which fills what the header leaves. It has no part in the app's own data. */
 export function PageContent({ title, content, isOnlyText = false }: Props) {
-  const { edge, right } = useMeasures();
   const { textColor } = useColorPalette();
   const fontFamily = useFontFamily();
   if (!content || !fontFamily) return <NotFound />;
   return (
     <WebPageFrame
       title={title}
-      html={pageDocument(content, { textColor, fontFamily, fontAddress: fontAddress(fontFamily), edge, right })}
+      html={pageDocument(content, { textColor, fontFamily, fontAddress: fontAddress(fontFamily) })}
       backgroundColor="transparent"
       settings={{
         scalesPageToFit: true,

@@ -1,16 +1,22 @@
-import { COLUMN } from '../../../core/form';
+import { DESKTOP_WIDTH } from '../../../base/PlatformUtility';
+import { COLUMN, measures } from '../../../core/form';
 
 interface PageLook {
   textColor: string;
   fontFamily: string;
   fontAddress: string;
-  /** Where the text begins, and what stays clear on the right. */
-  edge: number;
-  right: number;
 }
 
-/** A customer's page as a document of its own, in the theme's font and colour. Its text is a column that scrolls, as `useColumn` makes them. */
-export const pageDocument = (content: string, { textColor, fontFamily, fontAddress, edge, right }: PageLook) => `<!doctype html>
+const sides = (isDesktop: boolean) => {
+  const { edge, right } = measures(isDesktop);
+  return `padding-left: ${edge}px; padding-right: ${right}px;`;
+};
+
+/**
+ * A customer's page as a document of its own, in the theme's font and colour. Its text is a column as `useColumn` makes
+ * them; here the document itself follows the window, since another one would begin at its top again.
+ */
+export const pageDocument = (content: string, { textColor, fontFamily, fontAddress }: PageLook) => `<!doctype html>
 <html>
 <head>
 <meta charset="utf-8">
@@ -21,7 +27,8 @@ export const pageDocument = (content: string, { textColor, fontFamily, fontAddre
   body { margin: 0; font-family: "${fontFamily}", sans-serif; line-height: 1.5; }
   .page p { white-space: break-spaces; }
   .page, .page b, .page strong, .page span { color: ${textColor} !important; }
-  .page { box-sizing: border-box; max-width: ${COLUMN}px; margin: 0 auto; padding: 12px ${right}px 32px ${edge}px; overflow-wrap: break-word; }
+  .page { box-sizing: border-box; max-width: ${COLUMN}px; margin: 0 auto; padding: 12px 0 32px; ${sides(false)} overflow-wrap: break-word; }
+  @media (min-width: ${DESKTOP_WIDTH}px) { .page { ${sides(true)} } }
   @media (min-width: ${COLUMN + 40}px) { html { scrollbar-gutter: stable both-edges; } }
   .page a { color: inherit; }
   .page img { max-width: 100%; height: auto; object-fit: contain; border-radius: 8px; }

@@ -1,0 +1,34 @@
+import { expect, it, vi } from 'vitest';
+import { eventBus } from '../../base/eventBus';
+import './session';
+
+const device = vi.hoisted(() => ({ token: 'a login', user: { _id: 'asha' } as object | null, answers: [] as ('lives' | 'none' | 'over')[] }));
+const logout = vi.hoisted(() => vi.fn());
+vi.mock('../../services/session/signOut', () => ({ logout }));
+vi.mock('../../services/store/session', () => ({ storedUser: async () => device.user, storedToken: async () => device.token }));
+vi.mock('../../services/SDKFactory', () => ({
+  SDKFactory: class {
+    create = () => ({
+      async refreshUserAuth() {
+        const answer = device.answers.shift();
+        if (answer === 'over') device.user = null;
+        return answer === 'lives' ? device.user : undefined;
+      },
+    });
+  },
+}));
+
+async function refuse() {
+  eventBus.emit('UNAUTHORIZED');
+  await new Promise((resolve) => setTimeout(resolve));
+}
+
+it('asks after a refusal whether the session is over, until somebody has answered', async () => {
+  device.answers = ['none', 'lives', 'over'];
+  for (let refusals = 0; refusals < 3; refusals++) await refuse();
+  expect([device.answers, logout.mock.calls]).toEqual([['over'], []]);
+
+  device.token = 'a later login';
+  await refuse();
+  expect(logout).toHaveBeenCalledTimes(1);
+});
