@@ -148,6 +148,8 @@ test('likes, saves and comments count, and go back when the back end refuses', a
 
   const said = await count('Comments');
   await button(page, 'Comments').click();
+  // It hears the keys once it has slid into its place.
+  await expect(page.getByRole('dialog')).toBeVisible();
   await page.getByPlaceholder('Comment').fill('Sound on!');
   await page.keyboard.press('Enter');
   await expect(page.getByLabel('Comments').getByText('Sound on!')).toBeVisible();
