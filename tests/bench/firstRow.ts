@@ -20,7 +20,10 @@ function watchForRow() {
 const rowTime = (page: Page) =>
   page.waitForFunction(() => performance.getEntriesByName('first row')[0]?.startTime).then((time) => time.jsonValue());
 
-/** A visit with an empty cache: how long until the first row, and how many bytes of code came before it. */
+/**
+ * A visit with an empty cache: how long until the first row, and how many bytes of code came before it. Icons travel in
+ * scripts too, but no row waits for them: whether they come before it is up to the network.
+ */
 export async function visit(browser: Browser, address: string, { slowed = 1, slow4G = false, html = '' } = {}) {
   const { page, slowDown, useSlow4G, close } = await openPage(browser);
   await page.addInitScript(watchForRow);
@@ -28,7 +31,7 @@ export async function visit(browser: Browser, address: string, { slowed = 1, slo
   const scripts: Promise<number>[] = [];
   page.on('response', (response) => {
     if (!response.url().endsWith('.js')) return;
-    scripts.push(response.body().then((code) => gzipSync(code).length, () => 0));
+    scripts.push(response.body().then((script) => (script.includes('data:font/') ? 0 : gzipSync(script).length), () => 0));
   });
   await slowDown(slowed);
   if (slow4G) await useSlow4G();
