@@ -77,6 +77,12 @@ test('a card opens its page at once, and the details move nothing that shows', a
   await expect(page).toHaveURL(/\/login$/);
 });
 
+test('a phone that lies down shows what can be done, and not a picture alone', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.goto(pathOf(free));
+  await expect(play(page)).toBeInViewport({ ratio: 0.5 });
+});
+
 test('Play starts a film, or leads to what has to come first', async ({ phone: page, demo }) => {
   // Many pages, one after the other.
   test.slow();

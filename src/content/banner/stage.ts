@@ -6,6 +6,8 @@ export const SHAPES = { vertical: 620 / 877, horizontal: 16 / 9 };
 
 /** A window narrower than this has a wide picture above the words, and not beside them. */
 const NARROW = 900;
+/** In a window lower than this, as of a phone lying down, a picture above the words would push them out of sight. */
+const LOW = 500;
 /** What an upright picture keeps clear above and below itself. */
 export const ABOVE = 40;
 export const BELOW = 32;
@@ -15,13 +17,13 @@ export const BESIDE = 40;
 /** The room that a desktop's page has at its top for an item's picture, and where the words beside it begin. */
 export function useStage() {
   const { width = 0, height: windowHeight = 0 } = useDimensionsContext() ?? {};
-  const height = Math.max(360, Math.min(width * 0.32, windowHeight * 0.78));
-  const isNarrow = width < NARROW;
+  const isLow = windowHeight < LOW;
+  const height = isLow ? Math.min(360, width * 0.32) : Math.max(360, Math.min(width * 0.32, windowHeight * 0.78));
   return {
     width,
     height,
-    isNarrow,
-    posterWidth: isNarrow ? width * 0.3 : Math.max(290, (height - ABOVE - BELOW) * SHAPES.vertical),
+    isNarrow: width < NARROW && !isLow,
+    posterWidth: width < NARROW ? width * 0.3 : Math.max(290, (height - ABOVE - BELOW) * SHAPES.vertical),
     // Beside a high picture, the words would else hang from its upper edge.
     top: Math.max(height * 0.08, (height - 380) * 0.45),
   };
