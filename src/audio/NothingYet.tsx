@@ -6,15 +6,12 @@ import { Loading } from '../component/UI/shape/Loading';
 import { Shape } from '../component/UI/shape/Shape';
 import type { ReadRecord } from '../core/data/useRecord';
 import { useIsDesktop, useMeasures } from '../core/form';
-import { useNavigate } from '../core/hooks/ThemeHooks';
 import { useHasSide } from '../core/hooks/useHasSide';
-import { RouteNames } from '../routes/RouteNames';
 import { useCoverSize } from './DesktopView';
 
 /** Fills an audio page that has no tracks to show: they are on their way, could not be read, or there are none. */
 export function NothingYet({ state, again }: Pick<ReadRecord<unknown>, 'state' | 'again'>) {
   const isDesktop = useIsDesktop();
-  const navigate = useNavigate();
   return (
     <>
       {!isDesktop && <ScreenHeader />}
@@ -24,7 +21,7 @@ export function NothingYet({ state, again }: Pick<ReadRecord<unknown>, 'state' |
         <Notice
           text="No Content Available"
           retry={state === 'failed' ? again : undefined}
-          action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+          leadsHome
         />
       )}
     </>

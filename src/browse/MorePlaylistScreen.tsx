@@ -5,7 +5,6 @@ import { useRecord } from '../core/data/useRecord';
 import { useAlias } from '../core/hooks/ThemeHooks';
 import { useContinueWatching } from '../core/lists/ContinueWatchingContext';
 import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
-import { RouteNames } from '../routes/RouteNames';
 import { Playlist } from '../rows/Playlist';
 import { GridShapes } from '../rows/shapes/GridShapes';
 import { ContinueWatchingPlaylist } from '../rows/viewerLists/ViewerLists';
@@ -39,7 +38,7 @@ export default function MorePlaylistScreen() {
           text="No Content Available"
           detail={isBegun ? 'What you begin to watch will be here.' : undefined}
           retry={state === 'failed' ? again : undefined}
-          action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }}
+          leadsHome
         />
       )}
     </LinearGradientWidget>

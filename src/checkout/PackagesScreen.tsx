@@ -77,7 +77,7 @@ export default function PackagesScreen() {
       )}
       {state === 'failed' && <Notice text="The subscriptions could not be loaded." retry={again} />}
       {state === 'ready' && !packages.length && (
-        <Notice text="There are no subscriptions at the moment." action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }} />
+        <Notice text="There are no subscriptions at the moment." leadsHome />
       )}
       {packages.length > 0 && (
         <>

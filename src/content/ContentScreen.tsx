@@ -7,10 +7,9 @@ import { Contained } from '../component/UI/Contained';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { Notice } from '../component/UI/page/Notice';
 import { useIsDesktop } from '../core/form';
-import { useHideStatusBar, useNavigate, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
-import { RouteNames } from '../routes/RouteNames';
 import { AdvertGate } from './AdvertGate';
 import { BannerShapes } from './banner/BannerShapes';
 import { BackButton } from './buttons/BackButton';
@@ -48,7 +47,6 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
   const isDesktop = useIsDesktop();
   const theme = useThemeConfig();
   const isFocused = useIsFocused();
-  const navigate = useNavigate();
   const { content, ...page } = useContentPage(contentId);
   const [seasonNumber, handleSetSeason] = useState(0);
 
@@ -63,7 +61,7 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
             text="No Content Available"
             detail="This title may have been taken down, or could not be loaded."
             retry={page.load}
-            action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+            leadsHome
           />
         )}
       </View>

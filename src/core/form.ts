@@ -18,6 +18,9 @@ export const useIsDesktop = () => use(IsDesktopContext);
 export const measures = (isDesktop: boolean) =>
   isDesktop ? { edge: 16, right: 24, across: 20, down: 24 } : { edge: 12, right: 12, across: 12, down: 12 };
 
+/** The rail on the left of a desktop's screens. */
+export const RAIL_WIDTH = 64;
+
 /** No wider gets a column of text or of fields: longer lines are hard to follow. `Column` centres it. */
 export const COLUMN = 720;
 

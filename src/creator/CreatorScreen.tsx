@@ -34,7 +34,6 @@ export default function CreatorScreen() {
 }
 
 function CreatorPage({ creatorId }: { creatorId: string }) {
-  const navigation = useAppNavigation();
   const styles = useStyles();
   const isDesktop = useIsDesktop();
   const logo = useConfiguration()?.logoUrl;
@@ -59,7 +58,7 @@ function CreatorPage({ creatorId }: { creatorId: string }) {
     return (
       <>
         <CreatorHeader />
-        <Notice text="This creator could not be loaded" retry={retry} action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }} />
+        <Notice text="This creator could not be loaded" retry={retry} leadsHome />
       </>
     );
   }

@@ -61,7 +61,7 @@ function NothingPicked({ takesUploads }: { takesUploads: boolean }) {
           action={{ title: 'Choose a video', onPress: () => void pick() }}
         />
       ) : (
-        <Notice text="Videos can't be uploaded here" action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }} />
+        <Notice text="Videos can't be uploaded here" leadsHome />
       )}
     </Column>
   );

@@ -40,7 +40,6 @@ function usePlayDownload() {
 /** The films that the viewer has taken along. */
 export default function DownloadsScreen() {
   const { edge, right, down } = useMeasures();
-  const navigate = useNavigate();
   const navigation = useAppNavigation();
   const { downloadsList, currentlyDownloadingId, progress } = useDownloads((state) => state);
   const [chosenId, setChosenId] = useState<string>();
@@ -64,7 +63,7 @@ export default function DownloadsScreen() {
             <Notice
               text="No Videos Found"
               detail="Films that you download wait here, to be watched without a connection."
-              action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+              leadsHome
             />
           }
           renderItem={({ item }) => (

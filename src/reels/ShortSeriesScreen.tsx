@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
 import { useRecord } from '../core/data/useRecord';
-import { useHideBottomBar, useNavigate } from '../core/hooks/ThemeHooks';
+import { useHideBottomBar } from '../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
-import { RouteNames } from '../routes/RouteNames';
 import { shortSeries } from './queries';
 import { Episodes } from './series/Episodes';
 import { UprightShapes } from './upright/UprightShapes';
@@ -16,7 +15,6 @@ export default function ShortSeriesScreen() {
   useHideBottomBar();
   useWayBack();
   const navigation = useAppNavigation();
-  const navigate = useNavigate();
   const query = shortSeries(useRouteParams('shorts-reels'));
   const { data, state, again } = useRecord(query);
   useScreenTitle(data?.series?.title);
@@ -25,7 +23,7 @@ export default function ShortSeriesScreen() {
     <View style={styles.screen}>
       {state === 'loading' && <UprightShapes />}
       {state === 'failed' && <Notice onDark persistent text="The series could not be loaded." retry={again} />}
-      {state === 'ready' && <Notice onDark text="No Content" action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }} />}
+      {state === 'ready' && <Notice onDark text="No Content" leadsHome />}
       <BackArrow onPress={() => NavigationUtility.goBack(navigation)} />
     </View>
   );

@@ -1,10 +1,7 @@
-import { useIsDesktop } from '../core/form';
+import { RAIL_WIDTH, useIsDesktop } from '../core/form';
 import { useIsSidebarEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../core/providers/DimensionsProvider';
 import { rowEdges } from './rowEdges';
-
-/** The rail on the left of a desktop's screens. */
-export const RAIL_WIDTH = 64;
 
 /** What a screen's content has for its width. */
 export function useContentWidth(): number {

@@ -7,7 +7,7 @@ import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
 import { useRecord } from '../../core/data/useRecord';
 import { useIsDesktop, useMeasures } from '../../core/form';
-import { useAlias, useNavigate } from '../../core/hooks/ThemeHooks';
+import { useAlias } from '../../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { receivers } from './queries';
@@ -28,7 +28,6 @@ const SHAPES = [0, 1, 2];
 export default function ContributionScreen() {
   const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
-  const navigate = useNavigate();
   const alias = useAlias();
   const { edge, right, across } = useMeasures();
   const { data = [], state, again } = useRecord(receivers);
@@ -52,7 +51,7 @@ export default function ContributionScreen() {
           <Notice
             text="No contribution found"
             retry={isFailed ? again : undefined}
-            action={isFailed ? undefined : { title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+            leadsHome={!isFailed}
           />
         )}
         {data.length > 0 && width > 0 && (

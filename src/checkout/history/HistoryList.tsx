@@ -12,8 +12,7 @@ import { useColumn } from '../../component/UI/useColumn';
 import { useDataContext } from '../../core/context/DataContext';
 import type { ReadPages } from '../../core/data/usePages';
 import { formStyles, measures } from '../../core/form';
-import { useNavigate, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
-import { RouteNames } from '../../routes/RouteNames';
+import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import type { HistoryEntry } from './HistoryEntry';
 import { CARD_HEIGHT, OrderCard } from './OrderCard';
 import { OrderDetails } from './OrderDetails';
@@ -37,7 +36,6 @@ const SHAPES = Array.from({ length: 10 }, (_none, place) => place);
 export function HistoryList<Order extends { _id: string }>({ title, orders, describe, onOpen, onRenew, invoiceOf, heading }: HistoryListProps<Order>) {
   const styles = useStyles();
   const column = useColumn();
-  const navigate = useNavigate();
   const [shownId, setShownId] = useState<string>();
   const payer = useDataContext(({ user }) => user?.name || user?.mobile || user?.email || '');
   const shown = orders.items.find(({ _id }) => _id === shownId);
@@ -70,7 +68,7 @@ export function HistoryList<Order extends { _id: string }>({ title, orders, desc
           contentContainerStyle={[column.content, styles.cards]}
           onEndReached={() => void orders.more()}
           onEndReachedThreshold={2}
-          ListEmptyComponent={<Notice text="No Transaction Found" action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }} />}
+          ListEmptyComponent={<Notice text="No Transaction Found" leadsHome />}
           ListFooterComponent={orders.hasMore && orders.isReading ? <Spinner visible size={28} /> : null}
           renderItem={({ item }) => {
             const entry = describe(item);

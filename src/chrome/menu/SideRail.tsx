@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View, type ViewProps, type ViewStyle } from 're
 import { Icon } from '../../component/UI/icon/Icon';
 import { RouteLink } from '../../component/UI/RouteLink';
 import { useDataContext } from '../../core/context/DataContext';
+import { RAIL_WIDTH } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useAppNavigation } from '../../routes/navigation';
@@ -12,7 +13,6 @@ import { pressSidebarOption } from './pressSidebarOption';
 import { getRailOptions } from './sidebarOptions';
 import { useSidebarSources } from './useSidebarSources';
 
-export const RAIL_WIDTH = 64;
 const OPEN_WIDTH = 232;
 
 /** Pages whose top bar leaves room for a logo that is wider than the rail. */

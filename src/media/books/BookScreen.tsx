@@ -96,7 +96,7 @@ function BookPage({ contentKey }: { contentKey: string }) {
                 <ListShapes height={60} />
               </View>
             ) : (
-              <Notice text="No Content Available" retry={again} action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }} />
+              <Notice text="No Content Available" retry={again} leadsHome />
             )
           }
           keyboardShouldPersistTaps="handled"

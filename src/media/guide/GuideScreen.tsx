@@ -7,7 +7,7 @@ import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { usePages } from '../../core/data/usePages';
 import { formStyles } from '../../core/form';
-import { useNavigate, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
+import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
@@ -56,7 +56,6 @@ export default function GuideScreen() {
 
 function Guide() {
   const styles = useStyles();
-  const navigate = useNavigate();
   const { items, state, isReading, hasMore, more, again } = usePages(guideChannels);
   const now = useMinute();
   const isSeen = useIsSeen();
@@ -84,7 +83,7 @@ function Guide() {
         text="No Content Available"
         detail="What runs on which channel is shown here."
         retry={state === 'failed' ? again : undefined}
-        action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+        leadsHome
       />
     );
   }

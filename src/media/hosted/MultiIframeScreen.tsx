@@ -10,7 +10,6 @@ import { Shape } from '../../component/UI/shape/Shape';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
 import { formStyles, measures } from '../../core/form';
-import { useNavigate } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
@@ -19,7 +18,6 @@ import { hostedPages } from '../queries';
 
 /** The pages that the customer lists, as a grid: there are a few, and large pictures fill the column. */
 export default function MultiIframeScreen() {
-  const navigate = useNavigate();
   const { data, state, again } = useRecord(hostedPages);
   const pages = data?.iframes ?? [];
   const styles = useStyles();
@@ -46,7 +44,7 @@ export default function MultiIframeScreen() {
           <Notice
             text="No content available"
             retry={state === 'failed' ? again : undefined}
-            action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+            leadsHome
           />
         )}
       </Column>

@@ -5,9 +5,7 @@ import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useRecord } from '../../core/data/useRecord';
-import { useNavigate } from '../../core/hooks/ThemeHooks';
 import { useRouteParams } from '../../routes/navigation';
-import { RouteNames } from '../../routes/RouteNames';
 import { getHostedPage } from '../hostedApps';
 import { hostedPages } from '../queries';
 import { OutsidePage } from './OutsidePage';
@@ -18,7 +16,6 @@ export default function ThirdPartyMultiScreen() {
   const { title, iframeUrl } = useRouteParams('third-party-multi');
   const { data, state, again } = useRecord(iframeUrl ? hostedPages : undefined);
   const isSeen = useIsSeen();
-  const navigate = useNavigate();
   const [isConfirmed, setIsConfirmed] = useState(false);
 
   const page = data?.iframes.find(({ url }) => url === iframeUrl);
@@ -32,7 +29,7 @@ export default function ThirdPartyMultiScreen() {
           <Notice
             text="No content available"
             retry={state === 'failed' ? again : undefined}
-            action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }}
+            leadsHome
           />
         )}
       </LinearGradientWidget>

@@ -14,7 +14,7 @@ import { useIsSeen } from '../../core/data/useIsSeen';
 import { useRecord } from '../../core/data/useRecord';
 import { formStyles, measures } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
-import { useColorPalette, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useHasSide } from '../../core/hooks/useHasSide';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
@@ -50,12 +50,11 @@ function LiveStream({ contentKey }: { contentKey: string }) {
   const player = useRef<PlayerControl>(null);
   const hasSide = useHasSide();
   const beside = useStreamWidth();
-  const navigate = useNavigate();
   const content = data?.content;
   useScreenTitle(content?.title);
   if (!content) {
     if (!isWhole && state !== 'failed') return <Shapes />;
-    return <Notice text="No Content Available" retry={again} action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }} />;
+    return <Notice text="No Content Available" retry={again} leadsHome />;
   }
   return (
     <View style={[styles.page, hasSide && styles.row]}>

@@ -9,7 +9,7 @@ import { DataContext } from '../../core/context/DataContext';
 import { contentDetails } from '../../core/data/contentDetails';
 import { useRecord } from '../../core/data/useRecord';
 import { COLUMN, formStyles, measures } from '../../core/form';
-import { useColorPalette, useNavigate } from '../../core/hooks/ThemeHooks';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { useHasSide } from '../../core/hooks/useHasSide';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import { knownContent } from '../../core/utilities/knownContent';
@@ -17,7 +17,6 @@ import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { WebPageFrame } from '../../platform/webView';
 import { ShareButton } from '../../reactions/share/ShareButton';
 import { useAppNavigation, useRouteParams, useScreenTitle } from '../../routes/navigation';
-import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { MediaHeader } from '../page/MediaHeader';
 import { playerPlaces } from '../player/places';
@@ -52,7 +51,6 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
   const styles = useStyles();
   const hasSide = useHasSide();
   const navigation = useAppNavigation();
-  const navigate = useNavigate();
   const { data, state, isWhole, again } = useRecord(contentDetails(contentKey));
   // Without the back end the article can still be read as its card knew it.
   const known = state === 'failed' ? knownContent.find(decodeContentId(contentKey).contentId) : undefined;
@@ -74,7 +72,7 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
       <>
         <MediaHeader />
         {state === 'failed' ? (
-          <Notice text="No Content Available" retry={again} action={{ title: 'Go to Home', onPress: () => navigate(RouteNames.HOME) }} />
+          <Notice text="No Content Available" retry={again} leadsHome />
         ) : (
           <PageShapes />
         )}

@@ -4,7 +4,6 @@ import { Notice } from '../../component/UI/page/Notice';
 import { usePages, type ReadPages } from '../../core/data/usePages';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { useAppNavigation, useScreenTitle } from '../../routes/navigation';
-import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { recordView, reelsFeed, refreshFeed } from '../queries';
 import { Pager } from '../upright/Pager';
@@ -29,7 +28,7 @@ export function Feed({ firstId }: { firstId?: string }) {
 
   if (state === 'loading') return <UprightShapes />;
   if (state === 'failed') return <Notice persistent text="The reels could not be loaded." retry={again} />;
-  if (!items.length) return <Notice text="No Reels Available" retry={again} action={{ title: 'Go to Home', onPress: () => navigation.navigate(RouteNames.HOME) }} />;
+  if (!items.length) return <Notice text="No Reels Available" retry={again} leadsHome />;
   // After a sign-in or sign-out these are other reels, and the viewer is at the first again.
   return <Reels feed={feed} onRefresh={() => refreshFeed(firstId)} />;
 }

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { RAIL_WIDTH } from '../../chrome/menu/SideRail';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
-import { useIsDesktop } from '../../core/form';
+import { RAIL_WIDTH, useIsDesktop } from '../../core/form';
 import { useIsSidebarEnabled } from '../../core/hooks/ThemeHooks';
 import { frameWidth } from './UprightPage';
 

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pause } from '../../../base/pause';
-import { useColorPalette } from '../../../core/hooks/ThemeHooks';
+import { useColorPalette, useNavigate } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
+import { RouteNames } from '../../../routes/RouteNames';
 import { Touchable } from '../Touchable';
 
 interface Props {
@@ -17,6 +18,8 @@ interface Props {
   onDark?: boolean;
   /** Another way on. */
   action?: { title: string; onPress: () => void };
+  /** Offers the way to home. */
+  leadsHome?: boolean;
   children?: ReactNode;
 }
 
@@ -49,7 +52,7 @@ function useRetries(retry: (() => unknown) | undefined) {
 }
 
 /** Fills a place that has nothing to show: it is empty, or could not be loaded. */
-export function Notice({ text, detail, retry, persistent, onDark, action, children }: Props) {
+export function Notice({ text, detail, retry, persistent, onDark, action, leadsHome, children }: Props) {
   const { textColor } = useColorPalette();
   const color = onDark ? '#ffffff' : textColor;
   useRetries(persistent ? retry : undefined);
@@ -60,23 +63,34 @@ export function Notice({ text, detail, retry, persistent, onDark, action, childr
     await Promise.allSettled([retry?.(), pause(SEEN)]);
     setIsTrying(false);
   };
-  const ways = [retry && { title: isTrying ? 'Trying again…' : 'Try again', onPress: () => void tryAgain() }, action].filter((way) => way !== undefined);
   return (
     <View accessibilityRole={retry ? 'alert' : undefined} style={styles.place}>
       <Text bold style={[styles.text, { color }]}>
         {text}
       </Text>
       {detail && <Text quiet style={[styles.detail, onDark && { color: '#cccccc' }]}>{detail}</Text>}
-      {ways.map(({ title, onPress }) => (
-        <Touchable key={title === action?.title ? title : 'retry'} onPress={onPress} style={[styles.button, { borderColor: `${color}80` }]}>
-          <Text bold style={{ color, fontSize: 16 }}>
-            {title}
-          </Text>
-        </Touchable>
-      ))}
+      {retry && <Way title={isTrying ? 'Trying again…' : 'Try again'} onPress={() => void tryAgain()} color={color} />}
+      {action && <Way {...action} color={color} />}
+      {leadsHome && <WayHome color={color} />}
       {children}
     </View>
   );
+}
+
+function Way({ title, onPress, color }: { title: string; onPress: () => void; color: string }) {
+  return (
+    <Touchable onPress={onPress} style={[styles.button, { borderColor: `${color}80` }]}>
+      <Text bold style={{ color, fontSize: 16 }}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+/** By itself, since notices also stand where no screen is that could be left. */
+function WayHome({ color }: { color: string }) {
+  const navigate = useNavigate();
+  return <Way title="Go to Home" onPress={() => navigate(RouteNames.HOME)} color={color} />;
 }
 
 const styles = StyleSheet.create({
