@@ -126,11 +126,50 @@ const missing = {
  * back are none, and stay in the browser in which they began.
  */
 export const linkWords = [
-  'channel', 'reels', 'search', 'more', 'login', 'set-password', 'otp', 'devices-list', 'content', 'watch', 'browse', 'news',
-  'NewsFullScreen', 'LiveFullScreen', 'live-stream', 'comments', 'cast', 'creator', 'music', 'podcast', 'book', 'chapter',
-  'shorts-reels', 'saved-reels', 'my-list', 'notifications', 'profile', 'languages', 'offline-videos', 'upload-content',
-  'upload', 'tell-us-more', 'user-feedback', 'packages', 'transactions', 'donations', 'contribution', 'contribution-payment',
-  'contribution-transactions', '~', 'multi-iframe', 'third-party-multi', 'epg', 'leaderboard',
+  'channel',
+  'reels',
+  'search',
+  'more',
+  'login',
+  'set-password',
+  'otp',
+  'devices-list',
+  'content',
+  'watch',
+  'browse',
+  'news',
+  'NewsFullScreen',
+  'LiveFullScreen',
+  'live-stream',
+  'comments',
+  'cast',
+  'creator',
+  'music',
+  'podcast',
+  'book',
+  'chapter',
+  'shorts-reels',
+  'saved-reels',
+  'my-list',
+  'notifications',
+  'profile',
+  'languages',
+  'offline-videos',
+  'upload-content',
+  'upload',
+  'tell-us-more',
+  'user-feedback',
+  'packages',
+  'transactions',
+  'donations',
+  'contribution',
+  'contribution-payment',
+  'contribution-transactions',
+  '~',
+  'multi-iframe',
+  'third-party-multi',
+  'epg',
+  'leaderboard',
 ];
 
 const plugins: ExpoConfig['plugins'] = [
@@ -152,7 +191,8 @@ const plugins: ExpoConfig['plugins'] = [
   ['react-native-file-viewer-turbo', { mimeTypes: ['*/*'] }],
 ];
 // These prepare the native projects from a person's own service files, so they run only when there are any.
-if (hasFirebase) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics', '@react-native-google-signin/google-signin');
+if (hasFirebase)
+  plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics', '@react-native-google-signin/google-signin');
 if (hasErrorReports && env('SENTRY_ORG') && env('SENTRY_PROJECT')) {
   // Each release build then uploads its source maps, so that reports name lines of the sources.
   plugins.push(['@sentry/react-native/expo', { organization: env('SENTRY_ORG'), project: env('SENTRY_PROJECT') }]);
@@ -185,7 +225,9 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './src/assets/images/adaptive-icon.png', backgroundColor: '#000000' },
     ...(googleServicesAndroid && { googleServicesFile: googleServicesAndroid }),
     // Libraries bring these for what the app never does.
-    blockedPermissions: ['WRITE_SETTINGS', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'READ_MEDIA_IMAGES'].map((name) => `android.permission.${name}`),
+    blockedPermissions: ['WRITE_SETTINGS', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'READ_MEDIA_IMAGES'].map(
+      (name) => `android.permission.${name}`,
+    ),
     ...(hasDomain && {
       intentFilters: [
         {

@@ -5,6 +5,7 @@ const executablePath = process.env.CHROMIUM_PATH || undefined;
 export default defineConfig({
   testDir: 'tests',
   testMatch: '**/*.spec.ts',
+  globalSetup: './tests/buildFirst.ts',
   fullyParallel: true,
   workers: process.env.CI ? 4 : 2,
   // A busy machine may cut a journey short. One that needs its second try is listed as flaky.

@@ -12,7 +12,17 @@ import { textFonts } from './web/build/textFonts';
  */
 export default defineConfig(({ mode, command }): UserConfig => {
   const device = mode === 'android' || mode === 'ios' ? mode : '';
-  const extensions = [...(device ? ['.standIn.tsx', '.standIn.ts'] : []), '.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+  const extensions = [
+    ...(device ? ['.standIn.tsx', '.standIn.ts'] : []),
+    '.web.tsx',
+    '.web.ts',
+    '.web.js',
+    '.tsx',
+    '.ts',
+    '.mjs',
+    '.js',
+    '.json',
+  ];
   const define = {
     __DEV__: String(command === 'serve'),
     'process.env.NODE_ENV': JSON.stringify(command === 'serve' ? 'development' : 'production'),

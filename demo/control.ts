@@ -74,7 +74,10 @@ export class Control {
       case 'PUT records':
         return new Reply(200, this.put(collection, found(id), body as object));
       case 'DELETE records':
-        this.replace(collection, this.list(collection).filter(({ _id }) => id && _id !== id));
+        this.replace(
+          collection,
+          this.list(collection).filter(({ _id }) => id && _id !== id),
+        );
         return new Reply(204, undefined);
       case 'POST faults': {
         const fault = body as Fault;

@@ -12,13 +12,21 @@ describe('the first records', () => {
     for (const [name, records] of collections) {
       const ids = (records as { _id: string }[]).map(({ _id }) => _id);
       expect(new Set(ids).size, name).toBe(ids.length);
-      expect(ids.filter((id) => !/^[0-9a-f]{24}(_cw)?$/.test(id)), name).toEqual([]);
+      expect(
+        ids.filter((id) => !/^[0-9a-f]{24}(_cw)?$/.test(id)),
+        name,
+      ).toEqual([]);
     }
   });
 
   it('name only records that are there', () => {
     const named = [
-      ...seed.channels.flatMap((channel) => [...channel.playlists, ...(channel.languages ?? []), ...(channel.switchers ?? []), ...(channel.cities ?? [])]),
+      ...seed.channels.flatMap((channel) => [
+        ...channel.playlists,
+        ...(channel.languages ?? []),
+        ...(channel.switchers ?? []),
+        ...(channel.cities ?? []),
+      ]),
       ...seed.playlists.flatMap(({ content }) => content),
       ...seed.series.flatMap(({ seasons, casts = [] }) => [...seasons.flatMap(({ content }) => content), ...casts]),
       ...seed.content.flatMap(({ casts = [], content = [], packageIds = [], creatorId = [] }) => [

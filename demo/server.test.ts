@@ -265,7 +265,9 @@ describe('the shop', () => {
     const shown = await (await fetch(checkout, { method: 'POST', body: new URLSearchParams({ key }) })).text();
     const [pay] = shown.match(/\/hosted\/pay\/\w+/)!;
     expect((await fetch(new URL(pay, checkout), { method: 'POST' })).url).toContain('successfulPayment');
-    expect((await ask('GET', '/__demo/payments')).body).toEqual([{ hrId: order.hrId, gateway: 'PayU', amount: order.amount, currency: 'INR' }]);
+    expect((await ask('GET', '/__demo/payments')).body).toEqual([
+      { hrId: order.hrId, gateway: 'PayU', amount: order.amount, currency: 'INR' },
+    ]);
     expect((await ask('GET', `orders/${order._id}`, { token })).data.status).toBe('payment_verified');
     expect(await isPlayable(ids.paidFilm, token)).toBe(true);
     expect((await ask('POST', 'orders', { token, body })).status).toBe(400);

@@ -75,7 +75,14 @@ export function createDemo({ seed = catalogue, publicUrl, control: isSteered = t
   const shop = new Shop(state);
   const files = new Uploads();
   const tickets = new LoginTickets();
-  const services: Services = { state, accounts, shop, files, checkLoginTicket: (name, ticket) => tickets.check(name, ticket), makeLoginTicket: (name) => tickets.make(name) };
+  const services: Services = {
+    state,
+    accounts,
+    shop,
+    files,
+    checkLoginTicket: (name, ticket) => tickets.check(name, ticket),
+    makeLoginTicket: (name) => tickets.make(name),
+  };
   const pages = new HostedPages(services);
 
   function reset(): void {
@@ -99,7 +106,12 @@ export function createDemo({ seed = catalogue, publicUrl, control: isSteered = t
     const isPacked = text.length > leastPacked && /\bgzip\b/.test(String(response.req.headers['accept-encoding']));
     const sent = isPacked ? await promisify(gzip)(text) : text;
     const head = text.length ? { 'Content-Type': 'application/json; charset=utf-8', 'Content-Length': sent.length } : {};
-    response.writeHead(httpStatus, { 'Cache-Control': 'no-store', Vary: 'Accept-Encoding', ...head, ...(isPacked && { 'Content-Encoding': 'gzip' }) });
+    response.writeHead(httpStatus, {
+      'Cache-Control': 'no-store',
+      Vary: 'Accept-Encoding',
+      ...head,
+      ...(isPacked && { 'Content-Encoding': 'gzip' }),
+    });
     response.end(sent);
   }
 
@@ -108,7 +120,8 @@ export function createDemo({ seed = catalogue, publicUrl, control: isSteered = t
     const path = url.pathname.slice('/api/'.length);
     const body = method === 'GET' ? undefined : await readBody(request);
     const { headers } = request;
-    if (isSteered) control.log({ method, path, query: Object.fromEntries(url.searchParams), headers, body, time: new Date().toISOString() });
+    if (isSteered)
+      control.log({ method, path, query: Object.fromEntries(url.searchParams), headers, body, time: new Date().toISOString() });
 
     const fault = control.faultFor(method, path + url.search);
     if (fault?.delay) await wait(fault.delay);

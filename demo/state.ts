@@ -100,9 +100,7 @@ export class DemoState {
   }
 
   ordersOf(userId: string): OrderRecord[] {
-    return this.records.orders
-      .filter(({ senderId }) => senderId === userId)
-      .sort((a, b) => b.createdAt.localeCompare(a.createdAt));
+    return this.records.orders.filter(({ senderId }) => senderId === userId).sort((a, b) => b.createdAt.localeCompare(a.createdAt));
   }
 
   likesOf(videoId: string): LikeRecord[] {

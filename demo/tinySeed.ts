@@ -29,7 +29,12 @@ export const episodeId = (season: number, episode: number) => id(`e${season}`, e
 
 const episodes = [1, 2].flatMap((season) =>
   Array.from({ length: 7 }, (_none, index): SeedContent => {
-    return { _id: episodeId(season, index + 1), title: `Episode ${index + 1}`, videoMetadata: { duration: 600 }, webhookResponse: { sourceUrl: '/media/clip.mp4' } };
+    return {
+      _id: episodeId(season, index + 1),
+      title: `Episode ${index + 1}`,
+      videoMetadata: { duration: 600 },
+      webhookResponse: { sourceUrl: '/media/clip.mp4' },
+    };
   }),
 );
 const seasonOf = (season: number) => episodes.slice((season - 1) * 7, season * 7).map(({ _id }) => _id);
@@ -37,7 +42,15 @@ const seasonOf = (season: number) => episodes.slice((season - 1) * 7, season * 7
 /** The fewest records that have one of everything that tests of the back end need. */
 export function tinySeed(): Seed {
   return structuredClone({
-    configuration: { _id: ids.app, videoAppId: id('64', 2), orgId: id('64', 3), userId: id('64', 4), appName: 'Tiny', gatewayName: 'PayU', theme: { contentUploadButton: true } },
+    configuration: {
+      _id: ids.app,
+      videoAppId: id('64', 2),
+      orgId: id('64', 3),
+      userId: id('64', 4),
+      appName: 'Tiny',
+      gatewayName: 'PayU',
+      theme: { contentUploadButton: true },
+    },
     channels: [
       { _id: ids.home, name: 'Home', showOnAppTopBar: true, playlists: [ids.row] },
       { _id: ids.hindi, name: 'हिन्दी', showOnAppBottomBar: true, playlists: [ids.row], languages: [ids.hindiLanguage], cities: [ids.pune] },
@@ -88,8 +101,24 @@ export function tinySeed(): Seed {
     casts: [],
     creators: [],
     users: [
-      { _id: ids.asha, username: 'asha@example.com', email: 'asha@example.com', name: 'Asha', password: 'secret1', status: 1, verified: true },
-      { _id: ids.ravi, username: 'ravi@example.com', email: 'ravi@example.com', name: 'Ravi', password: 'secret1', status: 1, verified: true },
+      {
+        _id: ids.asha,
+        username: 'asha@example.com',
+        email: 'asha@example.com',
+        name: 'Asha',
+        password: 'secret1',
+        status: 1,
+        verified: true,
+      },
+      {
+        _id: ids.ravi,
+        username: 'ravi@example.com',
+        email: 'ravi@example.com',
+        name: 'Ravi',
+        password: 'secret1',
+        status: 1,
+        verified: true,
+      },
       {
         _id: ids.full,
         username: 'full@example.com',

@@ -6,7 +6,11 @@ const SOURCES = ['src', 'public', 'web/index.html', 'web/build', 'app.config.ts'
 
 /** Settings that are compiled into the app. */
 const settings = () =>
-  JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('VANTOR_')).sort());
+  JSON.stringify(
+    Object.entries(process.env)
+      .filter(([name]) => name.startsWith('VANTOR_'))
+      .sort(),
+  );
 
 /**
  * Makes the web build, or the one that behaves as a phone, unless its sources are the same as last time.

@@ -7,8 +7,7 @@ const onPath = (name) => {
   return status === 0 ? stdout.toString().trim() : '';
 };
 
-const find = () =>
-  process.env.CHROMIUM_PATH || ['chromium', 'chromium-browser', 'google-chrome', 'chrome'].map(onPath).find(Boolean);
+const find = () => process.env.CHROMIUM_PATH || ['chromium', 'chromium-browser', 'google-chrome', 'chrome'].map(onPath).find(Boolean);
 
 /** A browser for the journeys: the one there is, else one installed now. Empty: Playwright's own. */
 export function ensureChromium() {

@@ -32,11 +32,14 @@ const floorOf = (room) => FLOORS.findIndex((rooms) => rooms.includes(room));
 function objection(room, target) {
   if (room === target || (GROUND.includes(room) && GROUND.includes(target))) return undefined;
   if (floorOf(target) > floorOf(room)) return `which lies above ${room}`;
-  return floorOf(target) === floorOf(room) && !target.includes('.') ? `which lies beside ${room}: what both need belongs below them` : undefined;
+  return floorOf(target) === floorOf(room) && !target.includes('.')
+    ? `which lies beside ${room}: what both need belongs below them`
+    : undefined;
 }
 
 const IMPORT = /(?:from|import|require)\s*\(?\s*['"]([^'"]+)['"]/g;
-const PLATFORM_WORDS = /\bPlatform\.(OS|select)\b|process\.env\.VANTOR_|from 'expo-(device|secure-store|network|screen|splash|navigation-bar)/;
+const PLATFORM_WORDS =
+  /\bPlatform\.(OS|select)\b|process\.env\.VANTOR_|from 'expo-(device|secure-store|network|screen|splash|navigation-bar)/;
 
 const WINDOW = /^(PlatformUtility\.(isDesktopWeb|isMobileWeb|isMobile|select)|windowWidth|Dimensions\.get)\(/;
 /** Its answer is the context's first one, until the provider tells better. */
@@ -71,7 +74,10 @@ const faults = files.flatMap((file) => {
     .filter(([, why]) => why)
     .map(([target, why]) => `imports from ${target}, ${why}`);
   const words = room !== 'platform' && PLATFORM_WORDS.test(text) ? ['asks for the device itself; ask src/platform'] : [];
-  const early = relative(root, file) === MAY_ASK_EARLY ? [] : earlyQuestions(file, text).map((question) => `asks ${question} while it loads; ask useIsDesktop when drawing`);
+  const early =
+    relative(root, file) === MAY_ASK_EARLY
+      ? []
+      : earlyQuestions(file, text).map((question) => `asks ${question} while it loads; ask useIsDesktop when drawing`);
   return [...refused, ...words, ...early].map((fault) => `${relative(root, file)} ${fault}`);
 });
 

@@ -31,13 +31,23 @@ await run(bin('expo'), ['export', '--platform', 'android', '--platform', 'ios', 
 });
 const bundleOf = (platform) => {
   const folder = join(phones, '_expo/static/js', platform);
-  return join(folder, readdirSync(folder).find((name) => name.endsWith('.js')));
+  return join(
+    folder,
+    readdirSync(folder).find((name) => name.endsWith('.js')),
+  );
 };
 const HERMES = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' };
 const bytecode = join(phones, 'android.hbc');
 await Promise.all([
   ...['android', 'ios'].map((platform) => run(bin('tsx'), ['tests/phone/main.ts', platform, bundleOf(platform)])),
-  run(join(root, 'node_modules/hermes-compiler/hermesc', HERMES[process.platform], 'hermesc'), ['-O', '-w', '-emit-binary', '-out', bytecode, bundleOf('android')]),
+  run(join(root, 'node_modules/hermes-compiler/hermesc', HERMES[process.platform], 'hermesc'), [
+    '-O',
+    '-w',
+    '-emit-binary',
+    '-out',
+    bytecode,
+    bundleOf('android'),
+  ]),
 ]);
 say(`Android bundle: ${(statSync(bytecode).size / 1e6).toFixed(2)} MB of bytecode`);
 

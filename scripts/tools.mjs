@@ -33,7 +33,9 @@ const listFiles = (path) => {
   const full = join(root, path);
   if (!existsSync(full)) return [];
   const entry = readdirSync(full, { withFileTypes: true, recursive: true });
-  return entry.filter((file) => file.isFile() && !file.name.includes('.test.')).map((file) => relative(root, join(file.parentPath, file.name)));
+  return entry
+    .filter((file) => file.isFile() && !file.name.includes('.test.'))
+    .map((file) => relative(root, join(file.parentPath, file.name)));
 };
 
 /** One text for the content of files and folders and the settings that a build takes in. */

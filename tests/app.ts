@@ -65,7 +65,12 @@ export async function signInAs(page: Page, demo: Demo, username = 'asha@example.
   const { data } = (await reply.json()) as { data: { _id: string; token: string; deviceId: string } };
   await page.goto('/sitemap.xml');
   await page.evaluate((user) => {
-    const entries = { 'vantor-secure:user': user, 'vantor-secure:authorization': user.token, 'vantor:deviceId': user.deviceId, 'vantor:userId': user._id };
+    const entries = {
+      'vantor-secure:user': user,
+      'vantor-secure:authorization': user.token,
+      'vantor:deviceId': user.deviceId,
+      'vantor:userId': user._id,
+    };
     for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
   }, data);
   await demo.forget();

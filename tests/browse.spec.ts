@@ -25,7 +25,10 @@ test('a search finds every kind, page after page, and says when there is nothing
   for (let number = 0; number < 40; number += 1) await demo.put('content', film(number)._id, film(number));
   await demo.put('content', film(40)._id, film(40, { title: 'Learn C++ by lamplight', isNews: true }));
   await phone.goto('/');
-  await phone.getByRole('link', { name: 'Search' }).or(phone.getByRole('tab', { name: 'Search' })).click();
+  await phone
+    .getByRole('link', { name: 'Search' })
+    .or(phone.getByRole('tab', { name: 'Search' }))
+    .click();
   await expect(phone.getByRole('heading', { name: 'Trending' })).toBeVisible();
 
   await search(phone, 'c++');
@@ -47,7 +50,11 @@ test('a search finds every kind, page after page, and says when there is nothing
   await phone.mouse.move(200, 600);
   await expect(async () => {
     await phone.mouse.wheel(0, 700);
-    seen.push(...(await phone.getByRole('button', { name: /^Rainfall \d+$/ }).evaluateAll((all) => all.map((one) => one.getAttribute('aria-label')!))));
+    seen.push(
+      ...(await phone
+        .getByRole('button', { name: /^Rainfall \d+$/ })
+        .evaluateAll((all) => all.map((one) => one.getAttribute('aria-label')!))),
+    );
     expect(new Set(seen).size).toBe(40);
   }).toPass({ intervals: [150] });
   const shown = await phone.getByRole('button', { name: /^Rainfall \d+$/ }).allTextContents();
@@ -68,7 +75,8 @@ test('a search that failed is made again by a press, and by sending it again', a
 });
 
 test('a search page without anything to recommend says so', async ({ demo, phone }) => {
-  for (const path of ['kesp/trendings', 'drives', 'genre']) await demo.fault({ path, body: { status: { code: 200, message: 'OK' }, data: [] } });
+  for (const path of ['kesp/trendings', 'drives', 'genre'])
+    await demo.fault({ path, body: { status: { code: 200, message: 'OK' }, data: [] } });
   await phone.goto('/search');
   await expect(phone.getByText('No Content Available')).toBeVisible();
   await expect(phone.getByText('Recommended Videos')).toBeHidden();
@@ -147,7 +155,9 @@ test('names of genres and people are never cut', async ({ desktop: page }) => {
     page.evaluate((wanted) => {
       const all = [...document.querySelectorAll<HTMLElement>('[dir=auto]')].filter(({ innerText }) => wanted.includes(innerText));
       if (all.length < wanted.length) return ['Not all of them are there.'];
-      return all.filter((text) => text.scrollWidth > text.clientWidth || text.scrollHeight > text.clientHeight + 1).map(({ innerText }) => innerText);
+      return all
+        .filter((text) => text.scrollWidth > text.clientWidth || text.scrollHeight > text.clientHeight + 1)
+        .map(({ innerText }) => innerText);
     }, texts);
   await page.setViewportSize({ width: 700, height: 900 });
   await page.goto('/');
@@ -190,12 +200,20 @@ test('a stage of trailers plays one at a time, without sound until it is asked f
   await demo.configure({ theme: { trailerCarousel: true } });
   await page.goto('/');
   const title = page.getByRole('heading', { level: 1 }).or(page.getByRole('heading')).first();
-  const films = () => page.locator('video').evaluateAll((all) => all.map((film) => ({ ...(({ title, muted, paused }) => ({ title, muted, paused }))(film as HTMLVideoElement) })));
+  const films = () =>
+    page
+      .locator('video')
+      .evaluateAll((all) =>
+        all.map((film) => ({ ...(({ title, muted, paused }) => ({ title, muted, paused }))(film as HTMLVideoElement) })),
+      );
   await expect(title).toHaveText('Heist on Marine Drive');
   await expect.poll(films).toEqual([{ title: 'Heist on Marine Drive', muted: true, paused: false }]);
 
   await page.getByRole('button', { name: 'Sound on' }).click();
-  await page.getByRole('button', { name: /^Video tile/ }).nth(2).click();
+  await page
+    .getByRole('button', { name: /^Video tile/ })
+    .nth(2)
+    .click();
   await expect(title).toHaveText('Saturn Return');
   await expect.poll(films).toEqual([{ title: 'Saturn Return', muted: false, paused: false }]);
 
@@ -206,7 +224,9 @@ test('a stage of trailers plays one at a time, without sound until it is asked f
 
 test('creators are followed from their row, and only once the back end has taken it', async ({ demo, phone }) => {
   await demo.configure({ theme: { creatorMode: true, creatorPlaylist: true } });
-  const [channel] = (await demo.records<{ _id: string; name: string; playlists: string[] }>('channels')).filter(({ name }) => name === 'Home');
+  const [channel] = (await demo.records<{ _id: string; name: string; playlists: string[] }>('channels')).filter(
+    ({ name }) => name === 'Home',
+  );
   const makers = (await demo.records<{ _id: string; name: string }>('playlists')).find(({ name }) => name === 'Makers to follow')!;
   await demo.put('channels', channel!._id, { ...channel, playlists: [channel!.playlists[0], makers._id] });
 

@@ -1,10 +1,29 @@
 import { expect, test } from './app';
-import { buy, checkout, expectBought, expectNothingBought, film, gold, loseAnswer, openCheckout, openShop, press, silver, SIZES } from './buyingJourneys';
+import {
+  buy,
+  checkout,
+  expectBought,
+  expectNothingBought,
+  film,
+  gold,
+  loseAnswer,
+  openCheckout,
+  openShop,
+  press,
+  silver,
+  SIZES,
+} from './buyingJourneys';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 
 // The phone's design 2 is that of the journeys below.
-for (const [size, subscriptionCard] of [['phone', 0], ['phone', 1], ['desktop', 0], ['desktop', 2], ['desktop', 4]] as const) {
+for (const [size, subscriptionCard] of [
+  ['phone', 0],
+  ['phone', 1],
+  ['desktop', 0],
+  ['desktop', 2],
+  ['desktop', 4],
+] as const) {
   test(`a locked film is bought and plays: design ${subscriptionCard} on a ${size}`, async ({ page, demo }) => {
     await page.setViewportSize(SIZES[size]);
     await openShop(page, demo, { theme: { subscriptionCard } });
@@ -100,7 +119,10 @@ for (const gatewayName of ['Razorpay', 'PayU']) {
     await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
     // It goes on when the buyer has left, and when the app has started anew.
     if (gatewayName === 'PayU') await page.reload();
-    await page.getByRole('button', { name: gatewayName === 'PayU' ? 'Play video' : 'Back' }).first().click();
+    await page
+      .getByRole('button', { name: gatewayName === 'PayU' ? 'Play video' : 'Back' })
+      .first()
+      .click();
     await expect(page.getByRole('button', { name: 'Gold' })).toBeHidden();
     await expectBought(page, demo, { gateway: gatewayName, amount: 499 });
   });
@@ -162,7 +184,10 @@ test.describe('elsewhere', () => {
   test('a rental priced in dollars is paid in dollars', async ({ desktop: page, demo }) => {
     await openShop(page, demo);
     // The row names its amount by the other of its two names.
-    const rental = { TVOD: { price: 99, currency: 'INR', validity: '2.0.0' }, tvodPayments: [{ currency: 'USD', value: 3, country: 'others' }] };
+    const rental = {
+      TVOD: { price: 99, currency: 'INR', validity: '2.0.0' },
+      tvodPayments: [{ currency: 'USD', value: 3, country: 'others' }],
+    };
     await demo.put('content', film._id, rental);
     await openCheckout(page);
     await page.getByRole('button', { name: 'TVOD' }).click();

@@ -11,7 +11,10 @@ const pack = (number: number, name: string, value: number, more: object = {}) =>
   status: 1,
   // What counts is the row.
   price: 0,
-  payments: [{ currency: 'INR', value }, { currency: 'USD', value: 9, country: 'others' }],
+  payments: [
+    { currency: 'INR', value },
+    { currency: 'USD', value: 9, country: 'others' },
+  ],
   ...more,
 });
 export const gold = pack(1, 'Gold', 499);

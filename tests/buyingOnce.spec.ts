@@ -9,7 +9,11 @@ interface Account {
   packages?: { pkgId: string }[];
 }
 
-test('one order is charged once, and for whoever is signed in: left, reloaded, paid in two tabs, confirmed late', async ({ phone: page, demo, context }) => {
+test('one order is charged once, and for whoever is signed in: left, reloaded, paid in two tabs, confirmed late', async ({
+  phone: page,
+  demo,
+  context,
+}) => {
   await openShop(page, demo);
   const orders = (await demo.records('orders')).length;
   // Somebody else's address was typed in before.

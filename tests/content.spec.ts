@@ -57,7 +57,10 @@ test('a card opens its page at once, and the details move nothing that shows', a
   for (const { _id } of await demo.records<{ _id: string }>('channels')) await demo.put('channels', _id, { playlists: [row._id] });
   await page.goto('/');
   await demo.fault({ path: 'zemblo/drives/videos', delay: 4000 });
-  await page.getByRole('button', { name: `Video tile${free.title}` }).first().click();
+  await page
+    .getByRole('button', { name: `Video tile${free.title}` })
+    .first()
+    .click();
 
   await expect(title(page)).toHaveText(free.title);
   await expect(page.getByText(about)).toBeVisible();
@@ -120,7 +123,10 @@ test('a series shows its episodes five by five, each under its own season', asyn
   const numbers = async () => (await episodes().allTextContents()).map((text) => /Chapter \d\.\d+/.exec(text)?.[0]);
   const all = (number: number, count: number) => Array.from({ length: count }, (_none, index) => `Chapter ${number}.${index + 1}`);
   const choose = async (name: string) => {
-    await page.getByRole('button', { name: /^Season \d/ }).first().click();
+    await page
+      .getByRole('button', { name: /^Season \d/ })
+      .first()
+      .click();
     await page.getByRole('dialog').getByRole('button', { name }).click();
   };
   await page.goto(pathOf(series, 's'));
@@ -192,7 +198,10 @@ test('My List takes an item in and gives it back, and keeps its word when the ba
 
 test('a genre leads to its titles, and one that the customer does not list is searched for', async ({ phone: page, demo }) => {
   await demo.put('content', free._id, { genres: ['Drama', 'Lighthouses'] });
-  for (const [genre, address] of [['Drama', /\/browse\//], ['Lighthouses', /\/search/]] as const) {
+  for (const [genre, address] of [
+    ['Drama', /\/browse\//],
+    ['Lighthouses', /\/search/],
+  ] as const) {
     await page.goto(pathOf(free));
     await page.getByRole('button', { name: `Video genre ${genre}` }).click();
     await expect(page).toHaveURL(address);
@@ -214,7 +223,12 @@ test('every layout keeps within a narrow and a wide window', async ({ demo, page
   // Many pages, one after the other.
   test.slow();
   const long = 'Pneumonoultramicroscopicsilicovolcanoconiosis and the Very Long Winter of the Lighthouse';
-  await demo.put('content', free._id, { title: long, genres: ['Drama', 'Mystery', 'Documentary', 'Science Fiction'], trailerUrl: '/media/none.mp4', ageRating: '13+' });
+  await demo.put('content', free._id, {
+    title: long,
+    genres: ['Drama', 'Mystery', 'Documentary', 'Science Fiction'],
+    trailerUrl: '/media/none.mp4',
+    ageRating: '13+',
+  });
   const windows = [
     { width: 360, layouts: [0, 1, 2, 3, 4] },
     { width: 700, layouts: [0, 3, 4] },

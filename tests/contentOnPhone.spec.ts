@@ -22,7 +22,10 @@ test('a tablet and a phone that lies down show what can be done, and not a pictu
   await demo.put('content', id, { title: 'The Rain', type: 'video', isVideoFree: true });
   for (const layout of [0, 4]) {
     await demo.configure({ theme: { playerPage: layout } });
-    for (const viewport of [{ width: 820, height: 1180 }, { width: 844, height: 390 }]) {
+    for (const viewport of [
+      { width: 820, height: 1180 },
+      { width: 844, height: 390 },
+    ]) {
       await page.setViewportSize(viewport);
       await page.goto(`/content/the-rain/v-${id}-x`);
       await expect(page.getByRole('button', { name: 'Play video' })).toBeInViewport({ ratio: 0.5 });

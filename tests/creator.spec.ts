@@ -28,7 +28,12 @@ async function open(page: Page, demo: Demo, creatorType: number, films: object[]
 }
 
 test('a creator is followed on a film’s page and on their own, and neither says more than is true', async ({ desktop: page, demo }) => {
-  await open(page, demo, 0, Array.from({ length: 25 }, (_none, index) => film(index + 1)));
+  await open(
+    page,
+    demo,
+    0,
+    Array.from({ length: 25 }, (_none, index) => film(index + 1)),
+  );
   await page.getByRole('button', { name: 'Subscribe', exact: true }).dblclick();
   await expect(says(page, 'You subscribed Lamplight')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Subscribed' })).toBeVisible();
@@ -44,7 +49,9 @@ test('a creator is followed on a film’s page and on their own, and neither say
   await own.getByText('Night 25').scrollIntoViewIfNeeded();
   await page.mouse.move(700, 500);
   await page.mouse.wheel(0, 5000);
-  const sizes = (await demo.requests()).filter(({ path, query }) => path === 'drives/videos' && query.creatorId).map(({ query }) => query.pageSize);
+  const sizes = (await demo.requests())
+    .filter(({ path, query }) => path === 'drives/videos' && query.creatorId)
+    .map(({ query }) => query.pageSize);
   expect(sizes).toEqual(['10', '20', '30']);
   const last = own.getByRole('button', { name: /^Video \w+Night 25$/ });
   await last.press('Enter');
@@ -56,7 +63,12 @@ test('a creator is followed on a film’s page and on their own, and neither say
 
 // Ten films fill no wide window: it stays as high as it was, and nobody can scroll.
 test('all of a creator’s films come to a wide window', async ({ desktop: page, demo }) => {
-  await open(page, demo, 0, Array.from({ length: 25 }, (_none, index) => film(index + 1)));
+  await open(
+    page,
+    demo,
+    0,
+    Array.from({ length: 25 }, (_none, index) => film(index + 1)),
+  );
   await page.setViewportSize({ width: 1600, height: 1100 });
   await demo.fault({ path: 'drives/videos', delay: 1000, times: 1 });
   await page.goto(`/creator?creatorId=${maker._id}`);
@@ -78,7 +90,12 @@ test('a series without words below its picture names its creator on it', async (
 
 test('a rental shows its price, its pictures and its people', async ({ phone: page, demo }) => {
   const pictures = [1, 2, 3, 4].map((number) => `/media/preview${number}.webp`);
-  const rental = { isVideoFree: false, TVOD: { price: 99, currency: 'INR', validity: 2 }, isPortrait: true, verticalPreviewThumbnails: pictures };
+  const rental = {
+    isVideoFree: false,
+    TVOD: { price: 99, currency: 'INR', validity: 2 },
+    isPortrait: true,
+    verticalPreviewThumbnails: pictures,
+  };
   await open(page, demo, 1, [film(1, rental), film(2)]);
   await expect(page.getByRole('button', { name: 'Buy ticket @ INR 99' })).toBeVisible();
   await page.getByRole('button', { name: '0 likes' }).click();

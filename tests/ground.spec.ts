@@ -145,6 +145,9 @@ test('what stands in a frame stays there, and nobody else puts the app in one', 
 
   await page.goto(`${demo.otherOrigin}/hosted/about`);
   const refused = page.waitForEvent('console', (message) => message.text().includes('frame-ancestors'));
-  await page.evaluate((address) => document.body.append(Object.assign(document.createElement('iframe'), { src: address })), `${demo.origin}/more`);
+  await page.evaluate(
+    (address) => document.body.append(Object.assign(document.createElement('iframe'), { src: address })),
+    `${demo.origin}/more`,
+  );
   await refused;
 });

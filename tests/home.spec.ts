@@ -135,7 +135,9 @@ test('a row of 60 titles shows them all, also when a page of them failed', async
     await phone.mouse.wheel(0, seen.has('Video tileFilm 59') ? -300 : 300);
     expect(seen.size).toBe(60);
   }).toPass({ intervals: [150] });
-  const failed = (await demo.requests()).filter(({ path, body }) => path.startsWith('zemblo/drives') && (body as { pageNumber?: number })?.pageNumber === 1);
+  const failed = (await demo.requests()).filter(
+    ({ path, body }) => path.startsWith('zemblo/drives') && (body as { pageNumber?: number })?.pageNumber === 1,
+  );
   expect(failed.length).toBeGreaterThan(1);
 });
 
@@ -197,7 +199,10 @@ test('a card with a link asks before it leaves the app, and never runs a script'
 
 test('only the channel that was pressed last shows its rows, and a failed one gets another chance', async ({ demo, phone }) => {
   const films = [film(0), film(1), film(2)];
-  const channel = (name: string, number: number) => ({ name, rows: [row(number * 2, `${name} first`, films), row(number * 2 + 1, `${name} rows`, films)] });
+  const channel = (name: string, number: number) => ({
+    name,
+    rows: [row(number * 2, `${name} first`, films), row(number * 2 + 1, `${name} rows`, films)],
+  });
   await openWith(demo, [channel('Main', 0), channel('Slow', 1), channel('Quick', 2), channel('Broken', 3)], films);
   await phone.goto('/');
   await expect(rowNamed(phone, 'Main rows')).toBeVisible();

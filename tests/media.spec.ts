@@ -48,7 +48,11 @@ test('an article is read as it was written, and its film goes on where it was', 
   await expect(text.getByRole('heading')).toHaveText('Budget <2026>');
   await expect(text.getByText('Nobody reads the app')).toBeVisible();
 
-  const now = () => page.frameLocator('iframe[src*="embed6"]').locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+  const now = () =>
+    page
+      .frameLocator('iframe[src*="embed6"]')
+      .locator('video')
+      .evaluate((video: HTMLVideoElement) => video.currentTime);
   await page.getByRole('button', { name: 'Play video' }).click();
   await expect.poll(now).toBeGreaterThan(3);
   const before = await now();
@@ -109,7 +113,12 @@ test('donations appear for everybody, also after a lost connection', async ({ ph
   await demo.put('content', id(4), stream);
   const give = (number: number, amount: number) =>
     demo.put('orders', id(number), {
-      donationId: id(4), amount, status: 'payment_verified', senderId: 'nobody', hrId: `D-${number}`, createdAt: `2026-01-01T00:00:${number}Z`,
+      donationId: id(4),
+      amount,
+      status: 'payment_verified',
+      senderId: 'nobody',
+      hrId: `D-${number}`,
+      createdAt: `2026-01-01T00:00:${number}Z`,
     });
   await give(10, 51);
   await page.goto(`/live-stream?id=${keyOf('v', 4)}`);
@@ -173,12 +182,15 @@ test('what plays goes on when the window becomes a desktop’s, and back', async
   await demo.put('content', id(4), stream);
   await demo.put('content', id(2), book);
   const mark = (source: string) =>
-    page.frameLocator(`iframe[src*="${source}"]`).locator('body').evaluate((body: HTMLElement) => {
-      const film = document.querySelector('video');
-      const wasHere = body.title;
-      body.title = 'here';
-      return wasHere && (!film || (!film.paused && film.currentTime > 0));
-    });
+    page
+      .frameLocator(`iframe[src*="${source}"]`)
+      .locator('body')
+      .evaluate((body: HTMLElement) => {
+        const film = document.querySelector('video');
+        const wasHere = body.title;
+        body.title = 'here';
+        return wasHere && (!film || (!film.paused && film.currentTime > 0));
+      });
   const staysIn = async (source: string) => {
     await expect.poll(() => mark(source)).toBe(true);
     for (const width of [900, 390]) {
@@ -236,7 +248,9 @@ test('the guide shows what is on by the clock of each place, and every channel o
   const seen = new Set<string>();
   await page.mouse.move(200, 600);
   for (let turns = 0; turns < 40 && !seen.has('Channel 24'); turns += 1) {
-    const names = await page.getByRole('button', { name: /^Channel \d+/ }).evaluateAll((rows) => rows.map(({ ariaLabel }) => ariaLabel!.split(',')[0]!));
+    const names = await page
+      .getByRole('button', { name: /^Channel \d+/ })
+      .evaluateAll((rows) => rows.map(({ ariaLabel }) => ariaLabel!.split(',')[0]!));
     expect(new Set(names).size).toBe(names.length);
     names.forEach((name) => seen.add(name));
     await page.mouse.wheel(0, 300);

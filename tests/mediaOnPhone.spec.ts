@@ -27,7 +27,14 @@ test('the quiz learns who plays, and nobody else does', async ({ phone: page, de
 
 test('the bridge in the player asks for the whole screen and tells where the film stands', async ({ phone: page, demo }) => {
   const webhookResponse = { sourceUrl: '/media/films/dusk.mp4', duration: 48 };
-  await demo.put('content', id, { title: 'The Rain', type: 'video', isNews: true, isVideoFree: true, description: '<p>It rained.</p>', webhookResponse });
+  await demo.put('content', id, {
+    title: 'The Rain',
+    type: 'video',
+    isNews: true,
+    isVideoFree: true,
+    description: '<p>It rained.</p>',
+    webhookResponse,
+  });
   await page.goto(`/news/the-rain/v-${id}-x`);
   await page.getByRole('button', { name: 'Play video' }).click();
   const player = page.frameLocator('iframe[src*="embed6"]');
@@ -42,13 +49,23 @@ test('the bridge in the player asks for the whole screen and tells where the fil
 
 test('a stream that its viewer has muted stays so after a donation', async ({ phone: page, demo }) => {
   const webhookResponse = { sourceUrl: '/media/films/dusk.mp4', duration: 48 };
-  await demo.put('content', id, { title: 'The Harbour, live', type: 'video', live: true, isVideoFree: true, donation: [{ _id: 'd', amount: 51 }], webhookResponse });
+  await demo.put('content', id, {
+    title: 'The Harbour, live',
+    type: 'video',
+    live: true,
+    isVideoFree: true,
+    donation: [{ _id: 'd', amount: 51 }],
+    webhookResponse,
+  });
   await signInAs(page, demo);
   await page.goto(`/live-stream?id=v-${id}-x`);
   const film = page.frameLocator('iframe[src*="embed6"]').locator('video');
   await expect.poll(() => film.evaluate(({ currentTime }: HTMLVideoElement) => currentTime)).toBeGreaterThan(3);
   for (const isMuted of [true, false]) {
-    await film.evaluate((_video, wanted) => (window as unknown as { player: { muted(isMuted: boolean): void } }).player.muted(wanted), isMuted);
+    await film.evaluate(
+      (_video, wanted) => (window as unknown as { player: { muted(isMuted: boolean): void } }).player.muted(wanted),
+      isMuted,
+    );
     await page.getByRole('button', { name: 'Show Your Appreciation' }).click();
     await expect(film).toHaveJSProperty('muted', true);
     await page.getByRole('dialog', { name: 'Payment' }).getByRole('button', { name: 'Back' }).click();

@@ -1,5 +1,20 @@
 import { DESKTOP, expect, PHONE, test } from './app';
-import { bar, filmPage, gold, heard, hears, journeys, listPage, morning, pageOf, player, press, pressMediaKey, signIn, weather } from './musicJourneys';
+import {
+  bar,
+  filmPage,
+  gold,
+  heard,
+  hears,
+  journeys,
+  listPage,
+  morning,
+  pageOf,
+  player,
+  press,
+  pressMediaKey,
+  signIn,
+  weather,
+} from './musicJourneys';
 
 journeys();
 

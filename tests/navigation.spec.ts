@@ -24,7 +24,19 @@ const asha = { _id: id(90), username: 'asha.nav@example.com', name: 'Asha Rao', 
 const ravi = { ...asha, _id: id(91), username: 'ravi.nav@example.com', name: 'Ravi', cities: [] };
 const cities = ['Pune', 'Mumbai', 'Delhi'].map((name, index) => ({ _id: id(60 + index), name }));
 
-const screens = { home: true, reels: true, search: true, more: true, notifications: true, languages: null, tellUsMore: null, iframe: null, multiIframes: null, epg: null, quiz: null };
+const screens = {
+  home: true,
+  reels: true,
+  search: true,
+  more: true,
+  notifications: true,
+  languages: null,
+  tellUsMore: null,
+  iframe: null,
+  multiIframes: null,
+  epg: null,
+  quiz: null,
+};
 
 /** In place of the catalogue: what a test names, it has put in itself. */
 async function fill(demo: Demo, collection: string, records: { _id: string }[]) {
@@ -46,7 +58,27 @@ test.beforeEach(async ({ demo }) => {
   await demo.configure({
     appName: 'Lumen',
     displayAppName: null,
-    theme: { sidebar: true, switchers: null, citiesSelection: null, mobileHeader: 1, webHeader: null, logoConfig: null, controlBar: 3, bottomNavigation: null, showDownloadButton: { top: true, bottom: false }, screens, iconText: { home: 'Home', reels: 'Reels', search: 'Search', more: 'More', notifications: 'Notifications', ThirdPartyIframe: 'IFrame', MultiIframes: 'Games' } },
+    theme: {
+      sidebar: true,
+      switchers: null,
+      citiesSelection: null,
+      mobileHeader: 1,
+      webHeader: null,
+      logoConfig: null,
+      controlBar: 3,
+      bottomNavigation: null,
+      showDownloadButton: { top: true, bottom: false },
+      screens,
+      iconText: {
+        home: 'Home',
+        reels: 'Reels',
+        search: 'Search',
+        more: 'More',
+        notifications: 'Notifications',
+        ThirdPartyIframe: 'IFrame',
+        MultiIframes: 'Games',
+      },
+    },
   });
 });
 
@@ -54,8 +86,15 @@ const signIn = (page: Page, demo: Demo, { username, password } = asha) => signIn
 
 const tab = (page: Page, name: string) => page.getByRole('tablist', { name: 'Sections' }).getByRole('tab', { name, exact: true });
 const tabNames = (page: Page) =>
-  page.getByRole('tablist', { name: 'Sections' }).getByRole('tab').evaluateAll((tabs) => tabs.map((each) => each.getAttribute('aria-label')).join(', '));
-const card = (page: Page, title: string) => page.getByRole('button', { name: title }).or(page.getByRole('link', { name: title })).first();
+  page
+    .getByRole('tablist', { name: 'Sections' })
+    .getByRole('tab')
+    .evaluateAll((tabs) => tabs.map((each) => each.getAttribute('aria-label')).join(', '));
+const card = (page: Page, title: string) =>
+  page
+    .getByRole('button', { name: title })
+    .or(page.getByRole('link', { name: title }))
+    .first();
 const asked = async (demo: Demo, path: string) => (await demo.requests()).filter((request) => request.path.startsWith(path));
 
 test('the tabs follow the theme, the bottom channels and the session', async ({ phone: page, demo }) => {
@@ -171,15 +210,26 @@ test('every top bar fits a narrow phone, with a logo and without', async ({ phon
   await page.setViewportSize({ width: 360, height: PHONE.height });
   await demo.configure({ insideAppLogo: null, theme: { citiesSelection: true } });
   await signIn(page, demo);
-  for (const [mobileHeader, logoUrl] of [[null, '/media/logo.png'], [1, null], [2, '/media/logo.png'], [3, null], [4, null], [5, '/media/logo.png'], [9, null]]) {
+  for (const [mobileHeader, logoUrl] of [
+    [null, '/media/logo.png'],
+    [1, null],
+    [2, '/media/logo.png'],
+    [3, null],
+    [4, null],
+    [5, '/media/logo.png'],
+    [9, null],
+  ]) {
     await demo.configure({ logoUrl, theme: { mobileHeader } });
     await page.goto('/');
     const brand = logoUrl ? page.getByRole('img', { name: /^app logo$/i }) : page.getByText('Lumen', { exact: true });
     await expect(brand.first(), `header ${mobileHeader}`).toBeVisible();
     await expect(page.getByRole('tab', { name: 'Films' })).toBeVisible();
-    const beyond = await page.getByRole('button').evaluateAll(
-      (buttons) => buttons.map((each) => each.getBoundingClientRect()).filter(({ bottom, right }) => bottom < 80 && right > innerWidth + 1).length,
-    );
+    const beyond = await page
+      .getByRole('button')
+      .evaluateAll(
+        (buttons) =>
+          buttons.map((each) => each.getBoundingClientRect()).filter(({ bottom, right }) => bottom < 80 && right > innerWidth + 1).length,
+      );
     expect(beyond, `header ${mobileHeader}`).toBe(0);
   }
 });
@@ -220,13 +270,18 @@ test('notifications: page by page, a coupon to copy, links inside and outside', 
   const pages = async () => (await asked(demo, 'push-notification-configs')).map(({ query }) => query.pageNum).join();
   await expect.poll(pages).toBe('0,1,2');
 
-  await page.getByRole('link', { name: /Notice 2/ }).first().click();
+  await page
+    .getByRole('link', { name: /Notice 2/ })
+    .first()
+    .click();
   await expect(page).toHaveURL(/\/packages\/5$/);
 });
 
 test('notifications that fail to load end their spinner and come at the next visit', async ({ phone: page, demo }) => {
   await signIn(page, demo);
-  await fill(demo, 'notifications', [{ _id: id(100), createdAt: new Date().toISOString(), heading: 'Notice', title: 'New' } as { _id: string }]);
+  await fill(demo, 'notifications', [
+    { _id: id(100), createdAt: new Date().toISOString(), heading: 'Notice', title: 'New' } as { _id: string },
+  ]);
   await demo.fault({ path: 'push-notification-configs', status: 400 });
   await page.goto('/notifications');
   await expect(page.getByText('Notifications could not be loaded.')).toBeVisible();
@@ -238,7 +293,11 @@ test('notifications that fail to load end their spinner and come at the next vis
 
 test('the channels follow the cities that a viewer picks, and another viewer has none of them', async ({ phone: page, demo }) => {
   await demo.configure({ theme: { citiesSelection: true } });
-  await fill(demo, 'channels', [channel(10, 'Everywhere', top), channel(11, 'Of Pune', { ...top, cities: [cities[0]!._id] }), channel(12, 'Of Delhi', { ...top, cities: [cities[2]!._id] })]);
+  await fill(demo, 'channels', [
+    channel(10, 'Everywhere', top),
+    channel(11, 'Of Pune', { ...top, cities: [cities[0]!._id] }),
+    channel(12, 'Of Delhi', { ...top, cities: [cities[2]!._id] }),
+  ]);
   await signIn(page, demo);
   await page.goto('/');
   const choose = page.getByRole('button', { name: 'Choose your cities' });
@@ -272,7 +331,11 @@ test('the channels follow the cities that a viewer picks, and another viewer has
 test('a switcher shows its channels, a failed one gives way, the logo shows everything again', async ({ phone: page, demo }) => {
   const switchers = ['Cinema', 'Learning'].map((name, index) => ({ _id: id(70 + index), name }));
   await fill(demo, 'switchers', switchers);
-  await fill(demo, 'channels', [channel(10, 'Everything', top), channel(11, 'Lessons', { ...top, switchers: [switchers[1]!._id] }), channel(12, 'Premieres', { ...top, switchers: [switchers[0]!._id] })]);
+  await fill(demo, 'channels', [
+    channel(10, 'Everything', top),
+    channel(11, 'Lessons', { ...top, switchers: [switchers[1]!._id] }),
+    channel(12, 'Premieres', { ...top, switchers: [switchers[0]!._id] }),
+  ]);
   await demo.configure({ theme: { switchers: true } });
   await signIn(page, demo);
   await page.goto('/');

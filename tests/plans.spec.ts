@@ -1,8 +1,24 @@
 import { DESKTOP, expect, PHONE, test } from './app';
 import { atGateway, charges, checkout, chooseRegion, fillAddress, film, id, openPlans, press, says, signIn, total } from './plansJourneys';
 
-const pune = { Name: 'Asha Verrin', 'Mobile Number': '9812345678', City: 'Pune', State: 'Maharashtra', Zipcode: '411001', Country: 'India' };
-const home = { name: 'Asha', mobile: '98', streetAdd1: '7 Harbour Road', streetAdd2: '', city: 'Pune', state: 'Maharashtra', zipCode: '411001', country: 'India' };
+const pune = {
+  Name: 'Asha Verrin',
+  'Mobile Number': '9812345678',
+  City: 'Pune',
+  State: 'Maharashtra',
+  Zipcode: '411001',
+  Country: 'India',
+};
+const home = {
+  name: 'Asha',
+  mobile: '98',
+  streetAdd1: '7 Harbour Road',
+  streetAdd2: '',
+  city: 'Pune',
+  state: 'Maharashtra',
+  zipCode: '411001',
+  country: 'India',
+};
 
 for (const { on, size, proceed, save, street, shown } of [
   { on: 'phone', size: PHONE, proceed: 'Proceed to Payment', save: 'Save Address', street: 'House number and street name', shown: 589 },
@@ -68,7 +84,13 @@ test('a coupon counts for the plan that it was typed for, and the tax for the ne
 });
 
 test('a donation is paid in the currency of its sheet, and ends where it began', async ({ desktop: page, demo }) => {
-  const given = { ...film, SVOD: false, isVideoFree: true, locationCurrency: 'USD', donation: [500, 100, 250].map((amount) => ({ _id: id(amount), amount })) };
+  const given = {
+    ...film,
+    SVOD: false,
+    isVideoFree: true,
+    locationCurrency: 'USD',
+    donation: [500, 100, 250].map((amount) => ({ _id: id(amount), amount })),
+  };
   await signIn(page, demo);
   await demo.put('content', film._id, given);
   await page.goto(`/content/x/v-${film._id}-x`);
@@ -100,7 +122,16 @@ test('the history shows every order once, and leads back to what was bought', as
   const day = 86400000;
   const order = (number: number, more: object) => {
     const at = new Date(Date.now() - number * day).toISOString();
-    return { hrId: `H-${number}`, status: 'payment_verified', amount: 99, currency: 'INR', senderId: id(1), createdAt: at, updatedAt: at, ...more };
+    return {
+      hrId: `H-${number}`,
+      status: 'payment_verified',
+      amount: 99,
+      currency: 'INR',
+      senderId: id(1),
+      createdAt: at,
+      updatedAt: at,
+      ...more,
+    };
   };
   const gold = { _id: id(6), name: 'Gold', validity: 30, price: 99, status: 1 };
   await demo.put('packages', gold._id, gold);
@@ -136,7 +167,12 @@ test('the history shows every order once, and leads back to what was bought', as
 });
 
 test('a contribution opens one gateway for the sum that was typed, and is listed', async ({ desktop: page, demo }) => {
-  await demo.put('contributions', id(7), { name: 'The Ferry School', gateway: 'Razorpay', gatewayCredentials: { key: 'rzp_1' }, historyLinkUrl: 'intent://x' });
+  await demo.put('contributions', id(7), {
+    name: 'The Ferry School',
+    gateway: 'Razorpay',
+    gatewayCredentials: { key: 'rzp_1' },
+    historyLinkUrl: 'intent://x',
+  });
   await signIn(page, demo);
   await page.goto(`/contribution-payment/${id(7)}`);
   await expect(page.getByText('The Ferry School')).toBeVisible();

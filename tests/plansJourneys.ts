@@ -9,7 +9,16 @@ const regions = [
   { regionId: 'in', regionName: 'India', regionType: 'country', countries: ['India'], currency: 'INR', value: 499, usdValue: 9 },
   { regionId: 'all', regionName: 'Everywhere', regionType: 'global', countries: [], currency: 'INR', price: 999, usdValue: 19 },
 ];
-export const world = { _id: id(3), name: 'World', validity: 30, price: 499, currency: 'INR', status: 1, isGeoRestricted: true, payments: regions };
+export const world = {
+  _id: id(3),
+  name: 'World',
+  validity: 30,
+  price: 499,
+  currency: 'INR',
+  status: 1,
+  isGeoRestricted: true,
+  payments: regions,
+};
 
 export async function signIn(page: Page, demo: Demo, more: object = {}) {
   await demo.put('users', donor._id, { ...donor, ...more });
@@ -29,7 +38,9 @@ export async function openPlans(page: Page, demo: Demo) {
 }
 
 export async function chooseRegion(page: Page, name: string) {
-  await checkout(page).getByRole('button', { name: /^(Select Region|India|Everywhere)$/ }).click();
+  await checkout(page)
+    .getByRole('button', { name: /^(Select Region|India|Everywhere)$/ })
+    .click();
   await checkout(page).getByRole('radio', { name }).click();
 }
 
@@ -38,7 +49,10 @@ export const total = (page: Page) => checkout(page).getByText('Total').locator('
 export const charges = async (demo: Demo) => (await demo.payments()).map(({ amount, currency }) => `${currency} ${amount}`);
 
 export const atGateway = (page: Page, answer: 'Pay' | 'Close') =>
-  page.getByRole('dialog', { name: /checkout$/ }).getByRole('button', { name: answer }).click();
+  page
+    .getByRole('dialog', { name: /checkout$/ })
+    .getByRole('button', { name: answer })
+    .click();
 
 export async function fillAddress(page: Page, address: Record<string, string>) {
   for (const [hint, value] of Object.entries(address)) await checkout(page).getByPlaceholder(hint, { exact: true }).fill(value);

@@ -3,7 +3,15 @@ import { atGateway, charges, checkout, chooseRegion, id, openPlans, press, says,
 
 test.use({ device: 'android' });
 
-const home = { name: 'Asha', mobile: '98', streetAdd1: '7 Harbour Road', city: 'Kochi', state: 'Kerala', zipCode: '682001', country: 'India' };
+const home = {
+  name: 'Asha',
+  mobile: '98',
+  streetAdd1: '7 Harbour Road',
+  city: 'Kochi',
+  state: 'Kerala',
+  zipCode: '682001',
+  country: 'India',
+};
 
 test('a phone sells a region plan in whole rupees, and keeps its invoice', async ({ phone: page, demo }) => {
   await signIn(page, demo, { billingAddress: home });

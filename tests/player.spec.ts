@@ -24,7 +24,11 @@ test('a film whose address has run out goes on from its place with another', asy
   await again.click();
   await hears(page, { query: expect.stringContaining('startTime=3700') });
   await moves(page);
-  expect(await playing(page).locator('video').evaluate(({ currentTime }: HTMLVideoElement) => currentTime)).toBeGreaterThan(3699);
+  expect(
+    await playing(page)
+      .locator('video')
+      .evaluate(({ currentTime }: HTMLVideoElement) => currentTime),
+  ).toBeGreaterThan(3699);
 });
 
 test('a film in store plays on without a connection, and whoever leaves it hears of that', async ({ desktop: page, context }) => {
@@ -51,7 +55,11 @@ test('the first row plays by itself and in silence: trailers to a guest, films t
     await page.goto('/');
     await moves(page);
     await expect(page.locator('iframe[title]')).toHaveAttribute('src', address);
-    expect(await playing(page).locator('video').evaluate(({ muted }: HTMLVideoElement) => muted)).toBe(true);
+    expect(
+      await playing(page)
+        .locator('video')
+        .evaluate(({ muted }: HTMLVideoElement) => muted),
+    ).toBe(true);
   };
   await plays(/sourceUrl=.*dusk\.mp4/);
   await signIn(page, demo);

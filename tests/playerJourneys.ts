@@ -31,14 +31,22 @@ export const hears = (page: Page, words: Record<string, unknown>) =>
     .toMatchObject(words);
 /** Waits until the film moves. */
 export async function moves(page: Page) {
-  const place = () => playing(page).locator('video').evaluate(({ currentTime }: HTMLVideoElement) => currentTime);
+  const place = () =>
+    playing(page)
+      .locator('video')
+      .evaluate(({ currentTime }: HTMLVideoElement) => currentTime);
   const before = await place();
   await expect.poll(place).toBeGreaterThan(before + 0.2);
 }
 const opened = (query: RegExp) => ({ query: expect.stringMatching(query) });
 /** The page's door for tests: it reaches any moment of the film and says anything to the app. */
 export const ask = (player: FrameLocator, what: 'seek' | 'send', value: unknown) =>
-  player.locator('body').evaluate((_body, [name, given]) => (window as unknown as Record<'demo', Record<string, (value: unknown) => void>>).demo[name]!(given), [what, value] as const);
+  player
+    .locator('body')
+    .evaluate(
+      (_body, [name, given]) => (window as unknown as Record<'demo', Record<string, (value: unknown) => void>>).demo[name]!(given),
+      [what, value] as const,
+    );
 export const leave = (player: FrameLocator) => player.getByRole('button', { name: 'Back', exact: true }).click();
 const listChanges = async (demo: Demo) =>
   (await demo.requests()).filter(({ method, path }) => method !== 'GET' && path.startsWith('ott/continue-watching'));
@@ -61,7 +69,10 @@ export const signIn = (page: Page, demo: Demo) => signInAs(page, demo, asha.user
 export function journeys() {
   test.beforeEach(({ demo }) => fill(demo));
 
-  for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const) {
+  for (const [name, viewport] of [
+    ['phone', PHONE],
+    ['desktop', DESKTOP],
+  ] as const) {
     test(`a film goes on where it was left, on a ${name}`, async ({ page, demo }) => {
       await page.setViewportSize(viewport);
       await signIn(page, demo);
@@ -120,7 +131,9 @@ export function journeys() {
     await page.goto(`/watch/two-rivers/e-${episodes[0]!._id}-${id(21)}-${series._id}-x`);
     await hears(page, { videoId: episodes[0]!._id });
     await moves(page);
-    const length = await playing(page).locator('video').evaluate(({ duration }: HTMLVideoElement) => duration);
+    const length = await playing(page)
+      .locator('video')
+      .evaluate(({ duration }: HTMLVideoElement) => duration);
     await ask(playing(page), 'seek', length - 20);
     await leave(playing(page));
     await expect.poll(() => kept(demo)).toEqual(['removed', `${episodes[1]!._id} at 0.1`]);

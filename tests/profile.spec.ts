@@ -188,7 +188,10 @@ test('the wheel turns a page beside its column as well as on it', async ({ deskt
   }
 });
 
-test('a partner applies: each step is checked, a refusal keeps everything, and the form forgets it afterwards', async ({ desktop: page, demo }) => {
+test('a partner applies: each step is checked, a refusal keeps everything, and the form forgets it afterwards', async ({
+  desktop: page,
+  demo,
+}) => {
   await page.goto('/');
   const link = page.getByRole('button', { name: 'Publish with us' });
   const open = async () => {
@@ -209,10 +212,17 @@ test('a partner applies: each step is checked, a refusal keeps everything, and t
   await expect(page.getByText('Please upload a valid image (PNG/JPEG/JPG).')).toBeVisible();
   await choose(page, () => page.getByRole('button', { name: 'Upload channel logo' }).click(), 'logo.png', 'image/png');
   await expect(page.getByAltText('Channel Logo')).toBeVisible();
-  for (const [label, text] of [['Name', 'Noor'], ['Channel Name', 'Noor Films'], ['Channel Username', 'noorfilms']] as const) {
+  for (const [label, text] of [
+    ['Name', 'Noor'],
+    ['Channel Name', 'Noor Films'],
+    ['Channel Username', 'noorfilms'],
+  ] as const) {
     await page.getByLabel(label, { exact: true }).fill(text);
   }
-  for (const [label, address, code] of [['Email Address', 'noor@films.example', 'EMAIL OTP'], ['Phone Number', '+91 98123 45678', 'PHONE OTP']] as const) {
+  for (const [label, address, code] of [
+    ['Email Address', 'noor@films.example', 'EMAIL OTP'],
+    ['Phone Number', '+91 98123 45678', 'PHONE OTP'],
+  ] as const) {
     await page.getByLabel(label).fill(address);
     await page.getByRole('button', { name: 'Verify' }).and(page.locator(':not([aria-disabled=true])')).click();
     await page.getByLabel(code).fill('9999');
@@ -239,7 +249,11 @@ test('a partner applies: each step is checked, a refusal keeps everything, and t
   await expect(page.getByRole('alert').filter({ hasText: 'We are full.' }).first()).toBeVisible();
   await submit();
   await expect(page.getByText('content partner form submitted Successfully !!')).toBeVisible();
-  expect((await sent(demo, 'POST', 'content-partner')).at(-1)!.body).toMatchObject({ phone: '9812345678', otherInformation: 'We also have a boat.', termsAgreed: true });
+  expect((await sent(demo, 'POST', 'content-partner')).at(-1)!.body).toMatchObject({
+    phone: '9812345678',
+    otherInformation: 'We also have a boat.',
+    termsAgreed: true,
+  });
   await open();
   await expect(page.getByLabel('Channel Name')).toHaveValue('');
 });

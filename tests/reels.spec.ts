@@ -38,7 +38,8 @@ test('a link opens its reel, and the feed goes on behind it, one reel a gesture'
     () =>
       page.evaluate(() => {
         const place = document.elementFromPoint(640, 300)!;
-        for (const deltaY of [20, 60, 40, 20, 8, 3]) place.dispatchEvent(new WheelEvent('wheel', { deltaY, bubbles: true, cancelable: true }));
+        for (const deltaY of [20, 60, 40, 20, 8, 3])
+          place.dispatchEvent(new WheelEvent('wheel', { deltaY, bubbles: true, cancelable: true }));
       }),
   ];
   for (let index = 1; index <= 9; index += 1) {
@@ -134,7 +135,9 @@ test('likes, saves and comments count, and go back when the back end refuses', a
   const likes = await count('Like');
   await button(page, 'Like').click();
   await expect.poll(() => count('Unlike')).toBe(likes + 1);
-  await expect.poll(async () => (await demo.requests()).filter(({ method, path }) => method === 'POST' && path === 'kesp/likes').length).toBe(1);
+  await expect
+    .poll(async () => (await demo.requests()).filter(({ method, path }) => method === 'POST' && path === 'kesp/likes').length)
+    .toBe(1);
   await demo.fault({ method: 'DELETE', path: 'kesp/likes', status: 403 });
   await button(page, 'Unlike').click();
   await expect(button(page, 'Unlike')).toBeVisible();

@@ -1,9 +1,26 @@
 import { DESKTOP, expect, PHONE, test } from './app';
-import { alert, asha, cody, device, field, giveCode, giveName, givePassword, lena, prepare, sent, storedUser, type Account } from './signInSteps';
+import {
+  alert,
+  asha,
+  cody,
+  device,
+  field,
+  giveCode,
+  giveName,
+  givePassword,
+  lena,
+  prepare,
+  sent,
+  storedUser,
+  type Account,
+} from './signInSteps';
 
 test.beforeEach(prepare);
 
-for (const [name, viewport] of [['phone', PHONE], ['desktop', DESKTOP]] as const) {
+for (const [name, viewport] of [
+  ['phone', PHONE],
+  ['desktop', DESKTOP],
+] as const) {
   test.describe(`on a ${name}`, () => {
     test.use({ viewport });
 
@@ -140,7 +157,11 @@ test('a forgotten password is replaced by a code and a new one', async ({ phone:
   await page.keyboard.press('Enter');
 
   const [password, confirmation] = [page.getByLabel('Enter Password'), page.getByLabel('Confirm Password')];
-  await demo.fault({ path: 'ott/users/resetPswd', body: { status: { code: 400, message: 'Your code has expired' }, data: { verified: false } }, times: 1 });
+  await demo.fault({
+    path: 'ott/users/resetPswd',
+    body: { status: { code: 400, message: 'Your code has expired' }, data: { verified: false } },
+    times: 1,
+  });
   await password.fill('newer1');
   await confirmation.fill('newer1');
   await page.keyboard.press('Enter');

@@ -11,7 +11,10 @@ async function chooseAt(page: Page, provider: 'Google' | 'Facebook', choice: str
   await (await opened).getByRole('button', { name: choice }).click();
 }
 
-test('Google and Facebook: given up, failed, a newcomer, a full account, and the next one on the same device', async ({ phone: page, demo }) => {
+test('Google and Facebook: given up, failed, a newcomer, a full account, and the next one on the same device', async ({
+  phone: page,
+  demo,
+}) => {
   await page.goto('/login');
   await chooseAt(page, 'Google', 'Cancel');
   await expect(page.getByRole('button', { name: 'Sign In With Google' })).toBeEnabled();
@@ -37,7 +40,10 @@ test('Google and Facebook: given up, failed, a newcomer, a full account, and the
 });
 
 test('a page around the app hands over its visitor, any other page nobody', async ({ desktop: page, demo }) => {
-  const reply = await fetch(`${demo.origin}/hosted/sso`, { method: 'POST', body: JSON.stringify({ username: 'meera@example.com', password: 'secret1' }) });
+  const reply = await fetch(`${demo.origin}/hosted/sso`, {
+    method: 'POST',
+    body: JSON.stringify({ username: 'meera@example.com', password: 'secret1' }),
+  });
   const { refreshToken } = (await reply.json()) as { refreshToken: string };
   // The server lets no other page frame the app. Who got around that would still not be heard.
   await page.route(/ssoEnabled/, async (route) => {
@@ -85,7 +91,10 @@ test('a page around the app hands over its visitor, any other page nobody', asyn
 test('the page may name whom its own server has signed in; a bare name signs nobody in', async ({ desktop: page, demo }) => {
   await page.route('**/more', async (route) => {
     const html = await (await route.fetch()).text();
-    await route.fulfill({ contentType: 'text/html', body: html.replace('<body>', '<body><div id="url-login" data-username="meera@example.com"></div>') });
+    await route.fulfill({
+      contentType: 'text/html',
+      body: html.replace('<body>', '<body><div id="url-login" data-username="meera@example.com"></div>'),
+    });
   });
   await page.goto('/more');
   await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
@@ -115,7 +124,10 @@ test('the direct way to the single sign-on is none back, and a code leads in fro
   await page.goBack();
   await expect(page).toHaveURL(/\/search$/);
 
-  const reply = await fetch(`${demo.origin}/hosted/sso`, { method: 'POST', body: JSON.stringify({ username: 'meera@example.com', password: 'secret1' }) });
+  const reply = await fetch(`${demo.origin}/hosted/sso`, {
+    method: 'POST',
+    body: JSON.stringify({ username: 'meera@example.com', password: 'secret1' }),
+  });
   const { refreshToken } = (await reply.json()) as { refreshToken: string };
   const comeBack = () => page.goto(`/search?code=${refreshToken}&state=1`);
   await comeBack();

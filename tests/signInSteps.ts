@@ -10,16 +10,42 @@ export interface Account {
   [field: string]: unknown;
 }
 
-export const asha: Account = { _id: id(1), username: 'asha.test@example.com', name: 'Asha', password: 'secret1', verified: true, status: 1 };
+export const asha: Account = {
+  _id: id(1),
+  username: 'asha.test@example.com',
+  name: 'Asha',
+  password: 'secret1',
+  verified: true,
+  status: 1,
+};
 /** Has never chosen a password. */
 export const cody: Account = { _id: id(2), username: 'cody@example.com', name: 'Cody', verified: true, status: 1 };
-export const device = (number: number, deviceName: string) =>
-  ({ _id: id(number), deviceName, deviceType: 'Android', createdAt: '2026-01-05T10:00:00.000Z', status: 1 });
-export const lena: Account = { ...asha, _id: id(3), username: 'lena@example.com', name: 'Lena', maxDevices: 1, devices: [device(7, 'Old phone')] };
+export const device = (number: number, deviceName: string) => ({
+  _id: id(number),
+  deviceName,
+  deviceType: 'Android',
+  createdAt: '2026-01-05T10:00:00.000Z',
+  status: 1,
+});
+export const lena: Account = {
+  ...asha,
+  _id: id(3),
+  username: 'lena@example.com',
+  name: 'Lena',
+  maxDevices: 1,
+  devices: [device(7, 'Old phone')],
+};
 
 /** What each journey begins with: these people, and a theme that asks them nothing else. */
 export async function prepare({ demo }: { demo: Demo }) {
-  await demo.configure({ theme: { loginMethod: 'loginWithPassword', signUpTandC: false, iconText: { myList: 'My List' }, screens: { more: true, home: true, myList: true, languages: null, tellUsMore: null } } });
+  await demo.configure({
+    theme: {
+      loginMethod: 'loginWithPassword',
+      signUpTandC: false,
+      iconText: { myList: 'My List' },
+      screens: { more: true, home: true, myList: true, languages: null, tellUsMore: null },
+    },
+  });
   for (const account of [asha, cody, lena]) await demo.put('users', account._id, account);
 }
 

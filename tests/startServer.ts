@@ -6,11 +6,10 @@ const root = join(__dirname, '..');
 /** Serves a build with a demo back end of its own, on a free port. */
 export async function startServer(device = '') {
   const build = resolve(root, process.env.VANTOR_DIST ?? 'dist', device ? `phone-${device}` : 'web');
-  const child = fork(
-    join(root, 'web/main.ts'),
-    ['--port', '0', '--control', '--build', build, ...(device ? ['--device', device] : [])],
-    { execArgv: ['--import', 'tsx'], stdio: ['ignore', 'ignore', 'inherit', 'ipc'] },
-  );
+  const child = fork(join(root, 'web/main.ts'), ['--port', '0', '--control', '--build', build, ...(device ? ['--device', device] : [])], {
+    execArgv: ['--import', 'tsx'],
+    stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+  });
   const port = await new Promise<number>((resolve, reject) => {
     child.once('message', (message: { port: number }) => resolve(message.port));
     child.once('exit', (code) => reject(new Error(`The server ended with ${code}.`)));

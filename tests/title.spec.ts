@@ -24,7 +24,10 @@ test('people open with their own titles, and back closes them first', async ({ p
   const title = page.getByLabel('Video content page').getByLabel('Video title').last();
   await expect(title).toHaveText('Lanterns');
   // Back closes a sheet too, and goes no further.
-  await page.getByRole('button', { name: /^Comments/ }).last().click();
+  await page
+    .getByRole('button', { name: /^Comments/ })
+    .last()
+    .click();
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.goBack({ timeout: 1000 }).catch(() => undefined);
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -105,7 +108,13 @@ test('what the makers ask opens over the page', async ({ desktop: page, demo }) 
 test('comments come page by page, each once, and none is lost', async ({ phone: page, demo }) => {
   for (let number = 1; number <= 12; number += 1) {
     const createdAt = new Date(Date.UTC(2026, 0, number)).toISOString();
-    await demo.put('comments', `said-${number}`, { videoId: harbour._id, userId: 'x', userName: 'Somebody', message: `Word ${number}.`, createdAt });
+    await demo.put('comments', `said-${number}`, {
+      videoId: harbour._id,
+      userId: 'x',
+      userName: 'Somebody',
+      message: `Word ${number}.`,
+      createdAt,
+    });
   }
   await signInAs(page, demo, asha);
   await page.goto(pageOf(harbour));
@@ -133,7 +142,11 @@ test('comments come page by page, each once, and none is lost', async ({ phone: 
   await field.fill('Mine too');
   await panel.getByRole('button', { name: 'Post' }).click();
   await expect(panel.getByText('Mine too')).toBeInViewport();
-  expect(await words.allTextContents()).toEqual(['Mine too', 'Mine', ...Array.from({ length: 12 }, (_none, index) => `Word ${12 - index}.`)]);
+  expect(await words.allTextContents()).toEqual([
+    'Mine too',
+    'Mine',
+    ...Array.from({ length: 12 }, (_none, index) => `Word ${12 - index}.`),
+  ]);
 
   // An answer for the old order comes last and must not show.
   await demo.fault({ path: `comments-v2/comments/${harbour._id}`, delay: 1500, times: 1 });

@@ -102,7 +102,8 @@ test('the phone’s own player does what people expect of one', async ({ phone: 
   await page.getByRole('button', { name: 'Play The Harbour' }).click();
 
   const film = page.locator('video');
-  const state = (name: 'paused' | 'currentTime' | 'playbackRate' | 'muted') => film.evaluate((video: HTMLVideoElement, key) => video[key], name);
+  const state = (name: 'paused' | 'currentTime' | 'playbackRate' | 'muted') =>
+    film.evaluate((video: HTMLVideoElement, key) => video[key], name);
   await expect.poll(() => state('currentTime')).toBeGreaterThan(0);
   await page.keyboard.press(' ');
   await expect.poll(() => state('paused')).toBe(true);

@@ -52,7 +52,12 @@ export function textPacker() {
 }
 
 /** Sends it, or says that the browser has it already. */
-export function sendPacked(request: IncomingMessage, response: ServerResponse, { body, encoding, etag }: Packed, headers: Record<string, string>) {
+export function sendPacked(
+  request: IncomingMessage,
+  response: ServerResponse,
+  { body, encoding, etag }: Packed,
+  headers: Record<string, string>,
+) {
   for (const [name, value] of Object.entries(headers)) response.setHeader(name, value);
   response.setHeader('ETag', etag);
   response.setHeader('Vary', 'Accept-Encoding');

@@ -72,7 +72,10 @@ it('leads nobody to another host', async () => {
 });
 
 it('lets no browser guess what a file is', async () => {
-  expect((await get('/app.js')).headers).toMatchObject({ 'x-content-type-options': 'nosniff', 'content-type': expect.stringContaining('javascript') });
+  expect((await get('/app.js')).headers).toMatchObject({
+    'x-content-type-options': 'nosniff',
+    'content-type': expect.stringContaining('javascript'),
+  });
 });
 
 it('serves the page whatever the records hold in the place of a text', async () => {
@@ -83,16 +86,33 @@ it('serves the page whatever the records hold in the place of a text', async () 
 });
 
 it('leaves the long texts out of its pages, and everything that the app does not read', async () => {
-  const theme = { footerLinks: [{ key: 'cookies', title: 'Cookies', status: true }], screens: { aboutUs: true }, iconText: { aboutUs: 'About us' } };
-  answer = { ...LUMEN, theme, aboutUs: '<style>p{}</style><p>We &amp; you</p>', cookies: 'Crumbs', help: '', gatewaySecret: 'hush', userId: 'u1' };
+  const theme = {
+    footerLinks: [{ key: 'cookies', title: 'Cookies', status: true }],
+    screens: { aboutUs: true },
+    iconText: { aboutUs: 'About us' },
+  };
+  answer = {
+    ...LUMEN,
+    theme,
+    aboutUs: '<style>p{}</style><p>We &amp; you</p>',
+    cookies: 'Crumbs',
+    help: '',
+    gatewaySecret: 'hush',
+    userId: 'u1',
+  };
   const { text } = await get('/search');
   expect(text).toContain('"aboutUs":true');
   expect(text).toContain('"cookies":true');
   for (const left of ['We &amp;', 'Crumbs', 'hush', '"help"']) expect(text).not.toContain(left);
 
-  expect(await get('/page-texts/aboutUs')).toMatchObject({ status: 200, text: '<style>p{}</style><p>We &amp; you</p>', headers: { 'content-type': 'text/plain; charset=utf-8' } });
+  expect(await get('/page-texts/aboutUs')).toMatchObject({
+    status: 200,
+    text: '<style>p{}</style><p>We &amp; you</p>',
+    headers: { 'content-type': 'text/plain; charset=utf-8' },
+  });
   expect((await get('/page-texts/cookies')).text).toBe('Crumbs');
-  for (const key of ['help', 'gatewaySecret', 'userId', 'theme', '__proto__', '']) expect((await get(`/page-texts/${key}`)).status, key).toBe(404);
+  for (const key of ['help', 'gatewaySecret', 'userId', 'theme', '__proto__', ''])
+    expect((await get(`/page-texts/${key}`)).status, key).toBe(404);
   // Who shares the page's link shows what it says.
   expect((await get('/about-us')).text).toMatch(/<title>About us - Lumen<[^]*content="We &amp; you"/);
   answer = 'down';

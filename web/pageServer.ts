@@ -75,7 +75,11 @@ export function createPageServer({ build, api, device, sources }: PageServerOpti
 
   return async (request: IncomingMessage, response: ServerResponse) => {
     const send = async (text: string, type: string, headers: Record<string, string> = {}) =>
-      sendPacked(request, response, await pack(text, encodingFor(request)), { 'Content-Type': type, 'Cache-Control': 'no-cache', ...headers });
+      sendPacked(request, response, await pack(text, encodingFor(request)), {
+        'Content-Type': type,
+        'Cache-Control': 'no-cache',
+        ...headers,
+      });
     const refuse = (status: number, headers: Record<string, string | number> = {}, text = '') =>
       void response.writeHead(status, { 'Cache-Control': 'no-store', ...headers }).end(request.method === 'HEAD' ? undefined : text);
 

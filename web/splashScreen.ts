@@ -5,7 +5,8 @@ const DIRECTIONS = ['to bottom right', 'to bottom left', 'to right', 'to bottom'
 const DEFAULT_GROUND = '#000000';
 
 /** A colour as a customer may write it. Anything else could end the style that it stands in. */
-export const isColour = (text: unknown): text is string => typeof text === 'string' && /^(#[0-9a-f]{3,8}|[a-z]+|(rgb|hsl)a?\([\d\s,.%/]+\))$/i.test(text);
+export const isColour = (text: unknown): text is string =>
+  typeof text === 'string' && /^(#[0-9a-f]{3,8}|[a-z]+|(rgb|hsl)a?\([\d\s,.%/]+\))$/i.test(text);
 
 function background({ theme }: Partial<ConfigurationRecord>): string {
   const base = isColour(theme?.palette?.[1]) ? theme.palette[1] : DEFAULT_GROUND;

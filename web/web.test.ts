@@ -23,7 +23,10 @@ it('lets no text of a customer become markup of the page', () => {
 it('paints the splash in the gradient of the theme, and in its ground when that is incomplete', () => {
   const splashOf = (bgGradient: string[]) =>
     composePage(template, {
-      configuration: { logoUrl: '/logo.png', theme: { palette: ['#111111', '#222222'], bgGradient, bgConfig: { type: 'linear', direction: 3 } } } as never,
+      configuration: {
+        logoUrl: '/logo.png',
+        theme: { palette: ['#111111', '#222222'], bgGradient, bgConfig: { type: 'linear', direction: 3 } },
+      } as never,
     }).match(/id="app-loader" style="([^"]*)"/)?.[1];
   expect(splashOf(['#1', '#2', '#3', '#4', '#5'].map((colour) => `${colour}00`))).toBe(
     'background: linear-gradient(to bottom, #100 0%, #200 25%, #300 50%, #400 75%, #500 100%)',

@@ -23,9 +23,7 @@ export interface Device {
   platform?: string;
 }
 
-type SignIn =
-  | { user: UserRecord }
-  | { refused: 'DEVICES_LIMIT_REACHED' | 'DEVICE_NOT_SUPPORTED' };
+type SignIn = { user: UserRecord } | { refused: 'DEVICES_LIMIT_REACHED' | 'DEVICE_NOT_SUPPORTED' };
 
 interface SentCode {
   until: number;
@@ -58,7 +56,17 @@ export class Accounts {
   }
 
   reset(): void {
-    for (const held of [this.hashes, this.tokens, this.codes, this.resetTokens, this.proofs, this.ssoTokens, this.verifiers, this.addressChecks, this.claims]) {
+    for (const held of [
+      this.hashes,
+      this.tokens,
+      this.codes,
+      this.resetTokens,
+      this.proofs,
+      this.ssoTokens,
+      this.verifiers,
+      this.addressChecks,
+      this.claims,
+    ]) {
       held.clear();
     }
     for (const user of this.state.records.users) this.takeIn(user);

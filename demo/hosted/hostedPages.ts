@@ -28,7 +28,8 @@ export class HostedPages {
   async handle({ request, response, url, body }: PageRequest): Promise<boolean> {
     const [room, name = '', rest = ''] = url.pathname.split('/').filter(Boolean);
     const { gateways } = this.services.shop;
-    const html = (text: string) => response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(text);
+    const html = (text: string) =>
+      response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(text);
     if (room === 'embed6') {
       if (name === 'hls.js') return sendFile(request, response, streamScript);
       if (/^[a-z]+\.(js|css)$/.test(name)) return sendFile(request, response, join(pagesFolder, 'player', name));
@@ -60,7 +61,13 @@ export class HostedPages {
           response.writeHead(account ? 200 : 400, { 'Content-Type': 'application/json' }).end(JSON.stringify(account ?? {}));
           return true;
         }
-        html(page('provider', { title: `Sign in with ${rest === 'google' ? 'Google' : 'Facebook'}`, app: this.appName, accounts: this.outsideAccounts }));
+        html(
+          page('provider', {
+            title: `Sign in with ${rest === 'google' ? 'Google' : 'Facebook'}`,
+            app: this.appName,
+            accounts: this.outsideAccounts,
+          }),
+        );
         return true;
       case 'POST provider': {
         const { email, nonce } = Object(body) as Record<string, unknown>;
@@ -172,7 +179,8 @@ export class HostedPages {
     const { state } = this.services;
     const order = found(state.find('orders', id) ?? state.contributionOrders.find(({ _id }) => _id === id));
     const buyer = state.find('users', 'senderId' in order ? order.senderId : order.userId);
-    const bought = 'products' in order ? order.products?.[0]?.name : 'orderDetails' in order && order.orderDetails?.contributionContent?.name;
+    const bought =
+      'products' in order ? order.products?.[0]?.name : 'orderDetails' in order && order.orderDetails?.contributionContent?.name;
     return invoice(`${state.records.configuration.appName ?? ''} invoice`.trim(), [
       { label: 'Order', value: order.hrId },
       { label: 'Date', value: order.createdAt.slice(0, 10) },

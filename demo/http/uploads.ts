@@ -61,10 +61,12 @@ export class Uploads {
       upload.signature = undefined;
       this.folder ??= this.makeFolder();
       const file = join(this.folder, id);
-      await pipeline(request, (chunks: AsyncIterable<Buffer>) => passAtMost(most, chunks), createWriteStream(file)).catch((failure: unknown) => {
-        rmSync(file, { force: true });
-        throw failure;
-      });
+      await pipeline(request, (chunks: AsyncIterable<Buffer>) => passAtMost(most, chunks), createWriteStream(file)).catch(
+        (failure: unknown) => {
+          rmSync(file, { force: true });
+          throw failure;
+        },
+      );
       response.writeHead(200).end();
       return;
     }

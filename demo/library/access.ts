@@ -58,6 +58,8 @@ export function rentalEnd(state: DemoState, userId: string, titleId: string): nu
 
 /** Milliseconds of "days.hours.minutes"; a rental without a length lasts a day. */
 function validityLength(validity: string | number | undefined): number {
-  const [days = 0, hours = 0, minutes = 0] = String(validity || 1).split('.').map(Number);
+  const [days = 0, hours = 0, minutes = 0] = String(validity || 1)
+    .split('.')
+    .map(Number);
   return ((days * 24 + hours) * 60 + minutes) * 60_000;
 }

@@ -140,7 +140,9 @@ function tracksAround(library: Library, id: string, row: ContentRecord[]): Conte
   const tracks = row.filter(isTrack);
   if (tracks.some(({ _id }) => _id === id)) return tracks;
   const album = library.state.find('content', library.parentOf(id))?.content;
-  const ids = album ? album.filter((part) => typeof part === 'string') : library.state.records.content.filter(isTrack).map(({ _id }) => _id);
+  const ids = album
+    ? album.filter((part) => typeof part === 'string')
+    : library.state.records.content.filter(isTrack).map(({ _id }) => _id);
   return library.cards(ids);
 }
 

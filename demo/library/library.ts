@@ -67,7 +67,8 @@ export class Library {
     };
     if (title.SVOD) whole.packageIds = packagesThatOpen(this.state, title);
     if (casts) whole.casts = this.people(casts);
-    if (content) whole.content = content.map((part) => (typeof part === 'string' ? this.card(part) : part)).filter((part) => part !== undefined);
+    if (content)
+      whole.content = content.map((part) => (typeof part === 'string' ? this.card(part) : part)).filter((part) => part !== undefined);
     if (kept.isReel) Object.assign(whole, this.counts(kept._id));
     return this.withMedia(whole);
   }
@@ -105,7 +106,12 @@ export class Library {
   }
 
   channel(kept: SeedChannel, skipped = 0, limit = Infinity): ChannelRecord {
-    return { ...kept, playlists: this.playlistsOf(kept).slice(skipped, skipped + limit).map((row) => this.playlist(row, 0, 25)) };
+    return {
+      ...kept,
+      playlists: this.playlistsOf(kept)
+        .slice(skipped, skipped + limit)
+        .map((row) => this.playlist(row, 0, 25)),
+    };
   }
 
   /** A channel as the list of channels has it: its rows without their cards. */
@@ -221,7 +227,5 @@ export class Library {
 }
 
 function pick<Source extends object, Key extends keyof Source>(source: Source, keys: Key[]): Partial<Pick<Source, Key>> {
-  return Object.fromEntries(keys.filter((key) => source[key] !== undefined).map((key) => [key, source[key]])) as Partial<
-    Pick<Source, Key>
-  >;
+  return Object.fromEntries(keys.filter((key) => source[key] !== undefined).map((key) => [key, source[key]])) as Partial<Pick<Source, Key>>;
 }

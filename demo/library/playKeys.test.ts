@@ -11,7 +11,10 @@ it('opens one stream for some hours', () => {
   expect(openedFile(file)).toBeUndefined();
   expect(openedFile(opened.replace('harbour', 'orbit'))).toBeUndefined();
   const salted = opened.replace('playlist', 'playlist-app0123456789abcharbour');
-  expect([openedFile(salted, 'app0123456789abcdef'), openedFile(salted, 'other')]).toEqual([file, file.replace('playlist', 'playlist-app0123456789abcharbour')]);
+  expect([openedFile(salted, 'app0123456789abcdef'), openedFile(salted, 'other')]).toEqual([
+    file,
+    file.replace('playlist', 'playlist-app0123456789abcharbour'),
+  ]);
   expect(openedFile('posters/harbour.webp')).toBe('posters/harbour.webp');
   const key = new URL(withKey('/embed6?video=harbour'), 'http://demo').searchParams.get('key');
   expect([opens('harbour', key), opens('orbit', key), opens('harbour', null)]).toEqual([true, false, false]);

@@ -10,7 +10,11 @@ function plain(text: string): string {
 
 /** Letters without their accents; marks that spell a word, as in Hindi, stay. */
 export function fold(text: string): string {
-  return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '').toLowerCase().trim();
+  return text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()
+    .trim();
 }
 
 export function isOfKind(item: SeedContent, kind: SearchKind): boolean {

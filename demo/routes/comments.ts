@@ -16,9 +16,7 @@ function shown({ state }: Call, { _id, message, userName, userId, videoId }: See
 
 /** Comments on an item, newest first. */
 export function commentsOn({ state }: Call, videoId: string | null | undefined): SeedComment[] {
-  return state.records.comments
-    .filter((comment) => comment.videoId === videoId)
-    .sort((a, b) => b.createdAt.localeCompare(a.createdAt));
+  return state.records.comments.filter((comment) => comment.videoId === videoId).sort((a, b) => b.createdAt.localeCompare(a.createdAt));
 }
 
 /** Keeps what somebody says. Who that is, the token tells and never the body; without one it is nobody known. */

@@ -29,6 +29,5 @@ export const continueWatching: Routes = {
     lists.continueWatching = lists.continueWatching.filter(({ videoId }) => videoId !== call.params.id);
     return bare({ removed: call.params.id });
   },
-  'GET ott/continue-watching/:userId/playlist': (call) =>
-    bare(continueWatchingList(call.library, call.self(call.params.userId)._id)),
+  'GET ott/continue-watching/:userId/playlist': (call) => bare(continueWatchingList(call.library, call.self(call.params.userId)._id)),
 };

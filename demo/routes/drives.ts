@@ -91,14 +91,20 @@ export const drives: Routes = {
     const found = bestFirst(short, ({ title }) => fit(call.query.get('search') ?? '', title)).map(({ _id }) => _id);
     return call.library.cards(call.page(found, 'pageNumber', 'pageSize', 18));
   },
-  'GET drives/shortreels/episodes/:seriesId': (call) =>
-    call.library.series(found(call.state.find('series', call.params.seriesId))).videos,
+  'GET drives/shortreels/episodes/:seriesId': (call) => call.library.series(found(call.state.find('series', call.params.seriesId))).videos,
   'GET drives/shortreels/getEpisodesbyEpisodeId/:id': (call) => {
     const id = call.params.id!;
     const kept = found(call.state.find('series', call.library.parentOf(id) ?? id));
     const { seasons: _seasons, videos, ...series } = call.library.series(kept);
     const episodes = call.library.cards(kept.seasons.flatMap(({ content }) => content));
-    return { series, episodes: videos ?? episodes, selectedIndex: Math.max(0, episodes.findIndex(({ _id }) => _id === id)) };
+    return {
+      series,
+      episodes: videos ?? episodes,
+      selectedIndex: Math.max(
+        0,
+        episodes.findIndex(({ _id }) => _id === id),
+      ),
+    };
   },
   'GET drives/livestream/live-stream/goLive': (call) =>
     call.library.cards(call.state.records.content.filter(({ live }) => live).map(({ _id }) => _id)),

@@ -71,7 +71,10 @@ export const payment: Routes = {
     const order = orderOf(call, call.body.merchantTransactionId);
     const { amount } = call.body;
     const request = { merchantTransactionId: order.hrId, amount };
-    return { base64Payload: Buffer.from(JSON.stringify(request)).toString('base64'), finalHash: call.shop.bill(order, 'PhonePe', { amount }) };
+    return {
+      base64Payload: Buffer.from(JSON.stringify(request)).toString('base64'),
+      finalHash: call.shop.bill(order, 'PhonePe', { amount }),
+    };
   },
   'POST payment/cashFree/createOrderForSessionId': (call) => {
     const asked = { amount: call.body.order_amount, currency: call.body.order_currency };

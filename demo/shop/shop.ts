@@ -192,7 +192,12 @@ export class Shop {
   }
 
   /** Opens a gateway's side of an order, for the sum that the app named there. */
-  bill({ hrId, amount, currency }: Pick<OrderRecord, 'hrId' | 'amount' | 'currency'>, gateway: string, asked: Claim = {}, key?: string): string {
+  bill(
+    { hrId, amount, currency }: Pick<OrderRecord, 'hrId' | 'amount' | 'currency'>,
+    gateway: string,
+    asked: Claim = {},
+    key?: string,
+  ): string {
     const sum = { amount: Number(asked.amount ?? amount), currency: String(asked.currency ?? currency) };
     return this.gateways.open({ hrId, gateway, ...sum }, key);
   }
@@ -206,7 +211,13 @@ export class Shop {
     const same = (held: UserPackage) => held.pkgId === item._id && held.regionId === regionId;
     const running = this.state.packagesOf(user).find(same);
     const from = running?.expiresAt ? Date.parse(running.expiresAt) : Date.now();
-    const held: UserPackage = { pkgId: item._id, validity, regionId, rzp_subscription_id: subscriptionId, expiresAt: new Date(from + validity * day).toISOString() };
+    const held: UserPackage = {
+      pkgId: item._id,
+      validity,
+      regionId,
+      rzp_subscription_id: subscriptionId,
+      expiresAt: new Date(from + validity * day).toISOString(),
+    };
     user.packages = [...(user.packages ?? []).filter((other) => !same(other)), held];
   }
 

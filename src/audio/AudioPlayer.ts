@@ -228,10 +228,11 @@ export const AudioPlayer = {
     collection = from;
     queue = next;
     endRouteNews();
-    endRouteNews = DataContext.get().navigationRef.current?.addListener('state', () => {
-      const route = currentRoute();
-      if (route && !ROUTES_WITH_MUSIC.includes(route.name)) AudioPlayer.reset();
-    }) ?? endRouteNews;
+    endRouteNews =
+      DataContext.get().navigationRef.current?.addListener('state', () => {
+        const route = currentRoute();
+        if (route && !ROUTES_WITH_MUSIC.includes(route.name)) AudioPlayer.reset();
+      }) ?? endRouteNews;
     change({ ...SILENT, shuffle, nowPlaying: state.get().nowPlaying });
     void startAtBeginning();
   },

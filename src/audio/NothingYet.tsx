@@ -15,15 +15,7 @@ export function NothingYet({ state, again }: Pick<ReadRecord<unknown>, 'state' |
   return (
     <>
       {!isDesktop && <ScreenHeader />}
-      {state === 'loading' ? (
-        <Shapes />
-      ) : (
-        <Notice
-          text="No Content Available"
-          retry={state === 'failed' ? again : undefined}
-          leadsHome
-        />
-      )}
+      {state === 'loading' ? <Shapes /> : <Notice text="No Content Available" retry={state === 'failed' ? again : undefined} leadsHome />}
     </>
   );
 }

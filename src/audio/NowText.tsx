@@ -50,7 +50,15 @@ export function NowText({ color, titleStyle, centred }: Props) {
 const styles = StyleSheet.create({
   text: { flexShrink: 1, flexGrow: 1, gap: 2 },
   centred: { flexGrow: 0, alignItems: 'center' },
-  live: { flexDirection: 'row', alignSelf: 'flex-start', alignItems: 'center', gap: 2, paddingRight: 8, borderRadius: 4, backgroundColor: '#c2181f' },
+  live: {
+    flexDirection: 'row',
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    gap: 2,
+    paddingRight: 8,
+    borderRadius: 4,
+    backgroundColor: '#c2181f',
+  },
   liveText: { color: '#ffffff', fontSize: 12, lineHeight: 18 },
   middle: { alignSelf: 'center' },
   about: { fontSize: 13 },

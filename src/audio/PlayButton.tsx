@@ -27,7 +27,11 @@ export function PlayButton({ item, play, isComing = false }: Props) {
       style={[styles.button, { backgroundColor: buttonColor }]}
     >
       <View style={styles.glyph}>
-        {isComing ? <Spinner visible size={18} color={color} /> : <Icon iconType="MaterialCommunityIcons" iconName={isPlaying ? 'pause' : 'play'} size={24} color={color} />}
+        {isComing ? (
+          <Spinner visible size={18} color={color} />
+        ) : (
+          <Icon iconType="MaterialCommunityIcons" iconName={isPlaying ? 'pause' : 'play'} size={24} color={color} />
+        )}
       </View>
       <Text bold style={{ color, fontSize: 16 }}>
         {isPlaying ? 'Pause' : 'Play'}

@@ -99,7 +99,16 @@ const useStyles = formStyles((isDesktop) => ({
   columns: { flexDirection: 'row', gap: 32 },
   // As wide as a phone lets it, and no larger on a tablet.
   cover: { marginHorizontal: measures(isDesktop).edge, maxWidth: 420 },
-  card: { flexDirection: 'row', alignItems: 'flex-end', gap: 32, marginTop: 16, marginLeft: measures(isDesktop).edge, marginRight: measures(isDesktop).right, padding: 24, borderRadius: 16 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 32,
+    marginTop: 16,
+    marginLeft: measures(isDesktop).edge,
+    marginRight: measures(isDesktop).right,
+    padding: 24,
+    borderRadius: 16,
+  },
   side: { width: '34%', maxWidth: 260 },
   facts: { gap: 8, paddingHorizontal: measures(isDesktop).edge },
   beside: { flex: 1, gap: 16, paddingHorizontal: 0 },

@@ -47,8 +47,7 @@ function PodcastTrackItem({ item, index, onPress }: Props) {
   const longest = useIsDesktop() ? 120 : 45;
   const isCut = description.length > longest;
 
-  const openPage = () =>
-    navigation.push(RouteNames.PODCAST, { title: ContentUtility.getContentUrlTitle(item), id: item.shareId });
+  const openPage = () => navigation.push(RouteNames.PODCAST, { title: ContentUtility.getContentUrlTitle(item), id: item.shareId });
   const play = () => (state === 'other' ? onPress(index) : AudioPlayer.setPaused(state === 'playing'));
   return (
     <Row

@@ -45,7 +45,11 @@ export function PlayControl({ color, size }: Look) {
       onPress={() => AudioPlayer.setPaused(!paused)}
       style={[styles.control, { minWidth: size, minHeight: size }]}
     >
-      {isTurning ? <Spinner visible color={color} size={size * 0.6} /> : <Icon iconType="MaterialCommunityIcons" iconName={paused ? 'play-circle' : 'pause-circle'} size={size} color={color} />}
+      {isTurning ? (
+        <Spinner visible color={color} size={size * 0.6} />
+      ) : (
+        <Icon iconType="MaterialCommunityIcons" iconName={paused ? 'play-circle' : 'pause-circle'} size={size} color={color} />
+      )}
     </Touchable>
   );
 }
@@ -72,8 +76,22 @@ export function MoreControls({ color }: Pick<Look, 'color'>) {
       <Touchable accessibilityLabel={`Speed ${speed}x`} onPress={AudioPlayer.speed} style={styles.control}>
         <Text bold style={[styles.speed, { color }]}>{`${speed}x`}</Text>
       </Touchable>
-      <Control label="Shuffle" isOn={shuffle} glyph={shuffle ? 'shuffle' : 'shuffle-disabled'} size={25} color={color} onPress={AudioPlayer.shuffle} />
-      <Control label="Repeat this track" isOn={repeat === 'one'} glyph={repeat === 'one' ? 'repeat-once' : 'repeat'} size={25} color={color} onPress={AudioPlayer.toggleRepeat} />
+      <Control
+        label="Shuffle"
+        isOn={shuffle}
+        glyph={shuffle ? 'shuffle' : 'shuffle-disabled'}
+        size={25}
+        color={color}
+        onPress={AudioPlayer.shuffle}
+      />
+      <Control
+        label="Repeat this track"
+        isOn={repeat === 'one'}
+        glyph={repeat === 'one' ? 'repeat-once' : 'repeat'}
+        size={25}
+        color={color}
+        onPress={AudioPlayer.toggleRepeat}
+      />
     </>
   );
 }
@@ -81,7 +99,10 @@ export function MoreControls({ color }: Pick<Look, 'color'>) {
 const timeOf = (seconds: number) => formatDuration(seconds) || '00:00';
 
 /** The only reader of the place: the rest of a player stands still while it moves. */
-export function ProgressBar({ color, beside }: Pick<Look, 'color'> & { /** The times stand left and right of the line, not under it. */ beside?: boolean }) {
+export function ProgressBar({
+  color,
+  beside,
+}: Pick<Look, 'color'> & { /** The times stand left and right of the line, not under it. */ beside?: boolean }) {
   const { position, duration } = usePicked(place, ({ position, duration }) => ({ position: Math.floor(position), duration }));
   const elapsed = <Text style={[styles.time, { color }]}>{timeOf(position)}</Text>;
   const whole = <Text style={[styles.time, styles.end, { color }]}>{timeOf(duration)}</Text>;

@@ -8,7 +8,12 @@ const encodeId = 'item-0123456789-abcdef';
 
 it.each([
   ['a file', { sourceUrl: file }, file, undefined],
-  ['a protected stream', { accessUrl: stream, sourceUrl: file }, 'https://media.example/playlist-app-0123456789-aitem-0123456789-/a1/playlist.m3u8?key=k', 'hls'],
+  [
+    'a protected stream',
+    { accessUrl: stream, sourceUrl: file },
+    'https://media.example/playlist-app-0123456789-aitem-0123456789-/a1/playlist.m3u8?key=k',
+    'hls',
+  ],
   ['a stream without a playlist', { accessUrl: 'https://media.example/live' }, 'https://media.example/live', 'hls'],
   ['an empty address', { accessUrl: '', sourceUrl: file }, file, undefined],
   ['nothing', undefined, undefined, undefined],

@@ -3,8 +3,16 @@ import type { ContentRecord, PlaylistRecord } from '../services/records';
 import { previewOf, readAudio } from './queries';
 
 const alias = { moreFromPlaylist: 'More from' };
-const track = (id: string, rest: Partial<ContentRecord> = {}): ContentRecord => ({ _id: id, title: id, type: 'video', isAudio: true, ...rest });
-const list = (rest: Partial<PlaylistRecord>): { playlist: PlaylistRecord } => ({ playlist: { _id: 'p1', name: 'More from Morning Ragas', content: [], ...rest } });
+const track = (id: string, rest: Partial<ContentRecord> = {}): ContentRecord => ({
+  _id: id,
+  title: id,
+  type: 'video',
+  isAudio: true,
+  ...rest,
+});
+const list = (rest: Partial<PlaylistRecord>): { playlist: PlaylistRecord } => ({
+  playlist: { _id: 'p1', name: 'More from Morning Ragas', content: [], ...rest },
+});
 
 it('reads an album with its tracks, and six others at most', async () => {
   const albums = [...'ABCDEFGH'].map((id) => track(id, { type: 'album' }));

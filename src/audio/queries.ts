@@ -48,13 +48,11 @@ function albumPage(id: string, album: ContentRecord, playlist: PlaylistRecord, a
 
 async function listPage(id: string, playlist: PlaylistRecord, alias: Alias): Promise<AudioPage> {
   const suffix = playlist._id.endsWith('_asp') ? '' : '_ap';
-  const content = playlist.content.map(
-    async (track): Promise<AudioItem> => ({
-      ...track,
-      shareId: `a-${track._id}-${playlist._id}${suffix}`,
-      isContentPaid: await PaymentUtility.isContentPaid(track),
-    }),
-  );
+  const content = playlist.content.map(async (track): Promise<AudioItem> => ({
+    ...track,
+    shareId: `a-${track._id}-${playlist._id}${suffix}`,
+    isContentPaid: await PaymentUtility.isContentPaid(track),
+  }));
   return {
     id,
     isAlbum: false,
@@ -66,7 +64,11 @@ async function listPage(id: string, playlist: PlaylistRecord, alias: Alias): Pro
 }
 
 /** Nothing for a key that the back end doesn't know. An item without the list around it is no answer. */
-export async function readAudio(id: string, details: Partial<ContentDetailsReply> | undefined, alias: Alias): Promise<AudioPage | undefined> {
+export async function readAudio(
+  id: string,
+  details: Partial<ContentDetailsReply> | undefined,
+  alias: Alias,
+): Promise<AudioPage | undefined> {
   const { content, recommendations } = details ?? {};
   const playlist = recommendations?.playlist;
   if (!content) return undefined;
@@ -78,14 +80,24 @@ export async function readAudio(id: string, details: Partial<ContentDetailsReply
 export function previewOf({ content }: Pick<AudioPage, 'content'>, key: string): number {
   const [letter, item, list] = key.replace('_ap', '').split('-');
   const id = letter === 'm' ? list : item;
-  return Math.max(content.findIndex(({ _id }) => _id === id), 0);
+  return Math.max(
+    content.findIndex(({ _id }) => _id === id),
+    0,
+  );
 }
 
 /** What the card knew, until the list is here. */
 function fromCard(id: string): AudioPage | undefined {
   const card = knownContent.find(decodeContentId(id).contentId);
   if (!card) return undefined;
-  return { id, title: card.type === 'album' ? card.title : '', content: [{ ...card, shareId: id }], isAlbum: false, isPaidAlbum: false, isComing: true };
+  return {
+    id,
+    title: card.type === 'album' ? card.title : '',
+    content: [{ ...card, shareId: id }],
+    isAlbum: false,
+    isPaidAlbum: false,
+    isComing: true,
+  };
 }
 
 export const audioPage = (id: string, alias: Alias): RecordQuery<AudioPage> => ({

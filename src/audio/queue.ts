@@ -38,7 +38,5 @@ export function withShuffle<Track>(queue: Queue<Track>, isShuffled: boolean, ran
   const { tracks, order, at } = queue;
   const current = order[at];
   if (current === undefined) return { ...queue, isShuffled };
-  return isShuffled
-    ? { ...queue, isShuffled, order: shuffledOrder(tracks.length, current, at, random) }
-    : queueOf(tracks, current, false);
+  return isShuffled ? { ...queue, isShuffled, order: shuffledOrder(tracks.length, current, at, random) } : queueOf(tracks, current, false);
 }

@@ -12,7 +12,13 @@ function channelsOf(colour: unknown): Channels | undefined {
 /** The colour with an opacity of 0 to 1 behind it. A missing or zero opacity counts as 1. */
 export function addAlpha(colour: string, opacity?: number): string {
   const share = Math.min(Math.max(opacity || 1, 0), 1);
-  return colour + Math.round(share * 255).toString(16).toUpperCase().padStart(2, '0');
+  return (
+    colour +
+    Math.round(share * 255)
+      .toString(16)
+      .toUpperCase()
+      .padStart(2, '0')
+  );
 }
 
 /** "#ababab" with 0.5 as "rgba(171,171,171,0.5)". Throws on anything but a hex colour of 3 or 6 digits. */
@@ -86,7 +92,9 @@ export function quietOn(ground: unknown, colour: string): string {
   const [groundChannels, colourChannels] = [channelsOf(ground), channelsOf(colour)];
   if (!groundChannels || !colourChannels) return colour;
   for (let share = 40; share > 0; share -= 5) {
-    const mixed = colourChannels.map((channel, index) => Math.round(channel + ((groundChannels[index]! - channel) * share) / 100)) as Channels;
+    const mixed = colourChannels.map((channel, index) =>
+      Math.round(channel + ((groundChannels[index]! - channel) * share) / 100),
+    ) as Channels;
     if (contrast(luminance(groundChannels), luminance(mixed)) >= QUIET_CONTRAST) return toHex(mixed);
   }
   return readableOn(ground, colour, SMALL_TEXT_CONTRAST);

@@ -31,10 +31,7 @@ export const eventBus = {
     return () => void named.delete(listener);
   },
 
-  emit<Name extends keyof AppEvents>(
-    name: Name,
-    ...[payload]: AppEvents[Name] extends undefined ? [] : [AppEvents[Name]]
-  ) {
+  emit<Name extends keyof AppEvents>(name: Name, ...[payload]: AppEvents[Name] extends undefined ? [] : [AppEvents[Name]]) {
     for (const listener of listeners.get(name) ?? []) {
       try {
         (listener as (payload: unknown) => void)(payload);

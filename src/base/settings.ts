@@ -50,16 +50,7 @@ interface Settings {
     phone: string;
     email: string;
   };
-  firebase: Record<
-    | 'apiKey'
-    | 'authDomain'
-    | 'projectId'
-    | 'storageBucket'
-    | 'messagingSenderId'
-    | 'appId'
-    | 'measurementId',
-    string
-  >;
+  firebase: Record<'apiKey' | 'authDomain' | 'projectId' | 'storageBucket' | 'messagingSenderId' | 'appId' | 'measurementId', string>;
 }
 
 /** What `app.config.ts` took from the environment when this build was made. */
@@ -71,5 +62,4 @@ const ownComputer = platformName === 'android' ? 'http://10.0.2.2:4000' : 'http:
 const origin = inBrowser ? window.location.origin : settings.demoOrigin || ownComputer;
 
 /** An address that starts with "/" lies on the host that serves the page; a phone takes the demo's, or the web app's own. */
-export const absoluteAddress = (address: string) =>
-  address.startsWith('/') ? origin + address : address;
+export const absoluteAddress = (address: string) => (address.startsWith('/') ? origin + address : address);

@@ -1,5 +1,6 @@
 /** What counts as one letter: a flag, a family of joined faces, a letter with its marks. */
-const LETTERS = /\p{RI}{2}|\p{L}\p{M}*|\p{Extended_Pictographic}[\uFE0F\p{EMod}]*(?:\u200D\p{Extended_Pictographic}[\uFE0F\p{EMod}]*)*|[^]/gu;
+const LETTERS =
+  /\p{RI}{2}|\p{L}\p{M}*|\p{Extended_Pictographic}[\uFE0F\p{EMod}]*(?:\u200D\p{Extended_Pictographic}[\uFE0F\p{EMod}]*)*|[^]/gu;
 
 /** So much of the cut text a word at its end may take along. */
 const LONGEST_WORD = 0.3;

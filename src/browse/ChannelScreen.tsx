@@ -50,11 +50,7 @@ export default function ChannelScreen() {
           refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
           contentContainerStyle={styles.filled}
         >
-          {isBusy ? (
-            <RowShapes />
-          ) : (
-            <ChannelBody key={id} playlists={data?.playlists ?? NO_ROWS} retry={again} />
-          )}
+          {isBusy ? <RowShapes /> : <ChannelBody key={id} playlists={data?.playlists ?? NO_ROWS} retry={again} />}
         </ScrollView>
       </ScrollNews>
     </LinearGradientWidget>

@@ -124,7 +124,10 @@ export default function HomeScreen() {
               {body}
             </LinkedScrollView>
           ) : (
-            <ScrollViewElementWithScrollbar scrollRef={scroller} scrollViewConfig={{ ...settings, onScroll: ({ nativeEvent }) => follow(nativeEvent) }}>
+            <ScrollViewElementWithScrollbar
+              scrollRef={scroller}
+              scrollViewConfig={{ ...settings, onScroll: ({ nativeEvent }) => follow(nativeEvent) }}
+            >
               {body}
             </ScrollViewElementWithScrollbar>
           )}

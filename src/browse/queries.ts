@@ -9,9 +9,7 @@ const ONE_MINUTE = 60000;
 /** A channel with its rows. */
 export const channel = (id: string): RecordQuery<Partial<ChannelRecord>> => ({
   key: ['channel', id],
-  read: () =>
-    takeFirstChannel(id) ??
-    new SDKFactory().create('zemblo').getChannelById(id, 0, undefined, DataContext.get().configuration),
+  read: () => takeFirstChannel(id) ?? new SDKFactory().create('zemblo').getChannelById(id, 0, undefined, DataContext.get().configuration),
   fresh: ONE_MINUTE,
 });
 

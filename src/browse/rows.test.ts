@@ -17,7 +17,14 @@ it.each([
   ['a grid of banners', { type: 'multiBannerAds' }, { vertical: true }, {}, phone, 'Grid'],
   ['single banners, whatever the theme', { type: 'multiBannerAds', layout: 'single' }, {}, {}, phone, 'MultiBannerAdsComponent'],
   ['sponsors on a phone', { type: 'multiBannerAds', numberOfCardsForApp: 1 }, {}, {}, narrow, 'AdvtPlaylist'],
-  ['sponsors on a desktop', { type: 'multiBannerAds', numberOfCardsForApp: 1, showHorizontal: true }, {}, { multiBannerAds: true }, desktop, 'HorizontalThumbnailCarousel'],
+  [
+    'sponsors on a desktop',
+    { type: 'multiBannerAds', numberOfCardsForApp: 1, showHorizontal: true },
+    {},
+    { multiBannerAds: true },
+    desktop,
+    'HorizontalThumbnailCarousel',
+  ],
   ['the same without banners in the theme', { type: 'multiBannerAds', numberOfCardsForApp: 1 }, {}, {}, desktop, undefined],
   ['wide cards', { showHorizontal: true }, {}, {}, phone, 'HorizontalThumbnailCarousel'],
   ['posters', {}, {}, {}, phone, 'VerticalThumbnailCarousel'],
@@ -51,13 +58,33 @@ it.each([
 
 const list = (_id: string, type?: string, items = 5) => ({ _id, type, content: Array(items).fill({}) }) as unknown as PlaylistRecord;
 it('makes rows of the playlists that the theme shows, with a way to the rest where there is one', () => {
-  const playlists = [list('a'), list('b', undefined, 3), list('c_cw'), list('d', 'genres'), list('e', 'trending-creators'), list('trending-creators'), list('f', 'multiBannerAds')];
+  const playlists = [
+    list('a'),
+    list('b', undefined, 3),
+    list('c_cw'),
+    list('d', 'genres'),
+    list('e', 'trending-creators'),
+    list('trending-creators'),
+    list('f', 'multiBannerAds'),
+  ];
   const shown = (theme: object, platform = phone) =>
-    channelRows(playlists, theme, platform).map((row) => [row.playlist._id, row.kind === 'playlist' ? [row.visibleName, row.showMore] : 'own']);
+    channelRows(playlists, theme, platform).map((row) => [
+      row.playlist._id,
+      row.kind === 'playlist' ? [row.visibleName, row.showMore] : 'own',
+    ]);
 
-  expect(shown({})).toEqual([['a', [true, true]], ['b', [true, false]], ['c_cw', 'own'], ['f', [false, false]]]);
+  expect(shown({})).toEqual([
+    ['a', [true, true]],
+    ['b', [true, false]],
+    ['c_cw', 'own'],
+    ['f', [false, false]],
+  ]);
   const everything = { genrePlaylist: true, creatorMode: true, creatorPlaylist: true };
-  expect(shown(everything).slice(3, 6)).toEqual([['d', [true, true]], ['e', [true, false]], ['trending-creators', [true, false]]]);
+  expect(shown(everything).slice(3, 6)).toEqual([
+    ['d', [true, true]],
+    ['e', [true, false]],
+    ['trending-creators', [true, false]],
+  ]);
   expect(shown(everything, desktop).map(([id]) => id)).toEqual(['a', 'b', 'c_cw', 'd', 'f']);
 });
 

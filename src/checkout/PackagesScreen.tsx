@@ -76,9 +76,7 @@ export default function PackagesScreen() {
         </Loading>
       )}
       {state === 'failed' && <Notice text="The subscriptions could not be loaded." retry={again} />}
-      {state === 'ready' && !packages.length && (
-        <Notice text="There are no subscriptions at the moment." leadsHome />
-      )}
+      {state === 'ready' && !packages.length && <Notice text="There are no subscriptions at the moment." leadsHome />}
       {packages.length > 0 && (
         <>
           <ScrollView

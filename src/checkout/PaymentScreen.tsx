@@ -81,7 +81,9 @@ export default function PaymentScreen() {
   };
 
   // These have a way out of their own.
-  const closesItself = checkout.at === 'notice' || (checkout.at === 'options' && (checkout.isGeoRestricted || (checkout.options.length > 0 && design !== 'pager')));
+  const closesItself =
+    checkout.at === 'notice' ||
+    (checkout.at === 'options' && (checkout.isGeoRestricted || (checkout.options.length > 0 && design !== 'pager')));
   return (
     <View style={[styles.page, { backgroundColor }]}>
       <Backdrop />
@@ -100,7 +102,11 @@ function Backdrop() {
   if (!content?.horizontalThumbnail) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: BgColorTool(backgroundColor) === '#000000' ? 0.07 : 0.16 }]}>
-      <ImageComponent source={{ uri: content.horizontalThumbnail }} blurhash={content.blurHash?.horizontal} style={StyleSheet.absoluteFill} />
+      <ImageComponent
+        source={{ uri: content.horizontalThumbnail }}
+        blurhash={content.blurHash?.horizontal}
+        style={StyleSheet.absoluteFill}
+      />
       <LinearGradient colors={[`${backgroundColor}00`, backgroundColor]} style={StyleSheet.absoluteFill} />
     </View>
   );

@@ -82,11 +82,12 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
     >
       <BackButton />
       {SECTIONS.map(
-        ({ name, shows, draw }) => (!shows || shows(state)) && (
-          <Contained key={name} of={content}>
-            <Drawn draw={() => draw(state)} />
-          </Contained>
-        ),
+        ({ name, shows, draw }) =>
+          (!shows || shows(state)) && (
+            <Contained key={name} of={content}>
+              <Drawn draw={() => draw(state)} />
+            </Contained>
+          ),
       )}
     </ScrollView>
   );

@@ -65,11 +65,19 @@ function CreatorPage({ creatorId }: { creatorId: string }) {
 
   const total = creator?.creator?.videos?.totalCount ?? 0;
   // Without their record, the videos still tell who made them.
-  const counts = creator && <Text quiet style={styles.counts}>{countsOf(creator)}</Text>;
+  const counts = creator && (
+    <Text quiet style={styles.counts}>
+      {countsOf(creator)}
+    </Text>
+  );
   const head = (
     <>
       <CreatorHeader />
-      <PersonHead picture={creator?.img || logo} name={creator ? creator.name : items[0]?.userInfo?.name} action={<SubscribePill {...subscription} />}>
+      <PersonHead
+        picture={creator?.img || logo}
+        name={creator ? creator.name : items[0]?.userInfo?.name}
+        action={<SubscribePill {...subscription} />}
+      >
         {creator?.userName && <Text numberOfLines={1} style={styles.userName}>{`@${creator.userName}`}</Text>}
         {isDesktop && counts}
       </PersonHead>

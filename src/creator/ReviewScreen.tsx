@@ -101,7 +101,11 @@ export default function ReviewScreen() {
               {content?.title || 'Title'}
             </Text>
             {content?.horizontalThumbnail && (
-              <ImageComponent source={{ uri: content.horizontalThumbnail }} blurhash={content.blurHash?.horizontal} style={styles.picture} />
+              <ImageComponent
+                source={{ uri: content.horizontalThumbnail }}
+                blurhash={content.blurHash?.horizontal}
+                style={styles.picture}
+              />
             )}
           </View>
           <View style={line}>
@@ -144,11 +148,22 @@ export default function ReviewScreen() {
           <View style={styles.buttons}>
             {canDelete && (
               <View style={styles.button}>
-                <Button quiet title="DELETE" type={isWaiting || isEmpty ? 'disabled' : undefined} disabled={isWaiting || isEmpty} onPress={() => void clear()} />
+                <Button
+                  quiet
+                  title="DELETE"
+                  type={isWaiting || isEmpty ? 'disabled' : undefined}
+                  disabled={isWaiting || isEmpty}
+                  onPress={() => void clear()}
+                />
               </View>
             )}
             <View style={styles.button}>
-              <Button title={kept ? 'UPDATE' : 'POST'} type={isWaiting ? 'disabled' : undefined} disabled={isWaiting} onPress={() => void submit()} />
+              <Button
+                title={kept ? 'UPDATE' : 'POST'}
+                type={isWaiting ? 'disabled' : undefined}
+                disabled={isWaiting}
+                onPress={() => void submit()}
+              />
             </View>
           </View>
         </FormScroll>

@@ -66,7 +66,9 @@ export const DownloadCard = memo(function DownloadCard({ item, progress, onPlay,
           >
             <View style={{ height: '100%', width: `${share || 1}%`, backgroundColor: buttonColor }} />
           </View>
-          <Text quiet style={styles.small}>{statusText(item, progress)}</Text>
+          <Text quiet style={styles.small}>
+            {statusText(item, progress)}
+          </Text>
         </View>
       </Touchable>
       <Touchable accessibilityLabel={`Options of ${video.title}`} onPress={() => onOptions(contentId)} style={styles.more}>

@@ -208,7 +208,10 @@ export class DownloadStore {
   #restAWhile() {
     if (!this.#failed.size) return;
     clearTimeout(this.#rest);
-    this.#rest = setTimeout(() => void this.#inTurn(async () => this.#tryAgain()), Math.min(FIRST_REST * 2 ** this.#triesInVain, LONGEST_REST));
+    this.#rest = setTimeout(
+      () => void this.#inTurn(async () => this.#tryAgain()),
+      Math.min(FIRST_REST * 2 ** this.#triesInVain, LONGEST_REST),
+    );
     this.#triesInVain += 1;
   }
 

@@ -31,7 +31,10 @@ function usePlayDownload() {
       const { contentId, video, downloadingStatus } = item;
       const route = { id: getContentId(contentId, 'video', contentId), title: ContentUtility.getContentUrlTitle(video) };
       const offlineVideoUri = downloadingStatus === 'downloaded' ? await files.addressOf(filmPath(item)) : undefined;
-      navigate(RouteNames.PLAYER, offlineVideoUri ? { ...route, offlineVideoUri } : { ...route, contentUrl: video.webhookResponse?.playerUrl, video });
+      navigate(
+        RouteNames.PLAYER,
+        offlineVideoUri ? { ...route, offlineVideoUri } : { ...route, contentUrl: video.webhookResponse?.playerUrl, video },
+      );
     },
     [navigate],
   );
@@ -60,11 +63,7 @@ export default function DownloadsScreen() {
           keyExtractor={({ contentId }) => contentId}
           contentContainerStyle={[styles.list, { gap: down, paddingLeft: edge, paddingRight: right }]}
           ListEmptyComponent={
-            <Notice
-              text="No Videos Found"
-              detail="Films that you download wait here, to be watched without a connection."
-              leadsHome
-            />
+            <Notice text="No Videos Found" detail="Films that you download wait here, to be watched without a connection." leadsHome />
           }
           renderItem={({ item }) => (
             <DownloadCard
@@ -75,7 +74,11 @@ export default function DownloadsScreen() {
             />
           )}
         />
-        <Options item={downloadsList.find(({ contentId }) => contentId === chosenId)} onPlay={play} onClose={() => setChosenId(undefined)} />
+        <Options
+          item={downloadsList.find(({ contentId }) => contentId === chosenId)}
+          onPlay={play}
+          onClose={() => setChosenId(undefined)}
+        />
       </Column>
     </LinearGradientWidget>
   );
@@ -102,12 +105,13 @@ function Options({ item, onPlay, onClose }: OptionsProps) {
     onClose();
     onPlay(item);
   };
-  const options = item.downloadingStatus === 'downloaded'
-    ? [
-        { label: 'Play Video', glyph: 'play-circle-filled', press: play },
-        { label: 'Delete download', glyph: 'delete', press: () => void remove('Video deleted') },
-      ]
-    : [{ label: 'Cancel', glyph: 'cancel', press: () => void remove() }];
+  const options =
+    item.downloadingStatus === 'downloaded'
+      ? [
+          { label: 'Play Video', glyph: 'play-circle-filled', press: play },
+          { label: 'Delete download', glyph: 'delete', press: () => void remove('Video deleted') },
+        ]
+      : [{ label: 'Cancel', glyph: 'cancel', press: () => void remove() }];
 
   return (
     <ActionSheet

@@ -12,7 +12,10 @@ import { DownloadStore, type Downloads } from './DownloadStore';
 /** The file of an item. A record that carries its stream names the file too; else the back end is asked. */
 async function sourceOf({ _id, webhookResponse, downloadUrl }: ContentRecord): Promise<string | undefined> {
   if (webhookResponse?.accessUrl && downloadUrl) return downloadUrl;
-  const address = await new SDKFactory().create('drives').getVideoSourceUrl(_id).catch(() => undefined);
+  const address = await new SDKFactory()
+    .create('drives')
+    .getVideoSourceUrl(_id)
+    .catch(() => undefined);
   return address || webhookResponse?.sourceUrl;
 }
 

@@ -11,4 +11,6 @@ type Item = Pick<ContentRecord, 'isDownloadble' | 'playable' | 'live' | 'seasons
 
 /** Whether this viewer may take the item along. Of a series, that is asked for each episode. */
 export const isDownloadable = (item: Item, { theme, isUser, isNative }: Viewer) =>
-  Boolean(isNative && isUser && theme.screens?.downloadScreen && item.isDownloadble && item.playable && !item.live && !item.seasons?.length);
+  Boolean(
+    isNative && isUser && theme.screens?.downloadScreen && item.isDownloadble && item.playable && !item.live && !item.seasons?.length,
+  );

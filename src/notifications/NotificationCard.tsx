@@ -40,7 +40,9 @@ export function NotificationCard({ notification, width, copied, onOpen, onCopy }
         <Text bold numberOfLines={3} style={styles.heading}>
           {heading}
         </Text>
-        <Text numberOfLines={12} style={styles.title}>{title}</Text>
+        <Text numberOfLines={12} style={styles.title}>
+          {title}
+        </Text>
         {Boolean(image) && (
           <ImageComponent
             source={{ uri: image }}
@@ -49,9 +51,7 @@ export function NotificationCard({ notification, width, copied, onOpen, onCopy }
           />
         )}
         {(redirectionURL || coupon) && (
-          <View style={styles.foot}>
-            {redirectionURL && <Text style={{ color: iconColor }}>{explore}</Text>}
-          </View>
+          <View style={styles.foot}>{redirectionURL && <Text style={{ color: iconColor }}>{explore}</Text>}</View>
         )}
       </Touchable>
       <View style={[styles.tip, paint, { width: tip, height: tip, left: indent - tip / 2, top: tip / 2 }]} />

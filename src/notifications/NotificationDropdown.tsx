@@ -36,16 +36,7 @@ export function NotificationDropdown({ customNotification, customPortalStyles }:
   if (!signedIn || !switchedOn) return null;
 
   const { family, size } = BELLS[webHeader ?? -1] ?? { family: 'FontAwesome' };
-  const bell = (
-    <Icon
-      iconType={family}
-      name="notifications"
-      size={size}
-      color={iconColor}
-      accessibilityLabel={label}
-      onPress={openPopUp}
-    />
-  );
+  const bell = <Icon iconType={family} name="notifications" size={size} color={iconColor} accessibilityLabel={label} onPress={openPopUp} />;
   return (
     <HoverPanel
       label={label}

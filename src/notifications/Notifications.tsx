@@ -49,7 +49,13 @@ export default function Notifications() {
           onEndReached={more}
           onEndReachedThreshold={5}
           ListFooterComponent={items.length ? <ListFoot {...list} /> : null}
-          ListEmptyComponent={<Notice onDark={!isPage} text="No Notification Available" detail="What is new here, and what you were promised, comes to this page." />}
+          ListEmptyComponent={
+            <Notice
+              onDark={!isPage}
+              text="No Notification Available"
+              detail="What is new here, and what you were promised, comes to this page."
+            />
+          }
           renderItem={({ item, index }) => (
             <NotificationCard
               notification={item}

@@ -28,7 +28,8 @@ it('writes the date as the whole app does', () => {
 
 it('follows its link inside the app or out of it', () => {
   const navigate = vi.fn();
-  const follow = (redirectionURL: string) => openLink({ redirectionURL }, { navigate }, { configuration: { appUrl: 'https://lumen.example' } });
+  const follow = (redirectionURL: string) =>
+    openLink({ redirectionURL }, { navigate }, { configuration: { appUrl: 'https://lumen.example' } });
   follow('https://lumen.example/packages/5');
   expect(navigate.mock.calls).toEqual([['packages', { id: '5' }]]);
   follow('https://elsewhere.example/packages/5');

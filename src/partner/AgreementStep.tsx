@@ -33,7 +33,14 @@ export function AgreementStep({ form, errors, onChange }: Props) {
         </Touchable>
       ))}
       <Problem text={errors.error} />
-      <Box multiline numberOfLines={5} placeholder={OTHER} value={form.otherInformation} onChangeText={(otherInformation) => onChange({ otherInformation })} style={styles.other} />
+      <Box
+        multiline
+        numberOfLines={5}
+        placeholder={OTHER}
+        value={form.otherInformation}
+        onChangeText={(otherInformation) => onChange({ otherInformation })}
+        style={styles.other}
+      />
       <View style={styles.notes}>
         <Text bold style={styles.note}>
           Terms and Conditions

@@ -71,11 +71,19 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
 
   const field = ({ key, placeholder, short, kind }: PartnerField) => {
     if (kind === 'logo') {
-      return <LogoField value={form.logo} onChange={(logo) => change({ logo })} onError={(logo) => setErrors((before) => ({ ...before, logo }))} />;
+      return (
+        <LogoField
+          value={form.logo}
+          onChange={(logo) => change({ logo })}
+          onError={(logo) => setErrors((before) => ({ ...before, logo }))}
+        />
+      );
     }
     const given = { placeholder: (!isDesktop && PlatformUtility.isWeb() && short) || placeholder, value: form[key] };
     if (kind === 'verified') {
-      return <VerifiedField {...given} kind={key as Address} control={proofs[key as Address]} onChange={(text) => change({ [key]: text })} />;
+      return (
+        <VerifiedField {...given} kind={key as Address} control={proofs[key as Address]} onChange={(text) => change({ [key]: text })} />
+      );
     }
     return <Box {...given} onChangeText={(text) => change({ [key]: text })} />;
   };

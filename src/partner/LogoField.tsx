@@ -59,7 +59,16 @@ export function LogoField({ value, onChange, onError }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  area: { flex: 1, minHeight: 84, gap: 4, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 8, borderColor: '#a0a0a5' },
+  area: {
+    flex: 1,
+    minHeight: 84,
+    gap: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: '#a0a0a5',
+  },
   label: { color: '#5c5c61' },
   preview: { padding: 2, borderWidth: 1, borderStyle: 'dotted', borderColor: '#a0a0a5' },
   logo: { width: 80, height: 80 },

@@ -25,7 +25,14 @@ export function VerifiedField({ kind, placeholder, value, onChange, control }: P
   if (proof.state === 'none') {
     return (
       <View style={styles.row}>
-        <Box placeholder={placeholder} value={value} onChangeText={change} inputMode={kind === 'email' ? 'email' : 'tel'} autoCapitalize="none" style={styles.box} />
+        <Box
+          placeholder={placeholder}
+          value={value}
+          onChangeText={change}
+          inputMode={kind === 'email' ? 'email' : 'tel'}
+          autoCapitalize="none"
+          style={styles.box}
+        />
         <GreenButton title="Verify" disabled={isBusy || !SENDABLE[kind].test(value)} onPress={() => void send()} />
       </View>
     );
@@ -35,7 +42,9 @@ export function VerifiedField({ kind, placeholder, value, onChange, control }: P
       <View style={styles.address}>
         <Text style={styles.value}>{value}</Text>
         <Icon iconType="AntDesign" iconName="edit" size={26} color={DEEP_GREEN} accessibilityLabel={`Change ${kind}`} onPress={edit} />
-        {proof.state === 'proved' && <Icon iconType="AntDesign" iconName="checkcircle" size={26} color={DEEP_GREEN} accessibilityLabel={`${kind} is verified`} />}
+        {proof.state === 'proved' && (
+          <Icon iconType="AntDesign" iconName="checkcircle" size={26} color={DEEP_GREEN} accessibilityLabel={`${kind} is verified`} />
+        )}
       </View>
       {proof.state === 'sent' && (
         <View style={styles.code}>

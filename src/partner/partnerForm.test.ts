@@ -6,10 +6,29 @@ const legal = { legalName: 'Asha Films', address: 'Kochi', panNumber: 'ABCDE1234
 const agreed = { termsAgreed: true, infoAccuracyAgreed: true, deliveryGuidelinesAgreed: true, exclusiveRightsAgreed: true };
 
 it.each<[what: string, step: number, form: Partial<PartnerForm>, errors: object]>([
-  ['an address without its proof', 0, { email: 'a@b.example', phone: '090', name: 'A', channelName: 'A', channelUserName: 'a', logo: '/a.png' }, { email: '*Please verify your email', phone: '*Phone is not valid' }],
-  ['nothing about the company', 1, {}, { panNumber: '*PAN number can not be empty', address: '*Address can not be empty', legalName: '*Legal Company/Individual Name  can not be empty' }],
+  [
+    'an address without its proof',
+    0,
+    { email: 'a@b.example', phone: '090', name: 'A', channelName: 'A', channelUserName: 'a', logo: '/a.png' },
+    { email: '*Please verify your email', phone: '*Phone is not valid' },
+  ],
+  [
+    'nothing about the company',
+    1,
+    {},
+    {
+      panNumber: '*PAN number can not be empty',
+      address: '*Address can not be empty',
+      legalName: '*Legal Company/Individual Name  can not be empty',
+    },
+  ],
   ['no tax number is fine', 1, legal, {}],
-  ['a wrong one is not', 1, { ...legal, gstNumber: '27ABCDE1234F1X5', panNumber: 'xxABCDE1234F' }, { gstNumber: '*GST number is not valid', panNumber: '*PAN number is not valid' }],
+  [
+    'a wrong one is not',
+    1,
+    { ...legal, gstNumber: '27ABCDE1234F1X5', panNumber: 'xxABCDE1234F' },
+    { gstNumber: '*GST number is not valid', panNumber: '*PAN number is not valid' },
+  ],
   ['a right one', 1, { ...legal, gstNumber: '27ABCDE1234F1Z5' }, {}],
   ['one agreement is missing', 3, { ...agreed, termsAgreed: false }, { error: '*Please accept all above conditions' }],
   ['all agreed', 3, agreed, {}],

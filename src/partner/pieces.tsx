@@ -11,7 +11,9 @@ export const DEEP_GREEN = '#2c7d26';
 
 export function Box({ style, ...rest }: TextInputProps) {
   const fontFamily = useFontFamily();
-  return <TextInput placeholderTextColor="#6b6b70" accessibilityLabel={rest.placeholder} {...rest} style={[styles.box, { fontFamily }, style]} />;
+  return (
+    <TextInput placeholderTextColor="#6b6b70" accessibilityLabel={rest.placeholder} {...rest} style={[styles.box, { fontFamily }, style]} />
+  );
 }
 
 export const Problem = ({ text }: { text: string | undefined }) =>
@@ -38,7 +40,15 @@ export const GreenButton = ({ title, disabled = false, onPress }: GreenButtonPro
 const styles = StyleSheet.create({
   box: { height: 50, paddingHorizontal: 12, borderWidth: 1, borderRadius: 8, borderColor: '#a0a0a5', color: INK, fontSize: 16 },
   problem: { color: '#c4212a', fontSize: 14 },
-  button: { minWidth: 96, height: 48, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center', borderRadius: 8, backgroundColor: DEEP_GREEN },
+  button: {
+    minWidth: 96,
+    height: 48,
+    paddingHorizontal: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: DEEP_GREEN,
+  },
   off: { backgroundColor: '#6b6b70' },
   buttonText: { color: '#ffffff', fontSize: 16 },
 });

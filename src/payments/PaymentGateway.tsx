@@ -22,7 +22,11 @@ interface PaymentGatewayProps {
   onEnd: (end: PaymentEnd) => void;
 }
 
-async function pay({ order, selectedItem: item, isContribution = false }: PaymentGatewayProps, stage: Stage, onConfirming: (says?: string) => void) {
+async function pay(
+  { order, selectedItem: item, isContribution = false }: PaymentGatewayProps,
+  stage: Stage,
+  onConfirming: (says?: string) => void,
+) {
   const currency = paymentCurrency(order);
   const gateway = chooseGateway({
     platform: platformName,
@@ -85,7 +89,9 @@ export function Waiting({ says }: { says?: string }) {
           <Text bold style={styles.text}>
             {text}
           </Text>
-          <Text quiet style={styles.detail}>{says ? 'This may take a few seconds.' : 'You can go back at any time.'}</Text>
+          <Text quiet style={styles.detail}>
+            {says ? 'This may take a few seconds.' : 'You can go back at any time.'}
+          </Text>
         </View>
       )}
     </View>

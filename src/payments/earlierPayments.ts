@@ -16,7 +16,9 @@ const isConfirmedSoon = (payment: OpenPayment) => Promise.race([isConfirmed(paym
 /** Before anything is bought: asks once about what was paid for and not confirmed, beside whoever goes on asking. */
 export async function readEarlierPayments(isWanted: (payment: OpenPayment) => boolean): Promise<EarlierPayments> {
   // What was granted before is only kept for the store.
-  const open = (await openPayments.list()).filter((payment) => isWanted(payment) && (payment.state === 'left' || payment.state === 'taken'));
+  const open = (await openPayments.list()).filter(
+    (payment) => isWanted(payment) && (payment.state === 'left' || payment.state === 'taken'),
+  );
   const confirmed = await Promise.all(open.map(isConfirmedSoon));
   return {
     isBought: confirmed.includes(true),

@@ -57,7 +57,9 @@ const asNow = (payment: OpenPayment): OpenPayment =>
 async function read(): Promise<OpenPayment[]> {
   const stored = await NativeStorage.getItem<OpenPayment[]>(KEY);
   if (!Array.isArray(stored)) return [];
-  return stored.filter((payment) => payment?.orderId && payment.state && (isHeldByStore(payment) || Date.now() - payment.time < LONGEST)).map(asNow);
+  return stored
+    .filter((payment) => payment?.orderId && payment.state && (isHeldByStore(payment) || Date.now() - payment.time < LONGEST))
+    .map(asNow);
 }
 
 let last: Promise<unknown> = Promise.resolve();
@@ -84,7 +86,6 @@ export const openPayments = {
     const [userId] = await Promise.all([currentUserId(), last]);
     return (await read()).filter((payment) => payment.userId === userId);
   },
-  keep: (payment: OpenPayment) =>
-    change((payments) => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]),
+  keep: (payment: OpenPayment) => change((payments) => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]),
   forget: (id: string) => change((payments) => payments.filter(({ orderId }) => orderId !== id)),
 };

@@ -32,7 +32,9 @@ const LIFETIME = 36500;
 /** "2.5.30" or 2 as words: days, hours and minutes that a rental lasts. */
 export function getValidity(validity: string | number | undefined): string {
   const { days = 'Days', hours = 'Hours', minutes = 'Mins.' } = alias();
-  const [day = 0, hour = 0, minute = 0] = String(validity ?? '').split('.').map(Number);
+  const [day = 0, hour = 0, minute = 0] = String(validity ?? '')
+    .split('.')
+    .map(Number);
   const parts = [
     day === LIFETIME ? 'Lifetime' : day > 0 && `${day} ${days}`,
     hour > 0 && `${hour} ${hours}`,

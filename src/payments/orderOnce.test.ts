@@ -14,10 +14,31 @@ vi.mock('../services/store/NativeStorage', () => ({
 }));
 
 const gold = { kind: 'purchase', buys: 'gold', name: 'Gold' } as const;
-const kept = (values: Partial<OpenPayment>): Partial<OpenPayment> => ({ ...gold, orderId: 'old', userId: 'asha', amount: 499, currency: 'INR', time: Date.now(), state: 'ordered', ...values });
-const order = (_id: string) => ({ _id, hrId: _id, status: device.paid.includes(_id) ? 'payment_verified' : 'initial', amount: 499, currency: 'INR' });
+const kept = (values: Partial<OpenPayment>): Partial<OpenPayment> => ({
+  ...gold,
+  orderId: 'old',
+  userId: 'asha',
+  amount: 499,
+  currency: 'INR',
+  time: Date.now(),
+  state: 'ordered',
+  ...values,
+});
+const order = (_id: string) => ({
+  _id,
+  hrId: _id,
+  status: device.paid.includes(_id) ? 'payment_verified' : 'initial',
+  amount: 499,
+  currency: 'INR',
+});
 const buy = (amount = 499, more = {}) =>
-  orderOnce({ ...gold, price: { amount, currency: 'INR' }, make: async () => order('new'), read: async (id) => (id === 'gone' ? undefined : order(id)), ...more });
+  orderOnce({
+    ...gold,
+    price: { amount, currency: 'INR' },
+    make: async () => order('new'),
+    read: async (id) => (id === 'gone' ? undefined : order(id)),
+    ...more,
+  });
 
 const DAY = 86400000;
 

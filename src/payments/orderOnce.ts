@@ -56,6 +56,15 @@ export async function orderOnce<Made extends Order>({ price, make, read, isAnew,
   if (order.status === 'payment_verified') return { state: 'due', order };
   const { _id: orderId, hrId, amount } = order;
   const userId = await currentUserId();
-  await openPayments.keep({ ...thing, orderId, hrId, userId, amount, currency: paymentCurrency(order), time: Date.now(), state: 'ordered' });
+  await openPayments.keep({
+    ...thing,
+    orderId,
+    hrId,
+    userId,
+    amount,
+    currency: paymentCurrency(order),
+    time: Date.now(),
+    state: 'ordered',
+  });
   return { state: 'due', order };
 }

@@ -9,12 +9,27 @@ import { getValidity } from './options';
 import { getPriceDetails } from './prices';
 
 const found = vi.hoisted(() => ({ coupon: undefined as unknown }));
-vi.mock('../services/SDKFactory', () => ({ SDKFactory: class { create = () => ({ getCouponByName: async () => found.coupon }) } }));
+vi.mock('../services/SDKFactory', () => ({
+  SDKFactory: class {
+    create = () => ({ getCouponByName: async () => found.coupon });
+  },
+}));
 
-const coupon = (values: Partial<CouponRecord>): CouponRecord => ({ _id: 'c', validity: '', purchaseType: [], type: 2, discount: { rupee: 100, dollar: 5, percent: 10 }, ...values });
+const coupon = (values: Partial<CouponRecord>): CouponRecord => ({
+  _id: 'c',
+  validity: '',
+  purchaseType: [],
+  type: 2,
+  discount: { rupee: 100, dollar: 5, percent: 10 },
+  ...values,
+});
 
 describe('a price', () => {
-  const rows: PriceRow[] = [{ currency: 'INR', value: 9 }, { currency: 'inr', value: 499 }, { currency: 'USD', value: 7, country: 'Others' }];
+  const rows: PriceRow[] = [
+    { currency: 'INR', value: 9 },
+    { currency: 'inr', value: 499 },
+    { currency: 'USD', value: 7, country: 'Others' },
+  ];
   const item = { _id: 'p', price: 300, currency: 'INR' };
   it.each([
     ['the last row of the buyer', { ...item, payments: rows }, 'INR', 'inr 499'],

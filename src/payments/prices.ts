@@ -12,10 +12,7 @@ function pickRow(rows: PriceRow[], currency: string): PriceRow | undefined {
 /** What a package or a rental costs somebody who pays in `currency`. */
 export function getPriceDetails(item: Priced, currency: string): { priceDetails: PriceDetails; priceString: string } {
   const { _id, payments, price } = item;
-  const row =
-    _id === 'tvod' || !payments?.length
-      ? { currency: item.currency || 'INR', value: price }
-      : { ...pickRow(payments, currency) };
+  const row = _id === 'tvod' || !payments?.length ? { currency: item.currency || 'INR', value: price } : { ...pickRow(payments, currency) };
   // Some rows carry their amount under the other name.
   const priceDetails = { ...row, value: row.value ?? (row as PriceDetails).price };
   const money = moneyOf(priceDetails);

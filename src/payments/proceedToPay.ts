@@ -89,7 +89,12 @@ async function createOrder(purchase: Purchase): Promise<OrderRecord> {
     currency,
     gateway,
   };
-  const made = await create('orders').createOrvaneOrder(order, isRental(option), gateway !== 'Razorpay' || isFreeRental, getVersionNumber());
+  const made = await create('orders').createOrvaneOrder(
+    order,
+    isRental(option),
+    gateway !== 'Razorpay' || isFreeRental,
+    getVersionNumber(),
+  );
   if (!made?._id) throw new Error('There is no order.');
   return made;
 }
@@ -101,7 +106,9 @@ const findOrder = async (id: string) => readOrder(await create('orders').getOrde
  * although its answer was lost.
  */
 async function isSettled({ _id }: OrderRecord): Promise<boolean> {
-  const answer = await create('orders').updateOrder({ status: 'payment_verified' }, _id).catch(() => undefined);
+  const answer = await create('orders')
+    .updateOrder({ status: 'payment_verified' }, _id)
+    .catch(() => undefined);
   const order = answer?.status === 'payment_verified' ? answer : await findOrder(_id).catch(() => undefined);
   return order?.status === 'payment_verified';
 }
@@ -142,7 +149,9 @@ export async function proceedToPay(purchase: Purchase): Promise<ProceedToPayResu
     if (ordered.state !== 'due') return ordered;
     const { order } = ordered;
     if (order.status === 'payment_verified') {
-      await announcePurchase(order.isGeoRestricted ? 'You have already bought this region !!' : `${toThing(option).name}: Purchase Successful!!`);
+      await announcePurchase(
+        order.isGeoRestricted ? 'You have already bought this region !!' : `${toThing(option).name}: Purchase Successful!!`,
+      );
       return { state: 'paid' };
     }
     return order.amount === 0 ? await settle(order, purchase) : ordered;

@@ -21,7 +21,18 @@ async function keptPayment(payment: DuePayment): Promise<OpenPayment> {
   const kept = (await openPayments.list()).find(({ orderId }) => orderId === order._id);
   if (kept) return kept;
   const kind = isContribution ? 'contribution' : order.type === 'donation' ? 'donation' : 'purchase';
-  return { kind, buys: item._id, name: titleOf(payment), orderId: order._id, hrId: order.hrId, userId: await currentUserId(), amount, currency, time: Date.now(), state: 'ordered' };
+  return {
+    kind,
+    buys: item._id,
+    name: titleOf(payment),
+    orderId: order._id,
+    hrId: order.hrId,
+    userId: await currentUserId(),
+    amount,
+    currency,
+    time: Date.now(),
+    state: 'ordered',
+  };
 }
 
 /** Whoever left the gateway without a word may have paid there: they come back to the same page, not to a second one. */
@@ -40,7 +51,12 @@ const reasonOf = (end: Exclude<GatewayEnd, { result: 'paid' | 'unanswered' | 'aw
  * Takes an order through a gateway, from opening the gateway's side to the back end's confirmation. The buyer has been
  * told how it ended when it resolves.
  */
-export async function runPayment(name: GatewayName, payment: DuePayment, stage: Stage, onConfirming: (says?: string) => void): Promise<PaymentEnd> {
+export async function runPayment(
+  name: GatewayName,
+  payment: DuePayment,
+  stage: Stage,
+  onConfirming: (says?: string) => void,
+): Promise<PaymentEnd> {
   const gateway = GATEWAYS[name];
   const { says } = gateway;
   const { item } = payment;

@@ -23,9 +23,25 @@ describe('the address of the hosted player', () => {
     ['begins at the place of the route', { currentTime: 95.6 }, item(), `${P}&back_button=1&autoplay=1&startTime=96${hides}&cpip=1`, true],
     ['else at that of the record', { currentTime: 0 }, item({ currentTime: 42.5 }), `${P}&back_button=1&autoplay=1&startTime=42.5${hides}`],
     ['else at the start', {}, item({ isPortrait: true }), `${P}&back_button=1&autoplay=1${hides}&T_padding=30`],
-    ['takes none of our keys on YouTube', { currentTime: 5 }, item({ webhookResponse: { playerUrl: YOUTUBE } }), `${YOUTUBE}?autoplay=1`, true],
-    ['has a page of its own for a trailer', { trailer: true, currentTime: 5 }, item({ trailer: { playerUrl: T } }), `${T}${trailerKeys}${hides}`],
-    ['carries the file of a trailer as it is', { trailer: true }, item(), `${getPlayerUrl(appUrl)}?sourceUrl=${TRAILER_FILE}${trailerKeys}${hides}`],
+    [
+      'takes none of our keys on YouTube',
+      { currentTime: 5 },
+      item({ webhookResponse: { playerUrl: YOUTUBE } }),
+      `${YOUTUBE}?autoplay=1`,
+      true,
+    ],
+    [
+      'has a page of its own for a trailer',
+      { trailer: true, currentTime: 5 },
+      item({ trailer: { playerUrl: T } }),
+      `${T}${trailerKeys}${hides}`,
+    ],
+    [
+      'carries the file of a trailer as it is',
+      { trailer: true },
+      item(),
+      `${getPlayerUrl(appUrl)}?sourceUrl=${TRAILER_FILE}${trailerKeys}${hides}`,
+    ],
     ['falls back to the film without a web address', { trailer: true }, item(), `${P}&back_button=1${hides}`, false, {}],
   ])('%s', (_name, params, content, expected, isAndroid, configuration) => {
     expect(addressOf(params, content, isAndroid, configuration)).toBe(expected);

@@ -25,7 +25,9 @@ export function usePlayerItem(params: PlayerParams) {
   // What an earlier opening was told has run out: its address, and the place to begin at.
   const screen = useId();
   const [openings, setOpenings] = useState(0);
-  const { data, state, isReading, again } = useRecord(id ? { key: ['to play', id, screen, openings], read: () => loadDetails(id) } : undefined);
+  const { data, state, isReading, again } = useRecord(
+    id ? { key: ['to play', id, screen, openings], read: () => loadDetails(id) } : undefined,
+  );
   const content = data?.content;
 
   const isRefused = isLocal ? content?.playable === false : Boolean(content) && !trailer && !content?.playable;

@@ -42,7 +42,10 @@ export default function TellUsMoreScreen() {
   const save = async () => {
     if (isBusy) return;
     // Many people have one name only, and it may be short.
-    const name = [names.first, names.last].map((part) => part.trim()).filter(Boolean).join(' ');
+    const name = [names.first, names.last]
+      .map((part) => part.trim())
+      .filter(Boolean)
+      .join(' ');
     if (!name) {
       setIsMissing(true);
       return;

@@ -43,6 +43,14 @@ function Heart({ content, ground }: Props) {
 }
 
 const styles = StyleSheet.create({
-  heart: { minWidth: 40, minHeight: 40, paddingHorizontal: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  heart: {
+    minWidth: 40,
+    minHeight: 40,
+    paddingHorizontal: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+  },
   count: { fontSize: 16 },
 });

@@ -17,7 +17,9 @@ export const useTakesUploads = () => Boolean(useThemeConfig().contentUploadButto
 
 /** A device's chooser only proposes films: whoever insists can pick anything. */
 const faultOf = ({ type, size }: PickedFile) =>
-  type && !type.startsWith('video/') ? 'This is not a video. Please choose another file.' : !size && 'This file is empty. Please choose another one.';
+  type && !type.startsWith('video/')
+    ? 'This is not a video. Please choose another file.'
+    : !size && 'This file is empty. Please choose another one.';
 
 /** Lets the viewer pick one film of their own. A press while the chooser is open is left out. */
 export function usePickVideo(take: (file: PickedFile) => void) {

@@ -17,7 +17,11 @@ async function listEntry(key: string, content: ContentRecord): Promise<ContentRe
  * Whether an item is in the viewer's own list, and a press that puts it there or takes it out. A guest is led to the
  * sign-in, and comes back to `returnTo`.
  */
-export function useWatchLaterToggle(key: string, content: ContentRecord | undefined, returnTo?: SignInRequest['returnTo']): [boolean, () => void] {
+export function useWatchLaterToggle(
+  key: string,
+  content: ContentRecord | undefined,
+  returnTo?: SignInRequest['returnTo'],
+): [boolean, () => void] {
   const { addToWatchLater, removeFromWatchLater } = useWatchLater((list) => ({
     addToWatchLater: list.addToWatchLater,
     removeFromWatchLater: list.removeFromWatchLater,

@@ -72,7 +72,11 @@ export const addressOf = ({ name, params }: Target) =>
 
 /** "https://www.Example.com/a" and "example.com" are one host. */
 const hostOf = (address: string) =>
-  address.replace(/^(https?:)?\/\//i, '').replace(/^www\./i, '').split(/[/?#]/)[0]!.toLowerCase();
+  address
+    .replace(/^(https?:)?\/\//i, '')
+    .replace(/^www\./i, '')
+    .split(/[/?#]/)[0]!
+    .toLowerCase();
 
 /**
  * What an address means to this app: one of its own routes, however the link came here (by a notification, a push

@@ -20,7 +20,17 @@ const ADDRESSES: { readonly [Name in ScreenName]: Address<Name> } = {
   login: 'login',
   'set-password': 'set-password',
   // Whom the code is for stays out of the address.
-  otp: ['otp', { loginWithOTP2: 'flag', continueLogin: 'flag', isForgetPassword: 'flag', changingPassword: 'flag', otpAlreadySent: 'flag', deviceId: 'text' }],
+  otp: [
+    'otp',
+    {
+      loginWithOTP2: 'flag',
+      continueLogin: 'flag',
+      isForgetPassword: 'flag',
+      changingPassword: 'flag',
+      otpAlreadySent: 'flag',
+      deviceId: 'text',
+    },
+  ],
   'devices-list': ['devices-list', { pending: 'flag' }],
 
   content: ['content/:title/:id', { genre: 'text', castName: 'text', playlistName: 'text' }],
@@ -84,6 +94,6 @@ function toRoute(address: Address<ScreenName>): Route {
   return { path, params: { ...inPath, ...(query as ParamKinds) } };
 }
 
-export const ROUTES = Object.fromEntries(
-  Object.entries(ADDRESSES).map(([name, address]) => [name, toRoute(address)]),
-) as { readonly [Name in ScreenName]: Route };
+export const ROUTES = Object.fromEntries(Object.entries(ADDRESSES).map(([name, address]) => [name, toRoute(address)])) as {
+  readonly [Name in ScreenName]: Route;
+};

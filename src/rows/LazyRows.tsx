@@ -56,7 +56,12 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
   const [places] = useState(() => new Map<string, number>());
 
   const near = (top: number, ahead: number) =>
-    nearRows(rows.map(({ key, height }) => heights.get(key) ?? height), top, Dimensions.get('window').height, ahead);
+    nearRows(
+      rows.map(({ key, height }) => heights.get(key) ?? height),
+      top,
+      Dimensions.get('window').height,
+      ahead,
+    );
   const [built, setBuilt] = useState<ReadonlySet<number>>(() => {
     const shown = near(0, 0);
     return new Set(Array.from(rows.keys()).filter((row) => isWithin(row, shown)));

@@ -23,11 +23,7 @@ export function ShowMoreButtonComponent({ showMore, onPress, playlistTitle, isOv
   return (
     <Touchable accessibilityLabel={`More from ${playlistTitle}`} pressedOpacity={0.9} onPress={onPress} style={styles.button}>
       <View style={[styles.place, { justifyContent: PLACES[seeMore] ?? 'flex-start' }]}>
-        <Text
-          style={[styles.text, { color }, isOverlayPlaylist && styles.overlay]}
-        >
-          {label}
-        </Text>
+        <Text style={[styles.text, { color }, isOverlayPlaylist && styles.overlay]}>{label}</Text>
       </View>
     </Touchable>
   );

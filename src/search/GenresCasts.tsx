@@ -78,11 +78,7 @@ export function GenresCasts({ asked, tab, casts, cast, openTile }: Pick<Search, 
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.row}
         renderItem={({ item }) => (
-          <GenresCastsContent
-            tile={item}
-            state={!text ? 'plain' : isChosen(item) ? 'chosen' : 'others'}
-            onPress={() => openTile(item)}
-          />
+          <GenresCastsContent tile={item} state={!text ? 'plain' : isChosen(item) ? 'chosen' : 'others'} onPress={() => openTile(item)} />
         )}
       />
     </View>

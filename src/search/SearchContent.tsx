@@ -18,7 +18,14 @@ import type { Search } from './useSearch';
 const LONGEST = 60;
 
 /** What was found, or what most people look for. `head` scrolls with it. */
-export function SearchContent({ found, tab, asked, cast, clear, head }: Pick<Search, 'found' | 'tab' | 'asked' | 'cast' | 'clear'> & { head: ReactElement }) {
+export function SearchContent({
+  found,
+  tab,
+  asked,
+  cast,
+  clear,
+  head,
+}: Pick<Search, 'found' | 'tab' | 'asked' | 'cast' | 'clear'> & { head: ReactElement }) {
   const isDesktop = useIsDesktop();
   const styles = useStyles();
   const columns = searchColumns(isDesktop);
@@ -79,7 +86,11 @@ export function SearchContent({ found, tab, asked, cast, clear, head }: Pick<Sea
           )}
         </View>
       }
-      ListEmptyComponent={<View accessibilityLiveRegion="polite" style={styles.nothing}>{nothing}</View>}
+      ListEmptyComponent={
+        <View accessibilityLiveRegion="polite" style={styles.nothing}>
+          {nothing}
+        </View>
+      }
       ListFooterComponent={items.length && rest ? <ListFoot {...rest} /> : null}
       renderItem={({ item }) => <SearchCards item={item} open={open} />}
     />

@@ -24,9 +24,7 @@ export default function SearchScreen() {
   return (
     <LinearGradientWidget>
       <View style={[styles.top, isUnderStatusBar && styles.low]}>
-        {isUnderStatusBar && (
-          <HeaderBack onPress={() => NavigationUtility.goBack(navigation)} />
-        )}
+        {isUnderStatusBar && <HeaderBack onPress={() => NavigationUtility.goBack(navigation)} />}
         <View style={styles.bar}>
           <SearchBar {...search} />
         </View>
@@ -42,7 +40,14 @@ export default function SearchScreen() {
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: measures(isDesktop).edge, paddingVertical: 16 },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: measures(isDesktop).edge,
+    paddingVertical: 16,
+  },
   low: { paddingTop: 54 },
   bar: { flex: 1, maxWidth: 900 },
   tabs: { marginBottom: 16 },

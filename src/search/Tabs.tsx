@@ -33,7 +33,10 @@ export function Tabs({ tab, setTab }: Pick<Search, 'tab' | 'setTab'>) {
             onPress={() => setTab(name)}
             style={[styles.tab, { backgroundColor: isActive ? iconColor : addAlpha(iconColor, 0.16) }]}
           >
-            <Text bold={isActive} style={[styles.label, { color: isActive ? readableOn(iconColor, buttonColor, SMALL_TEXT_CONTRAST) : textColor }]}>
+            <Text
+              bold={isActive}
+              style={[styles.label, { color: isActive ? readableOn(iconColor, buttonColor, SMALL_TEXT_CONTRAST) : textColor }]}
+            >
               {label}
             </Text>
           </Touchable>

@@ -24,11 +24,23 @@ it.each([
 });
 
 it('shows the tabs of the theme, short series only on phones', () => {
-  const theme = { searchTabs: { shortReel: true, books: true, videos: true, news: false, channels: true }, iconText: { videosTab: 'Films' } };
-  const labels = (platform: 'android' | 'web') => searchTabs(theme, createPlatformUtility(platform, () => 400)).map(({ label }) => label);
+  const theme = {
+    searchTabs: { shortReel: true, books: true, videos: true, news: false, channels: true },
+    iconText: { videosTab: 'Films' },
+  };
+  const labels = (platform: 'android' | 'web') =>
+    searchTabs(
+      theme,
+      createPlatformUtility(platform, () => 400),
+    ).map(({ label }) => label);
   expect(labels('android')).toEqual(['Films', 'Books', 'Short series']);
   expect(labels('web')).toEqual(['Films', 'Books']);
-  expect(searchTabs({}, createPlatformUtility('web', () => 400))).toEqual([]);
+  expect(
+    searchTabs(
+      {},
+      createPlatformUtility('web', () => 400),
+    ),
+  ).toEqual([]);
 });
 
 it('finds people by any part of their name, and takes every letter as it is', () => {
@@ -41,7 +53,12 @@ it('finds people by any part of their name, and takes every letter as it is', ()
 });
 
 it('keeps each kind apart from what its service finds beside it', () => {
-  const found = [{ _id: 'film' }, { _id: 'seen', isReel: true, reelViews: 3 }, { _id: 'new', isReel: true, reelViews: 0 }, { _id: 'empty', seasons: [] }];
+  const found = [
+    { _id: 'film' },
+    { _id: 'seen', isReel: true, reelViews: 3 },
+    { _id: 'new', isReel: true, reelViews: 0 },
+    { _id: 'empty', seasons: [] },
+  ];
   const ids = (kind: 'videos' | 'reels' | 'series') => SearchService.only(kind, found as never).map(({ _id }) => _id);
   expect(ids('videos')).toEqual(['film', 'new', 'empty']);
   expect(ids('reels')).toEqual(['seen', 'new']);

@@ -71,7 +71,12 @@ function useMostSearched(): Found {
 function useCastFilms(cast: CastRecord | undefined): Found {
   const alias = useAlias();
   const { data, state, again } = useRecord(cast && castPlaylist(cast._id));
-  return { title: cast?.name ?? alias('searchResults'), items: data?.content ?? [], state: cast ? state : 'ready', again: () => void again() };
+  return {
+    title: cast?.name ?? alias('searchResults'),
+    items: data?.content ?? [],
+    state: cast ? state : 'ready',
+    again: () => void again(),
+  };
 }
 
 /** What the search screen remembers, and what it shows for that. */

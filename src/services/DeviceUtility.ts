@@ -42,14 +42,10 @@ export const DeviceUtility = {
   },
 
   getBrowserType: (userAgent = navigator.userAgent) =>
-    BROWSERS.find(([pattern]) => pattern.test(userAgent))?.[1] ??
-    ('documentMode' in document ? 'IE' : 'unknown'),
+    BROWSERS.find(([pattern]) => pattern.test(userAgent))?.[1] ?? ('documentMode' in document ? 'IE' : 'unknown'),
 };
 
 const readInfo = async (): Promise<DeviceInfo> => {
-  const [deviceType, deviceName] = await NativeStorage.getItems<[string | null, string | null]>([
-    'deviceType',
-    'deviceName',
-  ]);
+  const [deviceType, deviceName] = await NativeStorage.getItems<[string | null, string | null]>(['deviceType', 'deviceName']);
   return { deviceType, deviceName };
 };

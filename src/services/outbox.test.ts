@@ -29,7 +29,7 @@ afterEach(() => {
 
 const place = (seconds: number) => outbox.post('place in f1', 'list', { verb: 'post', body: { seconds } });
 
-it('keeps what could not be sent, the latest of its kind, and sends it in its order and its owner\'s name', async () => {
+it("keeps what could not be sent, the latest of its kind, and sends it in its order and its owner's name", async () => {
   answer = undefined;
   expect(await place(10)).toBe(false);
   answer = () => new Response('<html>Sign in to the hotel</html>');

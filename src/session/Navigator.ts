@@ -12,10 +12,7 @@ export interface SignInNavigator {
 }
 
 /** What the operations need of the application context. */
-export type SessionContext = Pick<
-  DataContextValue,
-  'checkAuthStatus' | 'initializeSocket' | 'refreshUserAuth' | 'configuration'
->;
+export type SessionContext = Pick<DataContextValue, 'checkAuthStatus' | 'initializeSocket' | 'refreshUserAuth' | 'configuration'>;
 
 export function openRoute(navigator: SignInNavigator | null | undefined, target: Target, inPlace = false) {
   open({ navigate: (inPlace && navigator?.replace) || navigator?.navigate }, target);

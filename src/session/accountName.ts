@@ -28,7 +28,5 @@ const lowerCased = (text: unknown, test: (text: string) => boolean) => {
  */
 export const validateEmail = (text: unknown) => EMAIL.test(String(text));
 export const validateMobile = (text: unknown) => NATIONAL_MOBILE.test(String(text));
-export const validateInternationalMobile = (text: unknown) =>
-  lowerCased(text, (name) => INTERNATIONAL_MOBILE.test(name));
-export const checkValidity = (text: unknown) =>
-  lowerCased(text, (name) => validateEmail(name) || validateMobile(name));
+export const validateInternationalMobile = (text: unknown) => lowerCased(text, (name) => INTERNATIONAL_MOBILE.test(name));
+export const checkValidity = (text: unknown) => lowerCased(text, (name) => validateEmail(name) || validateMobile(name));

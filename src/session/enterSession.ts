@@ -23,11 +23,7 @@ export async function enterSession(user: UserRecord, context?: SessionContext | 
   await leaveEarlierSession(user);
   await User.saveAuthDetails(user);
   User.userId = user._id;
-  await Promise.all([
-    NativeStorage.setItem('userId', user._id),
-    NativeStorage.removeItem('emailOrPhone'),
-    pendingSignIn.drop(),
-  ]);
+  await Promise.all([NativeStorage.setItem('userId', user._id), NativeStorage.removeItem('emailOrPhone'), pendingSignIn.drop()]);
   setExternalId(user._id);
   savePlatformAndCountry(user);
   await takeOverChoices(user);

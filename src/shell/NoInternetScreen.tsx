@@ -3,7 +3,14 @@ import { BackHandler, Pressable, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { DataContext } from '../core/context/DataContext';
 import { resetTo } from '../core/context/resetTo';
-import { useColorPalette, useHideBottomBar, useHideStatusBar, useNavigate, useScreenEnabled, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import {
+  useColorPalette,
+  useHideBottomBar,
+  useHideStatusBar,
+  useNavigate,
+  useScreenEnabled,
+  useUserAuthenticated,
+} from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { network } from '../platform/network';
 import { pose } from '../playback/usePose';
@@ -44,7 +51,10 @@ export default function NoInternetScreen() {
     pose.standUp();
     const unwatch = network.watch((connected) => connected && leave());
     // Whoever comes back from a film may have had a connection for long.
-    const unfocus = navigation.addListener('focus', () => void network.isConnected().then((connected) => connected && navigation.isFocused() && leave()));
+    const unfocus = navigation.addListener(
+      'focus',
+      () => void network.isConnected().then((connected) => connected && navigation.isFocused() && leave()),
+    );
     const back = PlatformUtility.isNative() ? BackHandler.addEventListener('hardwareBackPress', pressBack) : undefined;
     return () => {
       unwatch();
@@ -70,11 +80,7 @@ export default function NoInternetScreen() {
           </Pressable>
         )}
         {PlatformUtility.isAndroid() && (
-          <Pressable
-            accessibilityRole="button"
-            onPress={() => BackHandler.exitApp()}
-            style={[styles.button, styles.outlined]}
-          >
+          <Pressable accessibilityRole="button" onPress={() => BackHandler.exitApp()} style={[styles.button, styles.outlined]}>
             <Text style={styles.onGrey}>Exit from the App</Text>
           </Pressable>
         )}

@@ -74,21 +74,13 @@ function ReturningStackRouter(options: StackRouterOptions) {
   return {
     ...router,
     getStateForAction(state: StackState, action: NavigationAction, config: Parameters<typeof router.getStateForAction>[2]) {
-      const returning =
-        action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action;
+      const returning = action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action;
       return router.getStateForAction(state, returning as never, config);
     },
   };
 }
 
-type Props = DefaultNavigatorOptions<
-  ParamListBase,
-  string | undefined,
-  StackState,
-  ScreenOptions,
-  Record<string, never>,
-  unknown
-> & {
+type Props = DefaultNavigatorOptions<ParamListBase, string | undefined, StackState, ScreenOptions, Record<string, never>, unknown> & {
   /** Drawn before and after the screens. */
   sideRail?: (state: StackState) => ReactNode;
   foot?: (state: StackState) => ReactNode;

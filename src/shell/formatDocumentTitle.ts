@@ -49,11 +49,7 @@ function labelOf(route: FocusedRoute, options: { title?: string }, { themeConfig
 }
 
 /** The browser tab's title for the focused route. */
-export function formatDocumentTitle(
-  options: { title?: string } | undefined,
-  route: FocusedRoute | undefined,
-  context: Context,
-): string {
+export function formatDocumentTitle(options: { title?: string } | undefined, route: FocusedRoute | undefined, context: Context): string {
   const appName = getAppName(context);
   if (route?.name === RouteNames.HOME) {
     return [appName, context.configuration?.seoConfig?.home?.title].filter(Boolean).join(' - ');

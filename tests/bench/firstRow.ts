@@ -31,7 +31,12 @@ export async function visit(browser: Browser, address: string, { slowed = 1, slo
   const scripts: Promise<number>[] = [];
   page.on('response', (response) => {
     if (!response.url().endsWith('.js')) return;
-    scripts.push(response.body().then((script) => (script.includes('data:font/') ? 0 : gzipSync(script).length), () => 0));
+    scripts.push(
+      response.body().then(
+        (script) => (script.includes('data:font/') ? 0 : gzipSync(script).length),
+        () => 0,
+      ),
+    );
   });
   await slowDown(slowed);
   if (slow4G) await useSlow4G();

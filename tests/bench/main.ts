@@ -44,7 +44,12 @@ async function firstRow(browser: Browser, origin: string): Promise<Figure[]> {
   const [own, other] = [app, plain].map((visits) => median(visits.map(({ time }) => time))) as [number, number];
   const code = median(app.map(({ code }) => code));
   return [
-    { name: 'Code before the first row', value: `${kilobytes(code)} gzipped`, goal: `at most ${kilobytes(MOST_CODE)}`, met: code <= MOST_CODE },
+    {
+      name: 'Code before the first row',
+      value: `${kilobytes(code)} gzipped`,
+      goal: `at most ${kilobytes(MOST_CODE)}`,
+      met: code <= MOST_CODE,
+    },
     {
       name: `First row on slow 4G, ${SLOWED} times slowed`,
       value: `${own.toFixed(0)} ms, a plain page ${other.toFixed(0)} ms`,
@@ -79,7 +84,12 @@ async function scrolling(browser: Browser, demo: Demo): Promise<Figure[]> {
       met: own.work <= 1.4 * other.work,
     },
     // Without a graphics card the processor draws too, and no page can avoid every late frame.
-    { name: `Frames over ${LATE} ms meanwhile`, value: `${own.late}, a plain page ${other.late}`, goal: 'none more', met: own.late <= other.late },
+    {
+      name: `Frames over ${LATE} ms meanwhile`,
+      value: `${own.late}, a plain page ${other.late}`,
+      goal: 'none more',
+      met: own.late <= other.late,
+    },
   ];
 }
 
@@ -139,7 +149,12 @@ async function main() {
     const figures = await firstRow(browser, server.origin);
     figures.push(await opening(browser, demo));
     await demo.heal();
-    figures.push(await thirtyTitles(browser, server.origin), ...(await fiftyReels(browser, server.origin)), ...(await scrolling(browser, demo)), androidBundle());
+    figures.push(
+      await thirtyTitles(browser, server.origin),
+      ...(await fiftyReels(browser, server.origin)),
+      ...(await scrolling(browser, demo)),
+      androidBundle(),
+    );
 
     const width = Math.max(...figures.map(({ name }) => name.length));
     for (const { name, value, goal, met } of figures) {

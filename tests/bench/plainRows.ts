@@ -7,9 +7,10 @@ const STYLE = `
 `;
 
 /** Rows of the same pictures as home's in a few lines of hand-written page: what this machine can scroll at best. */
-export const plainRows = (rows: string[][]) => `<!doctype html><style>${STYLE}</style><main>${rows
-  .map((pictures, row) => {
-    const cards = pictures.map((picture) => `<img src="${picture}" loading="lazy" decoding="async">`).join('');
-    return `<section><h2 aria-label="Playlist name">Row ${row + 1}</h2><div>${cards}</div></section>`;
-  })
-  .join('')}</main>`;
+export const plainRows = (rows: string[][]) =>
+  `<!doctype html><style>${STYLE}</style><main>${rows
+    .map((pictures, row) => {
+      const cards = pictures.map((picture) => `<img src="${picture}" loading="lazy" decoding="async">`).join('');
+      return `<section><h2 aria-label="Playlist name">Row ${row + 1}</h2><div>${cards}</div></section>`;
+    })
+    .join('')}</main>`;

@@ -21,14 +21,25 @@ export function createRenderer() {
     for (const { tag, name, props, handle } of all(views)) {
       if (measured.has(tag)) continue;
       measured.add(tag);
-      if (name === 'RNCSafeAreaProvider') dispatch(handle, 'topInsetsChange', { insets: { top: 48, bottom: 24, left: 0, right: 0 }, frame: FRAME });
+      if (name === 'RNCSafeAreaProvider')
+        dispatch(handle, 'topInsetsChange', { insets: { top: 48, bottom: 24, left: 0, right: 0 }, frame: FRAME });
       else if (props.onLayout) dispatch(handle, 'topLayout', { layout: FRAME });
     }
   };
 
-  const clone = (from: Node, props = {}, children = from.children): Node => ({ ...from, props: { ...from.props, ...props }, children: [...children] });
+  const clone = (from: Node, props = {}, children = from.children): Node => ({
+    ...from,
+    props: { ...from.props, ...props },
+    children: [...children],
+  });
   const known: Record<string, unknown> = {
-    createNode: (tag: number, name: string, _root: number, props: object, handle: unknown): Node => ({ tag, name, props: { ...props }, handle, children: [] }),
+    createNode: (tag: number, name: string, _root: number, props: object, handle: unknown): Node => ({
+      tag,
+      name,
+      props: { ...props },
+      handle,
+      children: [],
+    }),
     cloneNode: (from: Node) => clone(from),
     cloneNodeWithNewChildren: (from: Node, children: Node[] = []) => clone(from, {}, children),
     cloneNodeWithNewProps: (from: Node, props: object) => clone(from, props),

@@ -18,7 +18,8 @@ function fail(reason: string): never {
   console.error(`The ${platform} app did not reach home: ${reason}`);
   process.exit(1);
 }
-const explain = (error: unknown) => (error instanceof Error ? (error.stack ?? error.message) : String((error as Error | undefined)?.message ?? error));
+const explain = (error: unknown) =>
+  error instanceof Error ? (error.stack ?? error.message) : String((error as Error | undefined)?.message ?? error);
 process.on('uncaughtException', (error) => fail(explain(error)));
 
 async function main() {
@@ -29,7 +30,11 @@ async function main() {
   const control = (path: string, request?: RequestInit) => fetch(`${origin}/__demo/${path}`, request);
   // The customer advertises with Facebook, and this build is not made for that.
   const socialCreds = { facebookAuthCreds: { appEventsAndroidId: '1' } };
-  await control('configuration', { method: 'PATCH', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ socialCreds }) });
+  await control('configuration', {
+    method: 'PATCH',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ socialCreds }),
+  });
   const rows = (await (await control('records/playlists')).json()) as { name: string }[];
 
   const { settings } = appConfig.extra as { settings: object };

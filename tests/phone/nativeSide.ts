@@ -43,21 +43,34 @@ const objectsOfNativeCode = () =>
 
 function modules(known: Record<string, object>, isMissing: (name: string) => boolean) {
   const made = new Map<string, unknown>();
-  return new Proxy({}, {
-    get(_target, name) {
-      if (typeof name === 'symbol' || isMissing(name)) return undefined;
-      if (!made.has(name)) made.set(name, standIn(known[name]));
-      return made.get(name);
+  return new Proxy(
+    {},
+    {
+      get(_target, name) {
+        if (typeof name === 'symbol' || isMissing(name)) return undefined;
+        if (!made.has(name)) made.set(name, standIn(known[name]));
+        return made.get(name);
+      },
     },
-  });
+  );
 }
 
 const constants = (values: object) => ({ getConstants: () => values });
 
 /** What the toolkit's own native code offers. */
 const toolkit = (platform: string, report: (error: object) => void) => ({
-  PlatformConstants: constants({ isTesting: false, reactNativeVersion: VERSION, Version: 36, osVersion: '18.5', interfaceIdiom: 'phone', systemName: platform }),
-  DeviceInfo: constants({ isEdgeToEdge: true, Dimensions: { window: SCREEN, screen: SCREEN, windowPhysicalPixels: SCREEN, screenPhysicalPixels: SCREEN } }),
+  PlatformConstants: constants({
+    isTesting: false,
+    reactNativeVersion: VERSION,
+    Version: 36,
+    osVersion: '18.5',
+    interfaceIdiom: 'phone',
+    systemName: platform,
+  }),
+  DeviceInfo: constants({
+    isEdgeToEdge: true,
+    Dimensions: { window: SCREEN, screen: SCREEN, windowPhysicalPixels: SCREEN, screenPhysicalPixels: SCREEN },
+  }),
   SourceCode: constants({ scriptURL: 'assets://app.js' }),
   StatusBarManager: constants({ HEIGHT: 24 }),
   I18nManager: constants({ isRTL: false }),
@@ -68,10 +81,19 @@ const toolkit = (platform: string, report: (error: object) => void) => ({
   NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => undefined }),
   NativeDOMCxx: { linkRootNode: () => ({}) },
   NativeMicrotasksCxx: { queueMicrotask },
-  NativeIdleCallbacksCxx: { requestIdleCallback: (run: (deadline: object) => void) => setTimeout(() => run({ didTimeout: false, timeRemaining: () => 50 }), 1), cancelIdleCallback: clearTimeout },
+  NativeIdleCallbacksCxx: {
+    requestIdleCallback: (run: (deadline: object) => void) => setTimeout(() => run({ didTimeout: false, timeRemaining: () => 50 }), 1),
+    cancelIdleCallback: clearTimeout,
+  },
   NativeRNFBTurboApp: constants({ NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}' }),
   RNCAsyncStorage: {
-    multiGet: (keys: string[], done: (error: null, pairs: unknown[]) => void) => setTimeout(() => done(null, keys.map((key) => [key, null]))),
+    multiGet: (keys: string[], done: (error: null, pairs: unknown[]) => void) =>
+      setTimeout(() =>
+        done(
+          null,
+          keys.map((key) => [key, null]),
+        ),
+      ),
     multiSet: (_pairs: unknown, done: (error: null) => void) => setTimeout(() => done(null)),
     multiRemove: (_keys: unknown, done: (error: null) => void) => setTimeout(() => done(null)),
     getAllKeys: (done: (error: null, keys: string[]) => void) => setTimeout(() => done(null, [])),
@@ -139,13 +161,27 @@ export function nativeSide({ platform, config, renderer, report }: Phone) {
     // Asking for it ends the app where the build has no Facebook id: no code that runs here may ask.
     if (name === 'FBAppEventsLogger') throw new Error('The SDK has not been initialized.');
     // The toolkit does without its newer modules, and would take an answer of null for the time.
-    return /^(Dev(Settings|Menu|LoadingView)|LogBox|ReactDevTools\w+|NativeUnimoduleProxy|EX\w+|PlatformLocalStorage|RNC_AsyncSQLiteDBStorage)$/.test(name) || (name.endsWith('Cxx') && !(name in known));
+    return (
+      /^(Dev(Settings|Menu|LoadingView)|LogBox|ReactDevTools\w+|NativeUnimoduleProxy|EX\w+|PlatformLocalStorage|RNC_AsyncSQLiteDBStorage)$/.test(
+        name,
+      ) ||
+      (name.endsWith('Cxx') && !(name in known))
+    );
   };
   Object.assign(scope, {
     global: scope,
     self: scope,
     window: scope,
-    setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, clearImmediate, queueMicrotask, TextEncoder, atob, btoa,
+    setTimeout,
+    clearTimeout,
+    setInterval,
+    clearInterval,
+    setImmediate,
+    clearImmediate,
+    queueMicrotask,
+    TextEncoder,
+    atob,
+    btoa,
     requestAnimationFrame: (run: (time: number) => void) => setTimeout(() => run(performance.now()), 16),
     cancelAnimationFrame: clearTimeout,
     performance: { now: () => performance.now(), mark: nothing, measure: nothing },
@@ -161,7 +197,9 @@ export function nativeSide({ platform, config, renderer, report }: Phone) {
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     expo: {
-      EventEmitter, NativeModule, SharedObject,
+      EventEmitter,
+      NativeModule,
+      SharedObject,
       SharedRef: class extends SharedObject {},
       modules: modules(expo(config), () => false),
       uuidv4: randomUUID,

@@ -8,7 +8,10 @@ import type { IconFamily } from '../../src/platform/iconFonts/contract';
 import { subset } from './subset';
 
 const NAME = /^virtual:icons\/(\w+)(\/whole)?$/;
-const library = join(dirname(createRequire(import.meta.url).resolve('@expo/vector-icons/package.json')), 'build/vendor/react-native-vector-icons');
+const library = join(
+  dirname(createRequire(import.meta.url).resolve('@expo/vector-icons/package.json')),
+  'build/vendor/react-native-vector-icons',
+);
 const readMap = (name: string) => JSON.parse(readFileSync(join(library, 'glyphmaps', `${name}.json`), 'utf8'));
 
 interface Font {
@@ -36,7 +39,9 @@ function namedGlyphs(family: IconFamily, source: string): Set<string> {
     .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name) && !entry.name.includes('.test.'))
     .map((entry) => readFileSync(join(entry.parentPath, entry.name), 'utf8'))
     .filter((text) => new RegExp(`['"]${family}['"]`).test(text));
-  const quoted = texts.flatMap((text) => [...text.matchAll(/['"]([\w-]+)['"]|\b(\w+)(?=:)/g)].map(([, word, key]) => glyphOf(family, '', word ?? key)));
+  const quoted = texts.flatMap((text) =>
+    [...text.matchAll(/['"]([\w-]+)['"]|\b(\w+)(?=:)/g)].map(([, word, key]) => glyphOf(family, '', word ?? key)),
+  );
   return new Set([...Object.keys(ICON_NAME_MAPS[family]).map((name) => glyphOf(family, name)), ...quoted]);
 }
 

@@ -7,7 +7,9 @@ import { subset } from './subset';
 
 const TEXT_FONT = /@expo-google-fonts\/.*\.ttf$/;
 
-const latinLetters = LATIN.flatMap(([first, last]) => Array.from({ length: last - first + 1 }, (_, index) => String.fromCodePoint(first + index))).join('');
+const latinLetters = LATIN.flatMap(([first, last]) =>
+  Array.from({ length: last - first + 1 }, (_, index) => String.fromCodePoint(first + index)),
+).join('');
 
 /**
  * Most pages are written in Latin letters, which take a quarter of a font. They get a file of their own; the whole font

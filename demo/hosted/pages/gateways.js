@@ -40,7 +40,11 @@
       cover.remove();
       before?.focus?.();
     };
-    const looks = { Pay: 'background:#14161a;color:#fff', Refuse: 'background:#eceef1;color:#14161a', Close: 'background:none;color:#14161a' };
+    const looks = {
+      Pay: 'background:#14161a;color:#fff',
+      Refuse: 'background:#eceef1;color:#14161a',
+      Close: 'background:none;color:#14161a',
+    };
     const buttons = Object.entries(answers).map(([label, answer]) => {
       const button = add(box, 'button', `${style.button};${looks[label]}`, label);
       button.onclick = async () => {
@@ -81,7 +85,11 @@
           Pay: async () => {
             const { id } = await ask(`bills/${subscription_id ?? order_id}`, { ...bill, hrId: notes?.hrId });
             const reply = { razorpay_payment_id: id, razorpay_signature: 'demo' };
-            return () => handler?.({ ...reply, ...(subscription_id ? { razorpay_subscription_id: subscription_id } : { razorpay_order_id: order_id }) });
+            return () =>
+              handler?.({
+                ...reply,
+                ...(subscription_id ? { razorpay_subscription_id: subscription_id } : { razorpay_order_id: order_id }),
+              });
           },
           Refuse: () => () => {
             this.listeners['payment.failed']?.({ error: { description: 'Your bank has refused this payment' } });
@@ -112,14 +120,17 @@
   const buy = async (productId) => {
     const product = await ask(`products/${encodeURIComponent(productId)}`);
     return new Promise((end) => {
-      sheet({ gateway: 'Store', ...product }, {
-        Pay: async () => {
-          const { id } = await ask('charges', { productId });
-          return () => end({ productId, transactionId: id, transactionReceipt: `receipt ${id}` });
+      sheet(
+        { gateway: 'Store', ...product },
+        {
+          Pay: async () => {
+            const { id } = await ask('charges', { productId });
+            return () => end({ productId, transactionId: id, transactionReceipt: `receipt ${id}` });
+          },
+          Refuse: () => () => end('refused'),
+          Close: () => () => end('closed'),
         },
-        Refuse: () => () => end('refused'),
-        Close: () => () => end('closed'),
-      });
+      );
     });
   };
 

@@ -31,12 +31,7 @@ export function BackgroundUI({ children }: Props) {
   return (
     // Both appear together: a form that lies on nothing for a moment would jump out of the page.
     <View style={[styles.fill, { backgroundColor, opacity: ready ? 1 : 0 }]}>
-      <Picture
-        uri={picture}
-        style={StyleSheet.absoluteFill}
-        onLoad={() => setReady(true)}
-        onError={() => setReady(true)}
-      />
+      <Picture uri={picture} style={StyleSheet.absoluteFill} onLoad={() => setReady(true)} onError={() => setReady(true)} />
       <View style={[StyleSheet.absoluteFill, { backgroundColor: addAlpha(backgroundColor, VEIL[BgColorTool(backgroundColor)]) }]} />
       <Column>{children}</Column>
     </View>

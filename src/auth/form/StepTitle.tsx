@@ -20,7 +20,10 @@ export function StepTitle({ first, last, onBack }: Props) {
         </View>
       )}
       <Text bold accessibilityRole="header" style={styles.title}>
-        {first} <Text bold style={[styles.title, { color: accent }]}>{last}</Text>
+        {first}{' '}
+        <Text bold style={[styles.title, { color: accent }]}>
+          {last}
+        </Text>
       </Text>
     </View>
   );

@@ -10,7 +10,8 @@ import type { SignInNavigator } from '../../session/Navigator';
 export function useNavigator(): Required<SignInNavigator> {
   const navigation = useAppNavigation();
   return useMemo(() => {
-    const whileHere = <Given extends unknown[]>(step: (...given: Given) => void) =>
+    const whileHere =
+      <Given extends unknown[]>(step: (...given: Given) => void) =>
       (...given: Given) => {
         if (navigation.isFocused()) step(...given);
       };

@@ -12,7 +12,6 @@ import { useNavigator } from '../form/useNavigator';
 import { PROVIDERS } from '../social/providers';
 import { signInWith } from '../social/signInWith';
 
-
 /** A design for the sign-in that was never connected: of all that it shows, Google alone works. */
 export default function FixedLogin() {
   const navigator = useNavigator();
@@ -59,6 +58,17 @@ const styles = StyleSheet.create({
   heading: { fontSize: 20, color: '#ffffff', textAlign: 'center' },
   white: { fontSize: 14, color: '#ffffff' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
-  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minWidth: 110, height: 44, paddingHorizontal: 12, borderWidth: 1, borderColor: '#ffffff', borderRadius: 40 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minWidth: 110,
+    height: 44,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: '#ffffff',
+    borderRadius: 40,
+  },
   wide: { width: '100%', height: 50 },
 });

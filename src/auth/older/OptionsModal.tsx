@@ -27,7 +27,9 @@ export function OptionsModalComponent({ onClose }: { onClose: () => void }) {
       onRequestClose={onClose}
       content={
         <>
-          <Text quiet style={{ marginVertical: 16 }}>You can log out other devices and log into this device...</Text>
+          <Text quiet style={{ marginVertical: 16 }}>
+            You can log out other devices and log into this device...
+          </Text>
           <Button title="Logout another Device" onPress={() => void changeDevice()} />
           <Button wired title="Go to Home" onPress={() => void navigateToHome()} />
         </>

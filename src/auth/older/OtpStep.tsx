@@ -38,7 +38,16 @@ interface Props {
 }
 
 /** One field for the whole code. */
-export function OtpStep({ account, signsIn, deviceId = '', isConfirmation = false, onVerified, onChangeAccount, heading, question }: Props) {
+export function OtpStep({
+  account,
+  signsIn,
+  deviceId = '',
+  isConfirmation = false,
+  onVerified,
+  onChangeAccount,
+  heading,
+  question,
+}: Props) {
   const navigator = useNavigator();
   const alias = useAlias();
   const { loginMethod } = useThemeConfig();

@@ -33,7 +33,11 @@ export function PasswordStep({ state, updateState, onDone }: Props) {
   const { alreadyRegistered, changingPassword, emailOrMobile, isInternationalNumberSupported, token } = state;
   const navigator = useNavigator();
   const alias = useAlias();
-  const texts = { title: useIconText('passwordTitle') || 'Password', placeholder: useIconText('passwordPlaceholder'), forgot: useIconText('forgotPassword') };
+  const texts = {
+    title: useIconText('passwordTitle') || 'Password',
+    placeholder: useIconText('passwordPlaceholder'),
+    forgot: useIconText('forgotPassword'),
+  };
   const [password, setTyped] = useState('');
   const [warning, setWarning] = useState('');
   const [busy, setBusy] = useState(false);

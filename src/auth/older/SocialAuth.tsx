@@ -22,7 +22,16 @@ export function SocialAuth() {
           <Text style={{ textAlign: 'center' }}>{text}</Text>
           <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 50 }}>
             {shown.map(({ name, title, glyph, press }) => (
-              <SocialButtonIcon key={name} title={title} socialIcon={glyph} iconColor={COLOURS[name]} size={56} glyphSize={32} busy={busy} onPress={press} />
+              <SocialButtonIcon
+                key={name}
+                title={title}
+                socialIcon={glyph}
+                iconColor={COLOURS[name]}
+                size={56}
+                glyphSize={32}
+                busy={busy}
+                onPress={press}
+              />
             ))}
           </View>
           <Spinner visible={busy} />

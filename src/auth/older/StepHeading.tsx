@@ -22,7 +22,9 @@ export function StepHeading({ title, account, before = '', onChange }: Props) {
       {account && (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 16 }}>
           <Text style={{ fontSize: 16 }}>{before + emailOrMobileChecker(account)}</Text>
-          {onChange && <Icon iconType="FontAwesome" iconName="pencil" size={20} color={textColor} accessibilityLabel="Change" onPress={onChange} />}
+          {onChange && (
+            <Icon iconType="FontAwesome" iconName="pencil" size={20} color={textColor} accessibilityLabel="Change" onPress={onChange} />
+          )}
         </View>
       )}
     </View>

@@ -29,8 +29,14 @@ it('opens on the step that it is asked for', () => {
 });
 
 it.each([
-  [{ prevRoute: 'news', nextRoute: 'donations', id: 'n1', title: 'Today' }, { name: 'news', params: { id: 'n1', title: 'Today' } }],
-  [{ nextRoute: 'donations', id: 'c1' }, { name: 'donations', params: { contentId: 'c1' } }],
+  [
+    { prevRoute: 'news', nextRoute: 'donations', id: 'n1', title: 'Today' },
+    { name: 'news', params: { id: 'n1', title: 'Today' } },
+  ],
+  [
+    { nextRoute: 'donations', id: 'c1' },
+    { name: 'donations', params: { contentId: 'c1' } },
+  ],
   [{ prevRoute: 'home' }, undefined],
 ])('opened with %o it leads to %o', (params, target) => {
   expect(returnRoute(params)).toEqual(target);

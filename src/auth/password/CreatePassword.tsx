@@ -79,11 +79,7 @@ export function CreatePassword({ account, token, changingPassword }: NewPassword
 
   return (
     <Form onSubmit={handleSubmit} account={account}>
-      <StepTitle
-        first="Create"
-        last="Password"
-        onBack={() => navigator.replace(RouteNames.LOGIN, { emailOrPhone: account })}
-      />
+      <StepTitle first="Create" last="Password" onBack={() => navigator.replace(RouteNames.LOGIN, { emailOrPhone: account })} />
       <PasswordField
         isNew
         autoFocus

@@ -58,11 +58,7 @@ export function EnterPassword({ account }: { account: string }) {
 
   return (
     <Form onSubmit={handleSubmit} account={account}>
-      <StepTitle
-        first="Enter"
-        last="Password"
-        onBack={() => navigator.replace(RouteNames.LOGIN, { emailOrPhone: account })}
-      />
+      <StepTitle first="Enter" last="Password" onBack={() => navigator.replace(RouteNames.LOGIN, { emailOrPhone: account })} />
       <PasswordField
         autoFocus
         label="Enter Password"
@@ -72,10 +68,7 @@ export function EnterPassword({ account }: { account: string }) {
         onSubmit={handleSubmit}
       />
       <View style={styles.row}>
-        <Touchable
-          small
-          onPress={() => navigator.replace(RouteNames.OTP, { emailOrPhone: account, isForgetPassword: true })}
-        >
+        <Touchable small onPress={() => navigator.replace(RouteNames.OTP, { emailOrPhone: account, isForgetPassword: true })}>
           <Text style={{ fontSize: 14, color: accent }}>Forget Password?</Text>
         </Touchable>
         <View style={styles.error}>

@@ -19,14 +19,7 @@ function OrdinaryRow({ playlist, navigation }: Props) {
   const isHero = playlist.type === 'hero';
   const hasTitle = !isHero && playlist.type !== 'multiBannerAds';
   return (
-    <Playlist
-      playlist={playlist}
-      isHero={isHero}
-      isFirstPlaylist
-      visibleName={hasTitle}
-      showMore={hasTitle}
-      navigation={navigation}
-    />
+    <Playlist playlist={playlist} isHero={isHero} isFirstPlaylist visibleName={hasTitle} showMore={hasTitle} navigation={navigation} />
   );
 }
 

@@ -92,12 +92,19 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
             onPress={() => setCertificateRequested(!certificateRequested)}
             style={styles.tick}
           >
-            <Icon iconType="MaterialIcons" iconName={certificateRequested ? 'check-box' : 'check-box-outline-blank'} size={24} color={iconColor} />
+            <Icon
+              iconType="MaterialIcons"
+              iconName={certificateRequested ? 'check-box' : 'check-box-outline-blank'}
+              size={24}
+              color={iconColor}
+            />
             <Text bold style={styles.heading}>
               80G Certificate
             </Text>
           </Touchable>
-          <Text quiet style={styles.hint}>To Claim 80G Benefits donate over 200 Rs.</Text>
+          <Text quiet style={styles.hint}>
+            To Claim 80G Benefits donate over 200 Rs.
+          </Text>
           {certificateRequested &&
             FIELDS.map(({ name, ...field }) => (
               <Input1

@@ -103,7 +103,11 @@ function Receiver({ receiver }: { receiver: ContributionReceiver }) {
             <Text bold accessibilityRole="header" style={[styles.name, { color: readableOn('#000000', textColor) }]}>
               {name}
             </Text>
-            {showTimings && <Text bold style={{ color: readableOn('#000000', iconColor, SMALL_TEXT_CONTRAST) }}>Time: {showTimings}</Text>}
+            {showTimings && (
+              <Text bold style={{ color: readableOn('#000000', iconColor, SMALL_TEXT_CONTRAST) }}>
+                Time: {showTimings}
+              </Text>
+            )}
           </View>
         </View>
         <View style={styles.column}>

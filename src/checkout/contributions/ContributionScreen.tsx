@@ -43,16 +43,15 @@ export default function ContributionScreen() {
         {state === 'loading' && width > 0 && (
           <Loading style={list}>
             {SHAPES.map((place) => (
-              <Shape key={place} style={[styles.shape, isDesktop ? { width: sideOf(SHAPES.length), aspectRatio: 1 } : { height: ROW_HEIGHT }]} />
+              <Shape
+                key={place}
+                style={[styles.shape, isDesktop ? { width: sideOf(SHAPES.length), aspectRatio: 1 } : { height: ROW_HEIGHT }]}
+              />
             ))}
           </Loading>
         )}
         {state !== 'loading' && !data.length && (
-          <Notice
-            text="No contribution found"
-            retry={isFailed ? again : undefined}
-            leadsHome={!isFailed}
-          />
+          <Notice text="No contribution found" retry={isFailed ? again : undefined} leadsHome={!isFailed} />
         )}
         {data.length > 0 && width > 0 && (
           <ScrollView contentContainerStyle={list}>

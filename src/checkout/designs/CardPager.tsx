@@ -49,7 +49,11 @@ export function CardPager({ optionsList, content, onPurchase }: DesignProps) {
       </View>
       {isMany && (
         <View style={styles.foot}>
-          {!isDesktop && <Text quiet style={styles.hint}>Swipe to see more subscription packages</Text>}
+          {!isDesktop && (
+            <Text quiet style={styles.hint}>
+              Swipe to see more subscription packages
+            </Text>
+          )}
           <PaginationDots count={optionsList.length} index={index} onSelect={(slide) => carousel.current?.snapToItem(slide)} />
         </View>
       )}

@@ -92,7 +92,9 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
               {price}
             </Text>
           )}
-          <Text quiet style={styles.validity}>{validityOf(option)}</Text>
+          <Text quiet style={styles.validity}>
+            {validityOf(option)}
+          </Text>
         </View>
         <Description text={option.description ?? ''} folds={look.folds} />
         <View style={isBeside ? styles.beside : styles.actions}>

@@ -81,7 +81,9 @@ function Row({ option, onPress }: { option: PurchaseOption; onPress: () => void 
         <Text bold numberOfLines={2} style={styles.name}>
           {nameOf(option)}
         </Text>
-        <Text quiet style={styles.validity}>{validityOf(option)}</Text>
+        <Text quiet style={styles.validity}>
+          {validityOf(option)}
+        </Text>
       </View>
       <Text bold style={styles.price}>
         {markedPrice(option)}

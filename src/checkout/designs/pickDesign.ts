@@ -32,7 +32,13 @@ const wide: CardLook = { ...ticket, backArrow: false, picture: false, coupon: 'b
 const list = (card: CardLook, more?: Partial<ListLook>): ListLook => ({ floatingBack: true, opensSingle: true, card, ...more });
 
 const phoneTicket = list({ ...ticket, folds: true }, { floatingBack: false });
-const PHONE: (Design | undefined)[] = ['pager', list({ ...plain, folds: true }, { opensSingle: false }), phoneTicket, undefined, phoneTicket];
+const PHONE: (Design | undefined)[] = [
+  'pager',
+  list({ ...plain, folds: true }, { opensSingle: false }),
+  phoneTicket,
+  undefined,
+  phoneTicket,
+];
 const DESKTOP: (Design | undefined)[] = ['pager', list(plain, { opensSingle: false }), list(ticket), undefined, list(wide)];
 
 /** The design for the theme's `subscriptionCard`. */

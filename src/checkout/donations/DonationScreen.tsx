@@ -95,7 +95,9 @@ export default function DonationScreen({ request, afterwards }: Props) {
         <Text bold accessibilityRole="header" style={styles.title}>
           {alias('donationSheetTitle')}
         </Text>
-        <Text quiet style={styles.description}>{alias('donationSheetDescription')}</Text>
+        <Text quiet style={styles.description}>
+          {alias('donationSheetDescription')}
+        </Text>
         <View style={[styles.amount, { backgroundColor: addAlpha(textColor, 0.08) }]}>
           <Text bold style={styles.figure}>
             {symbol} {!isTyping && amount}
@@ -121,7 +123,12 @@ export default function DonationScreen({ request, afterwards }: Props) {
         </Text>
         <View style={styles.presets}>
           {presets.map((preset, place) => (
-            <Choice key={preset._id ?? place} label={`${symbol} ${preset.amount}`} isChosen={picked === place} onPress={() => choose(place)} />
+            <Choice
+              key={preset._id ?? place}
+              label={`${symbol} ${preset.amount}`}
+              isChosen={picked === place}
+              onPress={() => choose(place)}
+            />
           ))}
           {!isLiveScreen && (
             <Choice

@@ -1,7 +1,11 @@
 import { expect, it } from 'vitest';
 import { checkAmount } from './checkAmount';
 
-const [wrong, most, least] = ['Please enter correct donation amount.', 'Maximum donation amount is ₹500,000.', 'Minimum donation amount is ₹1.'];
+const [wrong, most, least] = [
+  'Please enter correct donation amount.',
+  'Maximum donation amount is ₹500,000.',
+  'Minimum donation amount is ₹1.',
+];
 
 it.each([
   ['150', '15', '150', undefined],

@@ -33,7 +33,15 @@ interface HistoryListProps<Order> {
 const SHAPES = Array.from({ length: 10 }, (_none, place) => place);
 
 /** The screen of everything that a viewer has paid for, of one kind or another: cards, and the details of one. */
-export function HistoryList<Order extends { _id: string }>({ title, orders, describe, onOpen, onRenew, invoiceOf, heading }: HistoryListProps<Order>) {
+export function HistoryList<Order extends { _id: string }>({
+  title,
+  orders,
+  describe,
+  onOpen,
+  onRenew,
+  invoiceOf,
+  heading,
+}: HistoryListProps<Order>) {
   const styles = useStyles();
   const column = useColumn();
   const [shownId, setShownId] = useState<string>();
@@ -77,13 +85,7 @@ export function HistoryList<Order extends { _id: string }>({ title, orders, desc
         />
       )}
       {shown && (
-        <OrderDetails
-          entry={describe(shown)}
-          payer={payer}
-          invoiceOf={invoiceOf}
-          onRenew={onRenew}
-          onClose={() => setShownId(undefined)}
-        />
+        <OrderDetails entry={describe(shown)} payer={payer} invoiceOf={invoiceOf} onRenew={onRenew} onClose={() => setShownId(undefined)} />
       )}
     </LinearGradientWidget>
   );

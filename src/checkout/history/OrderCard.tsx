@@ -27,7 +27,11 @@ export function OrderCard({ entry, onOpen, onDetails }: Props) {
           {isRemoved ? (
             <Icon iconType="AntDesign" iconName="exclamationcircleo" size={40} color="#aaaaaa" />
           ) : (
-            <ImageComponent source={{ uri: picture }} resizeMode={entry.isLogo ? 'contain' : 'cover'} style={entry.isLogo ? styles.logo : styles.full} />
+            <ImageComponent
+              source={{ uri: picture }}
+              resizeMode={entry.isLogo ? 'contain' : 'cover'}
+              style={entry.isLogo ? styles.logo : styles.full}
+            />
           )}
         </View>
         <View style={styles.words}>

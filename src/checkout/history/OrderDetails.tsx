@@ -66,10 +66,15 @@ export function OrderDetails({ entry, payer, invoiceOf, onRenew, onClose }: Prop
           onPress={() => void showInvoice()}
         />
       )}
-      {renews && onRenew && <Button title="Renew Package" onPress={() => {
+      {renews && onRenew && (
+        <Button
+          title="Renew Package"
+          onPress={() => {
             onClose();
             onRenew(renews);
-          }} />}
+          }}
+        />
+      )}
     </View>
   );
   return <Modal visible showCrossButton title={label} content={content} onRequestClose={onClose} closeHandler={onClose} />;

@@ -47,7 +47,15 @@ export default function TransactionsScreen() {
       title={title}
       orders={orders}
       describe={(order) =>
-        describePurchase(order, { appName, logo, offered, held, waiting, symbolOf: (code = 'INR') => currencySymbol(code), now: Date.now() })
+        describePurchase(order, {
+          appName,
+          logo,
+          offered,
+          held,
+          waiting,
+          symbolOf: (code = 'INR') => currencySymbol(code),
+          now: Date.now(),
+        })
       }
       onOpen={open}
       onRenew={buy}

@@ -35,14 +35,29 @@ describe('a purchase', () => {
     ['a running package', 1, order(), { status: 'purchased', title: 'Gold', opens: { package: 'gold' }, renews: undefined }],
     ['one that has ended', 31, order(), { status: 'expired', validUpto: undefined, renews: 'gold' }],
     ['one that was not paid', 31, order({ status: 'initial' }), { status: 'failed', renews: undefined }],
-    ['one of a region', 1, order({ products: [{ _id: 'w', name: 'World', validity: '9', geoRestrictedData: { regionName: 'India' } }] }), { title: 'World (India)' }],
+    [
+      'one of a region',
+      1,
+      order({ products: [{ _id: 'w', name: 'World', validity: '9', geoRestrictedData: { regionName: 'India' } }] }),
+      { title: 'World (India)' },
+    ],
     ['a rental', 1, rental(), { status: 'purchased', title: film.title, opens: { title: film } }],
     ['a rental that has ended', 3, rental(), { status: 'expired', renews: undefined }],
-    ['a rental for ever', 99, rental({ videoDetails: { ...film, TVOD: { price: 9, validity: 36500 } } as never }), { validUpto: 'Lifetime' }],
+    [
+      'a rental for ever',
+      99,
+      rental({ videoDetails: { ...film, TVOD: { price: 9, validity: 36500 } } as never }),
+      { validUpto: 'Lifetime' },
+    ],
     ['a rental whose film has left', 1, rental({ videoDetails: undefined }), { isRemoved: true, opens: undefined }],
     ['an audio rental', 1, rental({ videoDetails: { ...film, isAudio: true } as never }), { isRemoved: false, opens: undefined }],
     ['a donation', 99, order({ type: 'donation' }), { status: 'purchased', title: 'Donation', opens: undefined }],
-    ['an amount that only the gateway tells', 1, order({ amount: undefined, transaction: { callbackResponse: { amount: 12 } } }), { amount: '₹ 12' }],
+    [
+      'an amount that only the gateway tells',
+      1,
+      order({ amount: undefined, transaction: { callbackResponse: { amount: 12 } } }),
+      { amount: '₹ 12' },
+    ],
   ])('%s', (_name, days, given, expected) => {
     expect(describeAfter(days, given)).toMatchObject(expected);
   });
@@ -51,6 +66,10 @@ describe('a purchase', () => {
     expect(describeAfter(31, order()).isRemoved).toBe(false);
     expect(describeAfter(31, order(), { offered: new Set(['gold']) }).renews).toBe('gold');
     expect(describeAfter(31, order(), { offered: new Set(['gold']), held: new Set(['gold']) }).renews).toBeUndefined();
-    expect(describeAfter(31, order(), { offered: new Set(['silver']) })).toMatchObject({ isRemoved: true, opens: undefined, renews: undefined });
+    expect(describeAfter(31, order(), { offered: new Set(['silver']) })).toMatchObject({
+      isRemoved: true,
+      opens: undefined,
+      renews: undefined,
+    });
   });
 });

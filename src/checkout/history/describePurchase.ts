@@ -28,7 +28,10 @@ const isDonation = ({ type }: ListedOrder) => type === 'donation';
 const isRental = ({ type }: ListedOrder) => type === 'ppv-credit';
 
 /** "30.12.5" is thirty days, twelve hours and five minutes. */
-const partsOf = (validity: string | number = '') => String(validity).split('.').map((part) => Number(part) || 0) as [number, number?, number?];
+const partsOf = (validity: string | number = '') =>
+  String(validity)
+    .split('.')
+    .map((part) => Number(part) || 0) as [number, number?, number?];
 
 function validityOf(order: ListedOrder) {
   if (isRental(order)) return partsOf(order.videoDetails?.TVOD?.validity || 1);

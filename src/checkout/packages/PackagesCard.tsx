@@ -131,6 +131,14 @@ const useStyles = formStyles((isDesktop) => ({
   text: { flex: 1, fontSize: 16, lineHeight: 22 },
   // Over its foot, so that the mouse lights up the whole card.
   aboveMore: { paddingBottom: 60 },
-  more: { position: 'absolute', bottom: 8, alignSelf: 'center', minHeight: 44, minWidth: 120, alignItems: 'center', justifyContent: 'center' },
+  more: {
+    position: 'absolute',
+    bottom: 8,
+    alignSelf: 'center',
+    minHeight: 44,
+    minWidth: 120,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   cancel: { width: '80%', marginBottom: 20 },
 }));

@@ -70,11 +70,15 @@ export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
             <Text bold>
               {userAddress.name}, {userAddress.mobile}
             </Text>
-            <Text quiet style={styles.line}>{[userAddress.streetAdd1, userAddress.streetAdd2].filter(Boolean).join(', ')}</Text>
+            <Text quiet style={styles.line}>
+              {[userAddress.streetAdd1, userAddress.streetAdd2].filter(Boolean).join(', ')}
+            </Text>
             <Text quiet style={styles.line}>
               {userAddress.city} - {userAddress.zipCode}, {userAddress.state}
             </Text>
-            <Text quiet style={styles.line}>{userAddress.country}</Text>
+            <Text quiet style={styles.line}>
+              {userAddress.country}
+            </Text>
             <Touchable onPress={() => setChanging(!isChanging)} style={styles.change}>
               <Text bold style={{ color: iconColor }}>
                 Change Address

@@ -101,7 +101,9 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
         style={column.list}
         contentContainerStyle={[column.content, styles.page, { paddingLeft: edge, paddingRight: right }]}
       >
-        {step === 'plans' && <PlanList plans={optionsList} onSelect={select} onTitles={(plan) => change({ step: 'titles', selectedPlan: plan })} />}
+        {step === 'plans' && (
+          <PlanList plans={optionsList} onSelect={select} onTitles={(plan) => change({ step: 'titles', selectedPlan: plan })} />
+        )}
         {step === 'titles' && selectedPlan && <PlanTitles planId={selectedPlan._id} />}
         {(step === 'plan' || step === 'regions') && selectedPlan && (
           // What was typed and opened is still there after a look at the regions.

@@ -29,7 +29,9 @@ export function PlanList({ plans, onSelect, onTitles }: Props) {
             <Text bold accessibilityRole="header" numberOfLines={2} style={styles.name}>
               {titleOf(plan)}
             </Text>
-            <Text quiet style={styles.validity}>{validityOf(plan)}</Text>
+            <Text quiet style={styles.validity}>
+              {validityOf(plan)}
+            </Text>
             <View style={styles.actions}>
               {!isRental(plan) && (
                 <Touchable onPress={() => onTitles(plan)} style={styles.titles}>

@@ -36,7 +36,18 @@ interface Props {
 }
 
 /** The chosen plan, and everything that its price hangs on: region, billing address and coupon. */
-export function SelectedPlan({ plan, region, userCountry, currency, userAddress, saveAddress, onRegion, onCoupon, onMoreInfo, onProceed }: Props) {
+export function SelectedPlan({
+  plan,
+  region,
+  userCountry,
+  currency,
+  userAddress,
+  saveAddress,
+  onRegion,
+  onCoupon,
+  onMoreInfo,
+  onProceed,
+}: Props) {
   const isDesktop = useIsDesktop();
   const styles = useStyles();
   const { bad } = useSignals();
@@ -89,7 +100,9 @@ export function SelectedPlan({ plan, region, userCountry, currency, userAddress,
             <Text bold style={styles.question}>
               Have a Coupon?
             </Text>
-            <Text quiet style={styles.hint}>Add your code for instant discount:</Text>
+            <Text quiet style={styles.hint}>
+              Add your code for instant discount:
+            </Text>
             <CouponInput option={priced} onCoupon={onCoupon} />
           </View>
         )}
@@ -122,7 +135,8 @@ function RegionPrice({ region, userCountry }: { region: PriceRow; userCountry: s
   return (
     <View style={styles.price}>
       <Text quiet style={styles.sentence}>
-        Your current Geo location is {userCountry} and playback region is {region.regionName}. Read playback restrictions for more information.
+        Your current Geo location is {userCountry} and playback region is {region.regionName}. Read playback restrictions for more
+        information.
       </Text>
       {region.usdValue !== undefined && (
         <View style={styles.row}>

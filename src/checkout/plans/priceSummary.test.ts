@@ -2,7 +2,13 @@ import { describe, expect, it } from 'vitest';
 import type { CouponRecord } from '../../services/records';
 import { priceSummary, ROUNDING, toGeoRestrictedData, type Purchase } from './priceSummary';
 
-const coupon = (type: number, discount: CouponRecord['discount']): CouponRecord => ({ _id: 'c', validity: '', purchaseType: [], type, discount });
+const coupon = (type: number, discount: CouponRecord['discount']): CouponRecord => ({
+  _id: 'c',
+  validity: '',
+  purchaseType: [],
+  type,
+  discount,
+});
 const bought = ({ value = 499, ...more }: Partial<Purchase> & { value?: number } = {}): Purchase => ({
   region: { regionId: 'in', regionName: 'India', currency: 'INR', value, usdValue: 4.99 },
   currency: 'INR',
@@ -42,7 +48,14 @@ describe('the price of a region', () => {
 
   it('goes into the order without taxes that there are none of', () => {
     const order = (purchase: Purchase) => toGeoRestrictedData(priceSummary(purchase, ROUNDING.phone)!, purchase, { zipCode: '411001' });
-    expect(order(bought())).toMatchObject({ total: 589, pincode: '411001', cgstAmount: 45, cgstPercent: 9, sgstAmount: 45, sgstPercent: 9 });
+    expect(order(bought())).toMatchObject({
+      total: 589,
+      pincode: '411001',
+      cgstAmount: 45,
+      cgstPercent: 9,
+      sgstAmount: 45,
+      sgstPercent: 9,
+    });
     expect(order(bought({ area: 'another state' }))).not.toHaveProperty('sgstAmount');
     expect(order(bought({ area: 'no state' }))).not.toHaveProperty('cgstPercent');
   });

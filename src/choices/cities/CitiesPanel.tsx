@@ -19,9 +19,7 @@ export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }
   }, [shown]);
 
   const close = () =>
-    Animated.timing(shown, { toValue: 0, duration: 200, useNativeDriver: false }).start(() =>
-      DataContext.get().setOpenCity(false),
-    );
+    Animated.timing(shown, { toValue: 0, duration: 200, useNativeDriver: false }).start(() => DataContext.get().setOpenCity(false));
 
   return (
     <Modal transparent visible onRequestClose={close}>

@@ -21,13 +21,6 @@ export function CitiesPopUp({ customCity }: Props) {
   if (!offered) return null;
   if (customCity) return customCity(onPressCity);
   return (
-    <Icon
-      iconType="Entypo"
-      iconName="location"
-      size={25}
-      color={iconColor}
-      accessibilityLabel="Choose your cities"
-      onPress={onPressCity}
-    />
+    <Icon iconType="Entypo" iconName="location" size={25} color={iconColor} accessibilityLabel="Choose your cities" onPress={onPressCity} />
   );
 }

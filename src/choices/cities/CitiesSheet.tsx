@@ -17,13 +17,7 @@ export function CitiesSheet({ choice }: { choice: ReturnType<typeof useChoice> }
       renderItem={() => (
         <>
           <View style={styles.handle} />
-          <CityChoice
-            choice={choice}
-            style={styles.scroll}
-            listStyle={styles.cities}
-            cityStyle={styles.city}
-            saveStyle={styles.save}
-          />
+          <CityChoice choice={choice} style={styles.scroll} listStyle={styles.cities} cityStyle={styles.city} saveStyle={styles.save} />
         </>
       )}
     />

@@ -27,11 +27,7 @@ export function LanguageTile({ language, isChosen, size, onPress }: Props) {
       onPress={onPress}
       style={[styles.tile, size]}
     >
-      <ImageComponent
-        source={{ uri: language.thumbnail }}
-        resizeMode="cover"
-        style={StyleSheet.absoluteFill}
-      />
+      <ImageComponent source={{ uri: language.thumbnail }} resizeMode="cover" style={StyleSheet.absoluteFill} />
       <View style={styles.strip}>
         <Text bold numberOfLines={1} style={styles.name}>
           {language.name}

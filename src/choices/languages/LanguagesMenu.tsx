@@ -55,10 +55,7 @@ export default function LanguagesMenu() {
       {Boolean(popup) && (
         <Touchable
           onPress={goHome}
-          style={[
-            styles.skip,
-            { borderColor: textColor, borderRadius: ROUND_SHAPES.has(buttonShape) ? (isDesktop ? 40 : 30) : 10 },
-          ]}
+          style={[styles.skip, { borderColor: textColor, borderRadius: ROUND_SHAPES.has(buttonShape) ? (isDesktop ? 40 : 30) : 10 }]}
         >
           <Text style={{ fontSize: isDesktop ? 20 : 18 }}>{alias('languageMenuSkip')}</Text>
         </Touchable>
@@ -89,7 +86,9 @@ export default function LanguagesMenu() {
               ))}
             </Loading>
           )}
-          {!isLoading && languages.length === 0 && <Notice text="No Language Available" action={{ title: 'Go to Home', onPress: goHome }} />}
+          {!isLoading && languages.length === 0 && (
+            <Notice text="No Language Available" action={{ title: 'Go to Home', onPress: goHome }} />
+          )}
           {languages.length > 0 && (
             <>
               <View style={[styles.grid, { gap: across }]}>

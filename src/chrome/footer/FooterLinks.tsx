@@ -33,11 +33,7 @@ export function StaticPageLinks() {
   const themeConfig = useDataContext((data) => data.themeConfig);
   const pages = (footerLinks as StaticPage[] | undefined) ?? StaticPagesConfigs({ themeConfig });
   return pages.map((page) =>
-    page.title === 'Content Partner' ? (
-      <PartnerLink key={page.title} page={page} />
-    ) : (
-      <PageLink key={page.key ?? page.title} page={page} />
-    ),
+    page.title === 'Content Partner' ? <PartnerLink key={page.title} page={page} /> : <PageLink key={page.key ?? page.title} page={page} />,
   );
 }
 

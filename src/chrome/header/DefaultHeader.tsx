@@ -26,10 +26,7 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
   // The rail's logo reaches into the bar when the customer has one for the web.
   const start = customWebLogo(logoConfig) ? 110 : measures(true).edge;
   return (
-    <View
-      ref={DataContext.get().headerRef}
-      style={[styles.bar, { backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}
-    >
+    <View ref={DataContext.get().headerRef} style={[styles.bar, { backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}>
       <ScrollView
         horizontal
         role="tablist"
@@ -51,7 +48,11 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
               onPress={() => select(channel, index)}
               style={[styles.channel, active && { backgroundColor: buttonColor }, !channel.name && styles.nameless]}
             >
-              <Text bold numberOfLines={1} style={[styles.name, active && { color: readableOn(buttonColor, textColor, SMALL_TEXT_CONTRAST) }]}>
+              <Text
+                bold
+                numberOfLines={1}
+                style={[styles.name, active && { color: readableOn(buttonColor, textColor, SMALL_TEXT_CONTRAST) }]}
+              >
                 {channel.name}
               </Text>
             </Touchable>
@@ -84,7 +85,15 @@ function DownloadAppButton({ visible }: { visible: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 32, minHeight: 64, paddingVertical: 12, paddingRight: measures(true).right, zIndex: 2 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 32,
+    minHeight: 64,
+    paddingVertical: 12,
+    paddingRight: measures(true).right,
+    zIndex: 2,
+  },
   channels: { flex: 1 },
   list: { alignItems: 'center', gap: 4 },
   channel: { maxWidth: 256, paddingHorizontal: 20, paddingVertical: 8, borderRadius: 8 },

@@ -21,9 +21,7 @@ export function Logo({ uri, style, label = 'App Logo' }: Props) {
       </Text>
     );
   }
-  return (
-    <Picture uri={uri} accessibilityLabel={label} fit="contain" onError={() => setFailed(uri)} style={style} />
-  );
+  return <Picture uri={uri} accessibilityLabel={label} fit="contain" onError={() => setFailed(uri)} style={style} />;
 }
 
 const styles = StyleSheet.create({ name: { fontSize: 22, maxWidth: 180 } });

@@ -64,6 +64,15 @@ export default function SearchBar() {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', height: 40, width: 240, paddingLeft: 16, paddingRight: 6, borderRadius: 20, borderWidth: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    width: 240,
+    paddingLeft: 16,
+    paddingRight: 6,
+    borderRadius: 20,
+    borderWidth: 1,
+  },
   field: { flex: 1, minWidth: 0, height: '100%', padding: 0, fontSize: 15, outlineStyle: 'none' } as unknown as TextStyle,
 });

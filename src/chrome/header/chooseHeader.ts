@@ -15,11 +15,7 @@ export function chooseHeader({ sidebar, switchers, mobileHeader, webHeader }: Ch
 
   // The last one is made for narrow windows.
   const last = NUMBERED.length - (platform.isMobile() ? 1 : 2);
-  const given = platform.isNative()
-    ? mobileHeader
-    : platform.isMobileWeb()
-      ? (mobileHeader ?? webHeader)
-      : (webHeader ?? mobileHeader);
+  const given = platform.isNative() ? mobileHeader : platform.isMobileWeb() ? (mobileHeader ?? webHeader) : (webHeader ?? mobileHeader);
   // Customers' numbers also come as texts.
   const number = Math.floor(Number(given)) || 0;
   return NUMBERED[Math.min(Math.max(number, 0), last)]!;

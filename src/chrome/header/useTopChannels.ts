@@ -44,16 +44,19 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
   });
 
   const navigation = useAppNavigation();
-  const select = useCallback((channel: ChannelRecord, index: number) => {
-    const { changeChannel } = latest.current.callbacks;
-    if (changeChannel) {
-      setActiveId(channel._id);
-      changeChannel(channel._id, index);
-    } else {
-      chosenElsewhere = channel._id;
-      navigation.navigate(RouteNames.HOME);
-    }
-  }, [navigation]);
+  const select = useCallback(
+    (channel: ChannelRecord, index: number) => {
+      const { changeChannel } = latest.current.callbacks;
+      if (changeChannel) {
+        setActiveId(channel._id);
+        changeChannel(channel._id, index);
+      } else {
+        chosenElsewhere = channel._id;
+        navigation.navigate(RouteNames.HOME);
+      }
+    },
+    [navigation],
+  );
 
   useEffect(
     () =>
@@ -108,10 +111,7 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
     const fill = () => {
       if (!refreshing && !latest.current.channels.length && Channel.TOP_CHANNELS.length) startOver();
     };
-    const subscriptions = [
-      ...refreshOn.map((name) => eventBus.on(name, () => void refresh())),
-      eventBus.on('CHANNELS', fill),
-    ];
+    const subscriptions = [...refreshOn.map((name) => eventBus.on(name, () => void refresh())), eventBus.on('CHANNELS', fill)];
     return () => subscriptions.forEach((end) => end());
   }, [refreshOn, select, startOver]);
 

@@ -19,11 +19,7 @@ const OPEN_WIDTH = 232;
 const WITH_TOP_BAR: readonly string[] = [RouteNames.HOME, RouteNames.CHANNEL];
 
 /** A film that fills the window has nothing beside it. */
-const IMMERSIVE: readonly string[] = [
-  RouteNames.PLAYER,
-  RouteNames.NEWS_LETTER_FULLSCREEN,
-  RouteNames.LIVESTREAM_FULLSCREEN,
-];
+const IMMERSIVE: readonly string[] = [RouteNames.PLAYER, RouteNames.NEWS_LETTER_FULLSCREEN, RouteNames.LIVESTREAM_FULLSCREEN];
 
 /** A desktop's way through the app: icons at the edge, their names while the pointer or the focus is there. */
 export function SideRail({ current }: { current: string }) {
@@ -69,10 +65,7 @@ export function SideRail({ current }: { current: string }) {
                 target={option.endsSession ? undefined : option.target}
                 current={isCurrent}
                 onPress={() => void pressSidebarOption(option, navigation, close)}
-                style={({ hovered, focused }) => [
-                  styles.entry,
-                  (hovered || focused) && { backgroundColor: `${iconColor}20` },
-                ]}
+                style={({ hovered, focused }) => [styles.entry, (hovered || focused) && { backgroundColor: `${iconColor}20` }]}
               >
                 <View style={[styles.mark, isCurrent && { backgroundColor: primaryColor }]} />
                 <View style={styles.icon}>

@@ -28,11 +28,7 @@ export function Sidebar({ visible, closePopover, withPages }: Props) {
   return (
     <ScrollView role="menu" style={{ backgroundColor, maxHeight: height * 0.72 }} contentContainerStyle={styles.list}>
       {options.map((option) => (
-        <DropDownOption
-          key={option.icon}
-          option={option}
-          onPress={() => void pressSidebarOption(option, navigation, closePopover)}
-        />
+        <DropDownOption key={option.icon} option={option} onPress={() => void pressSidebarOption(option, navigation, closePopover)} />
       ))}
     </ScrollView>
   );
@@ -48,11 +44,7 @@ function DropDownOption({ option, onPress }: { option: SidebarOption; onPress: (
   const hover = { onMouseEnter: () => setHovered(true), onMouseLeave: () => setHovered(false) } as ViewProps;
   return (
     <View {...hover}>
-      <Touchable
-        accessibilityRole="menuitem"
-        onPress={onPress}
-        style={[styles.option, hovered && { backgroundColor: `${iconColor}20` }]}
-      >
+      <Touchable accessibilityRole="menuitem" onPress={onPress} style={[styles.option, hovered && { backgroundColor: `${iconColor}20` }]}>
         <View style={[styles.holder, { backgroundColor: `${iconColor}20` }]}>
           <Icon name={option.icon} size={pickVariant(SIZES, icons, 20)} color={textColor} />
         </View>

@@ -27,7 +27,11 @@ it.each([
   ],
   ['a switch that no entry names', withScreens({ transactions: false, epg: true }), everything],
 ])('the side menu: %s', (_name, sources, expected) => {
-  expect(getSidebarOptions(sources).map(({ target }) => target.name).join(', ')).toBe(expected);
+  expect(
+    getSidebarOptions(sources)
+      .map(({ target }) => target.name)
+      .join(', '),
+  ).toBe(expected);
 });
 
 it('ends with the way out or in', () => {

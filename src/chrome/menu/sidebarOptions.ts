@@ -33,22 +33,70 @@ export function getSidebarOptions(sources: SidebarSources): SidebarOption[] {
 
   const entries: [boolean, SidebarOption][] = [
     [signedIn, { icon: 'user', title: 'Profile', target: { name: RouteNames.PROFILE }, screenName: 'profile' }],
-    [signedIn && restrictionEnabled, { icon: 'devices', title: alias.userDevicesTitle ?? 'User Devices', target: { name: RouteNames.DEVICES_LIST }, screenName: 'devices-list' }],
-    [signedIn, { icon: 'transactions', title: iconText.transactions ?? 'Transactions', target: { name: RouteNames.TRANSACTIONS }, screenName: 'transaction' }],
+    [
+      signedIn && restrictionEnabled,
+      {
+        icon: 'devices',
+        title: alias.userDevicesTitle ?? 'User Devices',
+        target: { name: RouteNames.DEVICES_LIST },
+        screenName: 'devices-list',
+      },
+    ],
+    [
+      signedIn,
+      {
+        icon: 'transactions',
+        title: iconText.transactions ?? 'Transactions',
+        target: { name: RouteNames.TRANSACTIONS },
+        screenName: 'transaction',
+      },
+    ],
     [signedIn, { icon: 'myList', title: iconText.myList ?? 'My List', target: { name: RouteNames.MY_LIST }, screenName: 'myList' }],
     [contributes, { icon: 'gift', title: alias.contributionTitle ?? 'contribution', target: { name: RouteNames.CONTRIBUTION } }],
-    [contributes, { icon: 'giftTransaction', title: alias.contributionTransactions ?? 'Contributions Transactions', target: { name: RouteNames.CONTRIBUTION_TRANSACTIONS } }],
-    [signedIn && Boolean(reelsConfig?.save), { icon: 'savedReels', title: iconText.savedReels ?? 'Saved Reels', target: { name: RouteNames.SAVED_REELS } }],
-    [true, { icon: 'package', title: iconText.subscriptions ?? 'Subscriptions', target: { name: RouteNames.PACKAGES }, screenName: 'subscriptions' }],
+    [
+      contributes,
+      {
+        icon: 'giftTransaction',
+        title: alias.contributionTransactions ?? 'Contributions Transactions',
+        target: { name: RouteNames.CONTRIBUTION_TRANSACTIONS },
+      },
+    ],
+    [
+      signedIn && Boolean(reelsConfig?.save),
+      { icon: 'savedReels', title: iconText.savedReels ?? 'Saved Reels', target: { name: RouteNames.SAVED_REELS } },
+    ],
+    [
+      true,
+      {
+        icon: 'package',
+        title: iconText.subscriptions ?? 'Subscriptions',
+        target: { name: RouteNames.PACKAGES },
+        screenName: 'subscriptions',
+      },
+    ],
     [true, { icon: 'reels', title: iconText.reels ?? 'Reels', target: { name: RouteNames.REELS }, screenName: 'reels' }],
     [signedIn && Boolean(screens.epg), { icon: 'epg', title: iconText.epg ?? 'EPG', target: { name: RouteNames.EPG }, screenName: 'epg' }],
-    [true, { icon: 'thirdPartyIframe', title: iconText.ThirdPartyIframe ?? 'Iframe', target: { name: RouteNames.THIRD_PARTY, params: { slug: theme.iframeScreenConfig?.iframeUrlAlias || 'thirdParty' } }, screenName: 'iframeWeb' }],
-    [languageAvailable, { icon: 'language', title: iconText.languages ?? 'Languages', target: { name: RouteNames.LANGUAGES }, screenName: 'languages' }],
+    [
+      true,
+      {
+        icon: 'thirdPartyIframe',
+        title: iconText.ThirdPartyIframe ?? 'Iframe',
+        target: { name: RouteNames.THIRD_PARTY, params: { slug: theme.iframeScreenConfig?.iframeUrlAlias || 'thirdParty' } },
+        screenName: 'iframeWeb',
+      },
+    ],
+    [
+      languageAvailable,
+      { icon: 'language', title: iconText.languages ?? 'Languages', target: { name: RouteNames.LANGUAGES }, screenName: 'languages' },
+    ],
     signedIn
       ? [true, { icon: 'logout', title: iconText.logout ?? '', target: { name: RouteNames.LOGIN }, endsSession: true }]
       : [true, { icon: 'login', title: iconText.login ?? '', target: { name: RouteNames.LOGIN } }],
   ];
-  return removeDisabledOptions(entries.flatMap(([shown, option]) => (shown ? [option] : [])), screens);
+  return removeDisabledOptions(
+    entries.flatMap(([shown, option]) => (shown ? [option] : [])),
+    screens,
+  );
 }
 
 /** The rail beside a desktop's pages: the side menu, with what a visitor looks for first before it. */

@@ -19,11 +19,7 @@ export function TabIcon({ item, screen }: { item: { focused: boolean }; screen: 
   if (controlBar === 4 && item.focused) return null;
   return (
     <View style={isTablet ? { marginLeft: -40 } : { height: 28, marginTop: 4, justifyContent: 'center' }}>
-      {screen.options.logo ? (
-        <Logo uri={screen.options.logo} fill={tint} bottomNavigation />
-      ) : (
-        <Icon name={screen.icon} color={tint} />
-      )}
+      {screen.options.logo ? <Logo uri={screen.options.logo} fill={tint} bottomNavigation /> : <Icon name={screen.icon} color={tint} />}
     </View>
   );
 }

@@ -18,7 +18,10 @@ const build = (screens: Record<string, boolean> | undefined, rest: Partial<TabSo
     isNative: true,
     ...rest,
   });
-const names = (...given: Parameters<typeof build>) => build(...given).map(({ options }) => options.displayName).join(', ');
+const names = (...given: Parameters<typeof build>) =>
+  build(...given)
+    .map(({ options }) => options.displayName)
+    .join(', ');
 
 describe('the tabs', () => {
   it.each([
@@ -34,10 +37,11 @@ describe('the tabs', () => {
   });
 
   it('gives a channel without a logo the film icon', () => {
-    expect(build(all).map(({ options }) => options.logo).slice(1, 3)).toEqual([
-      expect.stringMatching(/film\.svg$/),
-      'https://pictures.example/kids.svg',
-    ]);
+    expect(
+      build(all)
+        .map(({ options }) => options.logo)
+        .slice(1, 3),
+    ).toEqual([expect.stringMatching(/film\.svg$/), 'https://pictures.example/kids.svg']);
   });
 
   it.each([

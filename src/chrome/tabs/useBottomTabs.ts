@@ -44,10 +44,7 @@ export function useBottomTabs(): { tabs: readonly Tab[]; settled: boolean } {
   }, [isDesktop]);
 
   const tabs = useMemo(
-    () =>
-      !isDesktop
-        ? configureScreens({ theme, bottomChannels, isUserAuthorized, isNative: PlatformUtility.isNative() })
-        : NO_TABS,
+    () => (!isDesktop ? configureScreens({ theme, bottomChannels, isUserAuthorized, isNative: PlatformUtility.isNative() }) : NO_TABS),
     [theme, bottomChannels, isUserAuthorized, isDesktop],
   );
   useLayoutEffect(() => publishTabs(tabs), [tabs]);

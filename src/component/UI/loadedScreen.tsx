@@ -25,7 +25,11 @@ export function loadedScreen<Props extends object = object>(load: LoadScreen<Pro
     const [Screen, setScreen] = useState(() => ready);
     const [failure, setFailure] = useState<{ error: unknown }>();
     useEffect(() => {
-      if (!Screen) preload().then((loaded) => setScreen(() => loaded), (error: unknown) => setFailure({ error }));
+      if (!Screen)
+        preload().then(
+          (loaded) => setScreen(() => loaded),
+          (error: unknown) => setFailure({ error }),
+        );
     }, [Screen]);
     if (failure) throw failure.error;
     return Screen ? <Screen {...props} /> : placeholder;

@@ -18,7 +18,12 @@ export function BannerShapes() {
   const hasPoster = layout.picture === 'vertical';
   const isBeside = isDesktop && (hasPoster || !isNarrow);
   const words = (
-    <View style={[styles.words, { paddingLeft: isBeside && hasPoster ? BESIDE : edge, paddingRight: right, paddingTop: !isBeside ? 16 : hasPoster ? ABOVE : top }]}>
+    <View
+      style={[
+        styles.words,
+        { paddingLeft: isBeside && hasPoster ? BESIDE : edge, paddingRight: right, paddingTop: !isBeside ? 16 : hasPoster ? ABOVE : top },
+      ]}
+    >
       <Shape style={styles.title} />
       <Shape style={isDesktop ? styles.button : styles.wideButton} />
       <Shape style={styles.line} />

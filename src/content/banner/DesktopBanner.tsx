@@ -22,7 +22,9 @@ export function DesktopBanner(props: PieceProps) {
       {hasPoster ? !restricted && <Ambience {...props} /> : <Stage {...props} height={stage} isStacked={isStacked} />}
       <View style={[styles.content, { paddingTop: isStacked ? 0 : hasPoster ? ABOVE : top }]}>
         {hasPoster && (
-          <View style={[styles.poster, { width: posterWidth }]}>{restricted ? <RestrictedVideo /> : <Poster content={content} shape="vertical" />}</View>
+          <View style={[styles.poster, { width: posterWidth }]}>
+            {restricted ? <RestrictedVideo /> : <Poster content={content} shape="vertical" />}
+          </View>
         )}
         <View style={[styles.details, !hasPoster && !isStacked && { maxWidth: width * 0.36 }]}>
           <Details {...props} details={details} />

@@ -28,7 +28,11 @@ export function MobileBanner(props: PieceProps) {
         <PreviewPoster content={content} />
       ) : (
         <View style={[{ height }, layout.sinks && !restricted && SINKING]}>
-          {restricted ? <RestrictedVideo fontSize={layout.showTitle && layout.picture === 'vertical' ? 20 : 15} /> : <Poster content={content} shape={shape} />}
+          {restricted ? (
+            <RestrictedVideo fontSize={layout.showTitle && layout.picture === 'vertical' ? 20 : 15} />
+          ) : (
+            <Poster content={content} shape={shape} />
+          )}
           {layout.sinks && !restricted && (
             <LinearGradient
               colors={['rgba(0,0,0,0.2)', 'rgba(0,0,0,0.2)', ground]}

@@ -42,7 +42,9 @@ describe('the button row', () => {
     [360, 2, 180],
     [816, 20, 120],
     [817, 20, 220.8],
-  ])('gives each button of a window %d wide, which has %d, %d', (width, count, slot) => expect(slotWidth(width, count)).toBeCloseTo(slot, 1));
+  ])('gives each button of a window %d wide, which has %d, %d', (width, count, slot) =>
+    expect(slotWidth(width, count)).toBeCloseTo(slot, 1),
+  );
 });
 
 it('says what is known about an item, and nothing else', () => {

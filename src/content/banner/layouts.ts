@@ -76,8 +76,30 @@ const Banner4: BannerLayout = {
   centred: true,
   face: ({ primaryColor }) => ({ ...side, borderRadius: 25, backgroundColor: primaryColor }),
   showTitle: false,
-  details: ['play', 'genreChips', 'rateAndViews', 'duration', 'trailer', 'title', 'ageRating', 'rating', 'description', 'buttons', 'attachments'],
-  besidePoster: ['title', 'rateAndViews', 'genreChips', 'ageAndDuration', 'rating', 'description', 'playAndTrailer', 'buttons', 'attachments'],
+  details: [
+    'play',
+    'genreChips',
+    'rateAndViews',
+    'duration',
+    'trailer',
+    'title',
+    'ageRating',
+    'rating',
+    'description',
+    'buttons',
+    'attachments',
+  ],
+  besidePoster: [
+    'title',
+    'rateAndViews',
+    'genreChips',
+    'ageAndDuration',
+    'rating',
+    'description',
+    'playAndTrailer',
+    'buttons',
+    'attachments',
+  ],
 };
 
 /**

@@ -164,7 +164,9 @@ function AgeRating({ content, layout }: PieceProps) {
       accessibilityLabel="age rating"
       style={layout.boxedAgeRating && [styles.box, { borderColor: textColor }]}
     >
-      <Text bold style={{ fontSize: 14 }}>{text}</Text>
+      <Text bold style={{ fontSize: 14 }}>
+        {text}
+      </Text>
     </View>
   );
 }
@@ -191,7 +193,13 @@ function Genres({ content }: PieceProps) {
   return (
     <View style={styles.genres}>
       {genres.map((genre, index) => (
-        <Touchable key={genre} accessibilityLabel={inBrowser ? `Video genre ${genre}` : 'Video genre'} accessibilityValue={{ text: genre }} small onPress={() => void onGenrePress(genre)}>
+        <Touchable
+          key={genre}
+          accessibilityLabel={inBrowser ? `Video genre ${genre}` : 'Video genre'}
+          accessibilityValue={{ text: genre }}
+          small
+          onPress={() => void onGenrePress(genre)}
+        >
           <Text bold>{index < genres.length - 1 ? `${genre} • ` : genre}</Text>
         </Touchable>
       ))}
@@ -239,7 +247,11 @@ function RateAndViews(props: PieceProps) {
           </Pill>
         </Touchable>
       )}
-      {year && <Text bold style={styles.figure}>{year}</Text>}
+      {year && (
+        <Text bold style={styles.figure}>
+          {year}
+        </Text>
+      )}
       {content.views ? (
         <Pill text={String(content.views)}>
           <Icon name="eye" size={18} color={color} />

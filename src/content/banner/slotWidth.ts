@@ -9,4 +9,4 @@ const NARROWEST = 72;
  * the row asks to be scrolled.
  */
 export const slotWidth = (width: number, count: number) =>
-  width / count >= NARROWEST ? width / count : SHARES.map((share) => width / share).find((slot) => slot <= WIDEST) ?? width / 3.7;
+  width / count >= NARROWEST ? width / count : (SHARES.map((share) => width / share).find((slot) => slot <= WIDEST) ?? width / 3.7);

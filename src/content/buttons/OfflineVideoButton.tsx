@@ -23,7 +23,11 @@ export function OfflineVideoButton(props: Props) {
 function DownloadButton({ content, buttonStyles, showTitle }: Props & { content: ContentRecord }) {
   const { status, progress, press } = useDownload(content);
   const { iconColor } = useColorPalette();
-  const glyph = { iconType: 'MaterialIcons', iconName: status === 'downloaded' ? 'file-download-done' : 'file-download', size: 24 } as const;
+  const glyph = {
+    iconType: 'MaterialIcons',
+    iconName: status === 'downloaded' ? 'file-download-done' : 'file-download',
+    size: 24,
+  } as const;
   return (
     <BaseButton buttonStyles={buttonStyles} showTitle={showTitle} title="Download" glyph={glyph} onPress={press}>
       {status && status !== 'downloaded' && (

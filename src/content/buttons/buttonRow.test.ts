@@ -4,14 +4,33 @@ import type { BannerName } from '../banner/chooseBanner';
 import { buttonRow, type ButtonName, type Viewer } from './buttonRow';
 
 const item = { title: 'Film', trailerUrl: '/t', feedbackFormLink: '/f', playable: true, isDownloadble: true } as ContentRecord;
-const viewer: Viewer = { theme: { screens: { downloadScreen: true }, rating: true, likes: true, feedback: true }, isUser: true, isNative: true, chromeCast: true };
+const viewer: Viewer = {
+  theme: { screens: { downloadScreen: true }, rating: true, likes: true, feedback: true },
+  isUser: true,
+  isNative: true,
+  chromeCast: true,
+};
 
-const WHOLE: ButtonName[] = ['TrailerButton', 'WatchLaterButton', 'RatingButton', 'OfflineVideoButton', 'ShareButton', 'FeedbackComponent', 'ChromecastButton'];
+const WHOLE: ButtonName[] = [
+  'TrailerButton',
+  'WatchLaterButton',
+  'RatingButton',
+  'OfflineVideoButton',
+  'ShareButton',
+  'FeedbackComponent',
+  'ChromecastButton',
+];
 const without = (...names: ButtonName[]) => WHOLE.filter((name) => !names.includes(name));
 
 it.each<[string, BannerName, Partial<ContentRecord>, Partial<Viewer>, ButtonName[]]>([
   ['a user on a phone', 'Banner0', {}, {}, WHOLE],
-  ['a page that was drawn in the middle', 'Banner4', {}, {}, ['WatchLaterButton', 'ShareButton', 'OfflineVideoButton', 'RatingButton', 'FeedbackComponent']],
+  [
+    'a page that was drawn in the middle',
+    'Banner4',
+    {},
+    {},
+    ['WatchLaterButton', 'ShareButton', 'OfflineVideoButton', 'RatingButton', 'FeedbackComponent'],
+  ],
   ['a guest', 'Banner0', {}, { isUser: false }, without('OfflineVideoButton', 'ChromecastButton')],
   ['a browser', 'Banner0', {}, { isNative: false }, without('OfflineVideoButton', 'ChromecastButton')],
   ['a series', 'Banner0', { seasons: [{ _id: 's', content: [] }] }, {}, without('OfflineVideoButton')],

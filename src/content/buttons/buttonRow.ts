@@ -58,6 +58,5 @@ const BUTTONS: readonly Row[] = [
 /** Which small buttons an item's page has. */
 export const buttonRow = (state: ButtonRowState): ButtonName[] =>
   BUTTONS.filter(
-    ({ notIn, onlyIn, shows }) =>
-      !notIn?.includes(state.layout) && (!onlyIn || onlyIn === state.layout) && (!shows || shows(state)),
+    ({ notIn, onlyIn, shows }) => !notIn?.includes(state.layout) && (!onlyIn || onlyIn === state.layout) && (!shows || shows(state)),
   ).map(({ name }) => name);

@@ -14,10 +14,22 @@ describe('a press on Play', () => {
     ['a film to be bought, signed out', 'v-F1-P1', item({ playable: false }), false, { does: 'signIn' }],
     ['a page without its item', 'v-F1-P1', undefined, false, { does: 'signIn' }],
     ['a series to be bought', 's-S1-P1', item({ playable: false, seasons }), true, { does: 'buy', contentId: 's-S1-P1' }],
-    ['a series that was begun', 's-S1-P1', item({ seasons, episodeId: 'E7', seasonId: 'T2' }), true, { does: 'play', key: 'e-E7-T2-S1-P1' }],
+    [
+      'a series that was begun',
+      's-S1-P1',
+      item({ seasons, episodeId: 'E7', seasonId: 'T2' }),
+      true,
+      { does: 'play', key: 'e-E7-T2-S1-P1' },
+    ],
     ['a new series', 's-S1-P1', item({ seasons }), true, { does: 'play', key: 'e-E1-T1-S1-P1' }],
     ['a season without a place in it', 's-S1-P1', item({ seasons, seasonId: 'T2' }), true, { does: 'play', key: 'e-E6-T2-S1-P1' }],
-    ['a series whose first season is still empty', 's-S1-P1', item({ seasons: [season('T0'), ...seasons] }), true, { does: 'play', key: 'e-E1-T1-S1-P1' }],
+    [
+      'a series whose first season is still empty',
+      's-S1-P1',
+      item({ seasons: [season('T0'), ...seasons] }),
+      true,
+      { does: 'play', key: 'e-E1-T1-S1-P1' },
+    ],
     ['an episode', 'e-E1-T1-S1-P1', item({}), true, { does: 'play', key: 'e-E1-T1-S1-P1' }],
   ])('%s', (_name, key, content, isUserAuthorized, expected) => {
     expect(playAction(key, content, isUserAuthorized)).toEqual(expected);

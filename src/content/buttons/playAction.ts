@@ -3,9 +3,7 @@ import type { ContentRecord } from '../../services/records';
 
 export type PlayAction =
   /** The viewer has no right to it yet. */
-  | { does: 'signIn' }
-  | { does: 'buy'; contentId: string }
-  | { does: 'play'; key: string };
+  { does: 'signIn' } | { does: 'buy'; contentId: string } | { does: 'play'; key: string };
 
 /** What a press on Play does for the item of a page. Fails for a series that has nothing to play. */
 export function playAction(key: string, content: ContentRecord | undefined, isUserAuthorized: boolean): PlayAction {

@@ -109,7 +109,11 @@ function CastButton({ glyph, text, busy = false, quiet, onPress }: ButtonProps) 
       onPress={() => void press()}
       title={
         <ButtonLabel text={text} color={color}>
-          {isBusy ? <SpinnerAnimation type="Circle" size={24} color={color} /> : <Icon iconType="Ionicons" iconName={glyph} size={24} color={color} />}
+          {isBusy ? (
+            <SpinnerAnimation type="Circle" size={24} color={color} />
+          ) : (
+            <Icon iconType="Ionicons" iconName={glyph} size={24} color={color} />
+          )}
         </ButtonLabel>
       }
     />

@@ -49,7 +49,9 @@ export function EpisodeRow({ episode, number, onPress }: Props) {
             <Text bold numberOfLines={2} style={styles.title}>
               {title}
             </Text>
-            <Text quiet style={styles.facts}>{facts.filter(Boolean).join(' • ')}</Text>
+            <Text quiet style={styles.facts}>
+              {facts.filter(Boolean).join(' • ')}
+            </Text>
             {isWide && <Description description={description} fontSize={14} />}
           </View>
         </Touchable>

@@ -38,7 +38,11 @@ export function SeasonButton({ seasons, activeSeasonNumber, changeSeason }: Seas
                   }}
                   style={styles.season}
                 >
-                  <Text bold={isActive} numberOfLines={1} style={{ fontSize: 20, color: isActive ? onSheet : quietOn(primaryColor, onSheet) }}>
+                  <Text
+                    bold={isActive}
+                    numberOfLines={1}
+                    style={{ fontSize: 20, color: isActive ? onSheet : quietOn(primaryColor, onSheet) }}
+                  >
                     {seasonTitle(season, index)}
                   </Text>
                 </Touchable>

@@ -10,7 +10,10 @@ import { base64URLEncode, setKeycloakValues } from './singleSignOn';
 
 /** Marks the reels that the user likes. Without them the hearts are merely empty. */
 async function userLikedVideos() {
-  const reelsLiked = await new SDKFactory().create('likes').userlikedVideos().catch(() => undefined);
+  const reelsLiked = await new SDKFactory()
+    .create('likes')
+    .userlikedVideos()
+    .catch(() => undefined);
   if (reelsLiked) dataStore.set({ reelsLiked });
 }
 

@@ -16,10 +16,7 @@ export interface ColorPalette {
 /** The theme with everything filled in that the app cannot do without. */
 export type CompleteTheme = ThemeConfig &
   Required<
-    Pick<
-      ThemeConfig,
-      'alias' | 'iconText' | 'cardType' | 'mobileTabs' | 'btnConfig' | 'bgConfig' | 'sidebar' | 'loginConfiguration'
-    >
+    Pick<ThemeConfig, 'alias' | 'iconText' | 'cardType' | 'mobileTabs' | 'btnConfig' | 'bgConfig' | 'sidebar' | 'loginConfiguration'>
   > & { showDownloadButton: { top: boolean; bottom: boolean } };
 
 /** What one configuration record comes to. Written into the context in one change. */

@@ -19,11 +19,7 @@ const ANSWER = 5000;
 /** Joins the room in which the back end tells this device that it was signed out elsewhere. */
 export async function initializeSocket(userId = '') {
   try {
-    const id =
-      userId ||
-      (await storedUser())?._id ||
-      (await NativeStorage.getItem<string>('userId')) ||
-      dataStore.get().user?._id;
+    const id = userId || (await storedUser())?._id || (await NativeStorage.getItem<string>('userId')) || dataStore.get().user?._id;
     if (!id) return;
     resumedAt ??= Date.now();
     SocketUtility.initializeSocket();

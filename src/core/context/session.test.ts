@@ -2,7 +2,11 @@ import { expect, it, vi } from 'vitest';
 import { eventBus } from '../../base/eventBus';
 import './session';
 
-const device = vi.hoisted(() => ({ token: 'a login', user: { _id: 'asha' } as object | null, answers: [] as ('lives' | 'none' | 'over')[] }));
+const device = vi.hoisted(() => ({
+  token: 'a login',
+  user: { _id: 'asha' } as object | null,
+  answers: [] as ('lives' | 'none' | 'over')[],
+}));
 const logout = vi.hoisted(() => vi.fn());
 vi.mock('../../services/session/signOut', () => ({ logout }));
 vi.mock('../../services/store/session', () => ({ storedUser: async () => device.user, storedToken: async () => device.token }));

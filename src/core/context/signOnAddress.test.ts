@@ -12,7 +12,11 @@ it('the sign-on is asked with a challenge that only this device can answer, the 
   const verifier = (await NativeStorage.getItem<string>('code_verifier'))!;
   expect(verifier).toMatch(/^[\w-]{43}$/);
   const challenge = createHash('sha256').update(verifier).digest('base64url');
-  expect(Object.fromEntries(address.searchParams)).toMatchObject({ client_id: 'app', code_challenge: challenge, code_challenge_method: 'S256' });
+  expect(Object.fromEntries(address.searchParams)).toMatchObject({
+    client_id: 'app',
+    code_challenge: challenge,
+    code_challenge_method: 'S256',
+  });
   expect((await ask()).searchParams.get('code_challenge')).toBe(challenge);
   expect(await signOnAddress({ keycloak: { status: true, config: { ...config, realmName: '' } } })).toBeNull();
 });

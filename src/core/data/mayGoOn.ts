@@ -9,5 +9,8 @@ export function mayGoOn(pages: readonly (readonly unknown[])[], size: number): b
   if (pages.at(-1)!.length < size * 0.75) return false;
   if (pages.length < 3) return true;
   const known = new Set(pages.slice(0, -2).flat().map(idOf));
-  return pages.slice(-2).flat().some((item) => idOf(item) === undefined || !known.has(idOf(item)));
+  return pages
+    .slice(-2)
+    .flat()
+    .some((item) => idOf(item) === undefined || !known.has(idOf(item)));
 }

@@ -51,7 +51,16 @@ function withoutRepeats<Item>(items: readonly Item[]): readonly Item[] {
   });
 }
 
-export function usePages<Item>({ key, readPage, size, start = 0, known, waits = false, byButton = false, fresh = Infinity }: PagesQuery<Item>): ReadPages<Item> {
+export function usePages<Item>({
+  key,
+  readPage,
+  size,
+  start = 0,
+  known,
+  waits = false,
+  byButton = false,
+  fresh = Infinity,
+}: PagesQuery<Item>): ReadPages<Item> {
   // A list that waits is kept up to date once somebody has asked for more of it.
   const isLoaded = queryClient.getQueryData(key) !== undefined;
   const query = useInfiniteQuery(

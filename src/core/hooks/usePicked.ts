@@ -11,9 +11,7 @@ const sameParts = (one: unknown, other: unknown) => {
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
   const [first, second] = [one, other] as Record<string, unknown>[];
   const keys = Object.keys(first!);
-  return (
-    keys.length === Object.keys(second!).length && keys.every((key) => Object.is(first![key], second![key]))
-  );
+  return keys.length === Object.keys(second!).length && keys.every((key) => Object.is(first![key], second![key]));
 };
 
 /** What `pick` takes of the state. The component redraws only when that, or a member of it, is another. */

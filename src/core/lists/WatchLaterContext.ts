@@ -64,8 +64,7 @@ export const WatchLaterContext = {
 };
 
 /** Pick little, as with `useDataContext`: the component redraws when that changes. */
-export const useWatchLater = <Picked>(pick: (value: WatchLaterContextValue) => Picked): Picked =>
-  usePicked(WatchLaterContext, pick);
+export const useWatchLater = <Picked>(pick: (value: WatchLaterContextValue) => Picked): Picked => usePicked(WatchLaterContext, pick);
 
 export function WatchLaterContextProvider({ children }: { children: ReactNode }) {
   useEffect(() => list.follow(), []);

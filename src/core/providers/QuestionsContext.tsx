@@ -33,8 +33,7 @@ export function QuestionsContextProvider({ children }: { children: ReactNode }) 
       currentQuizTitle,
       setQuestions,
       setCurrentQuestionIndex: (index = 0) => setIndex(index),
-      insertBuilderQuestion: (added) =>
-        setQuestions((held) => insertBuilderQuestion(held, currentQuestionIndex, added)),
+      insertBuilderQuestion: (added) => setQuestions((held) => insertBuilderQuestion(held, currentQuestionIndex, added)),
       updateScore: (points) => setScore((held) => held + points),
       updateCurrentQuizTitle: setTitle,
     }),

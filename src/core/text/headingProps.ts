@@ -13,4 +13,4 @@ export const headingBox = (label: string, words: string | undefined): ViewProps 
 });
 
 /** The text in that box. */
-export const headingText = (level: number): TextProps => (inBrowser ? { role: 'heading', 'aria-level': level } as TextProps : {});
+export const headingText = (level: number): TextProps => (inBrowser ? ({ role: 'heading', 'aria-level': level } as TextProps) : {});

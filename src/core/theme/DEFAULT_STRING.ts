@@ -73,7 +73,8 @@ export const DEFAULT_STRING = {
   svodHeading: 'What you get in subscription',
   tvodHeading: 'Get it now',
   buyNowButton: 'Buy now for',
-  tvodDescription: 'Stream latest releases on-demand with TVOD. Rent videos for a limited time, enjoying entertainment at your convenience from home.',
+  tvodDescription:
+    'Stream latest releases on-demand with TVOD. Rent videos for a limited time, enjoying entertainment at your convenience from home.',
   contributionTitle: 'Contributions',
   contributionDetailsPageTitle: 'Enter Details to contribute',
   contributionDetailsButtonText: 'Show More',

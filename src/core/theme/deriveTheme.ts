@@ -45,7 +45,12 @@ export const completeTheme = (theme: ThemeConfig = structuredClone(DEFAULT_THEME
 export function toPalette(colours: readonly (string | undefined)[] = []): ColorPalette {
   const complete = DEFAULT_THEME.palette.map((colour, place) => colours[place] || colour);
   const [primaryColor, backgroundColor, textColor, iconColor, buttonColor, buttonTextColor] = complete as [
-    string, string, string, string, string, string,
+    string,
+    string,
+    string,
+    string,
+    string,
+    string,
   ];
   return { primaryColor, backgroundColor, textColor, iconColor, buttonColor, buttonTextColor };
 }

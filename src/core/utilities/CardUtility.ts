@@ -28,13 +28,10 @@ function getNumberOfCardsForWeb(settings: CardSettings): number {
 
 /** The start nearest to the offset, the earlier of two equally near ones. */
 const findClosestCard = (offset: number, starts: number[]): number | undefined =>
-  starts.length
-    ? starts.reduce((kept, start) => (Math.abs(start - offset) < Math.abs(kept - offset) ? start : kept))
-    : undefined;
+  starts.length ? starts.reduce((kept, start) => (Math.abs(start - offset) < Math.abs(kept - offset) ? start : kept)) : undefined;
 
 export const CardUtility = {
-  getNumberOfCards: (settings: CardSettings = {}) =>
-    PlatformUtility.isWeb() ? getNumberOfCardsForWeb(settings) : forApp(settings),
+  getNumberOfCards: (settings: CardSettings = {}) => (PlatformUtility.isWeb() ? getNumberOfCardsForWeb(settings) : forApp(settings)),
   getNumberOfCardsForWeb,
   findClosestCard,
 

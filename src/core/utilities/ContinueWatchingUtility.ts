@@ -15,12 +15,10 @@ interface Episode {
 const JUST_BEGUN = 0.1;
 
 const create: SDKFactory['create'] = (key) => new SDKFactory().create(key);
-const getContent = async (key: string, userId?: string) =>
-  (await create('zemblo').getContentDetails(key, userId))?.content;
+const getContent = async (key: string, userId?: string) => (await create('zemblo').getContentDetails(key, userId))?.content;
 const report = (error: unknown) => console.error('error while adding content to continue watching: ', error);
 
-const lengthOf = ({ videoMetadata, webhookResponse }: ContentRecord) =>
-  videoMetadata?.duration || webhookResponse?.duration || 0;
+const lengthOf = ({ videoMetadata, webhookResponse }: ContentRecord) => videoMetadata?.duration || webhookResponse?.duration || 0;
 
 /**
  * The episode after the given one, also when the next page of its season or the next season begins with it.
@@ -61,12 +59,7 @@ async function addContinueWatching(
 ): Promise<void> {
   const series = known ?? (seriesId ? await create('series').getSeriesById(seriesId) : undefined);
   const { title, horizontalThumbnail, verticalThumbnail } = series ?? item;
-  await lists.addToContinueWatching(
-    { ...item, title, horizontalThumbnail, verticalThumbnail },
-    duration,
-    seasonId,
-    seriesId,
-  );
+  await lists.addToContinueWatching({ ...item, title, horizontalThumbnail, verticalThumbnail }, duration, seasonId, seriesId);
 }
 
 /** What the player holds of the item anyway, and need not ask for. */

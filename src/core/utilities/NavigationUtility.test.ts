@@ -12,7 +12,10 @@ vi.mock('../../base/PlatformUtility', () => ({
 const LIST = 'a'.repeat(24);
 const item = (fields: object = {}): ContentRecord => ({ _id: 'c1', title: 'Night Train', type: 'video', ...fields });
 const done: unknown[][] = [];
-const does = (name: string) => (...args: unknown[]) => void done.push([name, ...args]);
+const does =
+  (name: string) =>
+  (...args: unknown[]) =>
+    void done.push([name, ...args]);
 const navigator = {
   ...Object.fromEntries(['navigate', 'push', 'replace', 'reset', 'goBack', 'dispatch'].map((name) => [name, does(name)])),
   canGoBack: () => false,
@@ -67,7 +70,11 @@ it('goes home where there is nothing to go back to', () => {
 
 it('logs what it can not do, and never throws', () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  const broken = { navigate: () => { throw new Error('gone'); } };
+  const broken = {
+    navigate: () => {
+      throw new Error('gone');
+    },
+  };
   NavigationUtility.goBack(null);
   NavigationUtility.navigate(navigator, undefined as never, LIST);
   NavigationUtility.navigateToPlayer(broken, 'v-c1-p');

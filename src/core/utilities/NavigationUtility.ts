@@ -13,8 +13,7 @@ import { knownContent } from './knownContent';
 
 /** A screen's own navigation, or that of the container, which is missing until it has mounted. */
 export type Navigator =
-  | (Partial<Record<'navigate' | 'push' | 'replace', Go>> &
-      Partial<Pick<AppNavigation, 'reset' | 'dispatch' | 'goBack' | 'canGoBack'>>)
+  | (Partial<Record<'navigate' | 'push' | 'replace', Go>> & Partial<Pick<AppNavigation, 'reset' | 'dispatch' | 'goBack' | 'canGoBack'>>)
   | null
   | undefined;
 
@@ -35,11 +34,7 @@ const isReady = (navigator: Navigator) => typeof navigator?.navigate === 'functi
 function safeCall(navigator: Navigator, name: keyof NonNullable<Navigator>, ...args: unknown[]) {
   const operation = isReady(navigator) ? (navigator?.[name] as ((...args: unknown[]) => void) | undefined) : undefined;
   if (typeof operation !== 'function') {
-    console.error(
-      `[NavigationUtility] Navigation method '${name}' not available or navigation not ready.`,
-      args,
-      navigator,
-    );
+    console.error(`[NavigationUtility] Navigation method '${name}' not available or navigation not ready.`, args, navigator);
     return;
   }
   try {
@@ -83,21 +78,14 @@ function withItsSeries(item: OpenedItem, playlistId: string): OpenedItem {
   return { _id: seriesId, type: 'series', title: seriesName ?? title, horizontalThumbnail, verticalThumbnail, blurHash };
 }
 
-const playerRouteOf = ({ isNews }: Pick<ContentRecord, 'isNews'>) =>
-  isNews ? RouteNames.NEWS_LETTER : RouteNames.PLAYER;
+const playerRouteOf = ({ isNews }: Pick<ContentRecord, 'isNews'>) => (isNews ? RouteNames.NEWS_LETTER : RouteNames.PLAYER);
 
 /**
  * Where a content item leads. Every way from an item to a screen goes through here. A navigation that can't
  * happen is logged and skipped; none throws.
  */
 export const NavigationUtility = {
-  navigate(
-    navigator: Navigator,
-    item: OpenedItem,
-    playlistId: string,
-    replace = false,
-    context: NavigationContext = {},
-  ) {
+  navigate(navigator: Navigator, item: OpenedItem, playlistId: string, replace = false, context: NavigationContext = {}) {
     try {
       if (item.isShortReel) {
         // The id is what the address keeps.
@@ -112,13 +100,7 @@ export const NavigationUtility = {
   },
 
   /** A live stream has a screen of its own where the theme plays it upright. */
-  async navigateToContent(
-    navigator: Navigator,
-    item: OpenedItem,
-    playlistId: string,
-    replace = false,
-    context: NavigationContext = {},
-  ) {
+  async navigateToContent(navigator: Navigator, item: OpenedItem, playlistId: string, replace = false, context: NavigationContext = {}) {
     const params = paramsOf(item, ContentUtility.getContentType(item), playlistId);
     const isUpright = item.live && context.themeConfig?.portraitPlay && !PlatformUtility.isDesktopWeb();
     const operation = replace ? 'replace' : navigator?.push ? 'push' : 'navigate';

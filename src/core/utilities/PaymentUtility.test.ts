@@ -20,8 +20,11 @@ it.each([
   ['a price by region', item({ TVOD: { price: 0 }, geoTvodPayments: [row('INR', 9)] }), false, true, true],
   ['a gift', item({ SVOD: true, packageIds: ['p1'], TVOD: { price: 9 }, isVideoFree: true }), true, true, false],
 ])('%s is sold by subscription: %3$s, by rental, at all', async (_, content, bySubscription, byRental, isPaid) => {
-  expect([PaymentUtility.isSVOD(content), PaymentUtility.isTVOD(content), await PaymentUtility.isContentPaid(content)])
-    .toEqual([bySubscription, byRental, isPaid]);
+  expect([PaymentUtility.isSVOD(content), PaymentUtility.isTVOD(content), await PaymentUtility.isContentPaid(content)]).toEqual([
+    bySubscription,
+    byRental,
+    isPaid,
+  ]);
 });
 
 it.each([

@@ -33,9 +33,7 @@ function priceRowFor(currency: string, rows: PriceRow[]) {
 
 async function getTvod(content: ContentRecord): Promise<RentalOption> {
   const { TVOD, tvodPayments, geoTvodPayments } = content;
-  const row = isFilled(tvodPayments)
-    ? priceRowFor(await create('location-currency').getCurrency(), tvodPayments)
-    : undefined;
+  const row = isFilled(tvodPayments) ? priceRowFor(await create('location-currency').getCurrency(), tvodPayments) : undefined;
   return {
     ...TVOD,
     contentType: contentTypeOf(content),
@@ -55,8 +53,7 @@ export const PaymentUtility = {
   getTvod,
   isContentPurchased,
 
-  isContentPaid: async (content: Content) =>
-    !(content?.isMediaFree || content?.isVideoFree) && (isSVOD(content) || isTVOD(content)),
+  isContentPaid: async (content: Content) => !(content?.isMediaFree || content?.isVideoFree) && (isSVOD(content) || isTVOD(content)),
 
   /** What the item can be bought by: its packages, by id alone, and its rental. */
   async getPurchaseList(content: ContentRecord): Promise<({ _id: string } | RentalOption)[]> {

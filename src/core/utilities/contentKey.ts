@@ -12,8 +12,7 @@ const DECODED: Record<string, DecodedKind> = { e: 'episode', v: 'video', s: 'ser
  * The one text under which an item travels between screens, addresses and the content service: its kind,
  * its id and the list that it was opened from.
  */
-export const getContentId = (id: string, kind: ContentKind, playlistId: string) =>
-  [LETTERS[kind], id, playlistId].join('-');
+export const getContentId = (id: string, kind: ContentKind, playlistId: string) => [LETTERS[kind], id, playlistId].join('-');
 
 export const getEpisodeContentId = (id: string, seasonId: string, seriesId: string, playlistId: string) =>
   ['e', id, seasonId, seriesId, playlistId].join('-');

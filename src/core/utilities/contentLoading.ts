@@ -36,12 +36,7 @@ export async function loadSeriesContent(id: string, isSignedIn = false): Promise
 }
 
 /** Any item with its resume point, marked when it is blocked where the device is. */
-export async function loadContent(
-  id: string,
-  kind: string,
-  isSignedIn = false,
-  withoutResume = false,
-): Promise<ContentRecord> {
+export async function loadContent(id: string, kind: string, isSignedIn = false, withoutResume = false): Promise<ContentRecord> {
   const [country, item] = await Promise.all([
     create('location-currency').getCountryName(),
     kind === 'video' ? loadVideoContent(id, isSignedIn, withoutResume) : loadSeriesContent(id, isSignedIn),

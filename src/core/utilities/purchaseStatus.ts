@@ -23,7 +23,11 @@ async function rental(content: Sold): Promise<RentalStatus | undefined> {
   return isTVOD(content) ? create('orders').isAlreadyPurchasedVideo(content._id, content.TVOD?.validity) : undefined;
 }
 
-const later = (dates: (string | undefined)[]) => dates.filter(Boolean).sort((a, b) => Date.parse(a!) - Date.parse(b!)).at(-1);
+const later = (dates: (string | undefined)[]) =>
+  dates
+    .filter(Boolean)
+    .sort((a, b) => Date.parse(a!) - Date.parse(b!))
+    .at(-1);
 
 /** Whether the signed-in user may play the item, by one of its packages or by a rental that still runs, and until when. */
 export async function getPurchaseStatusAndExpiry(content: Sold): Promise<{ purchased: boolean; expiration?: string }> {

@@ -2,8 +2,15 @@ type Step = readonly [from: number, columns: number];
 
 /** Cards side by side on a desktop, by the width of its window. */
 const COLUMNS = {
-  creator: [[1200, 5], [1000, 4], [768, 3]],
-  cast: [[1000, 5], [768, 3]],
+  creator: [
+    [1200, 5],
+    [1000, 4],
+    [768, 3],
+  ],
+  cast: [
+    [1000, 5],
+    [768, 3],
+  ],
 } as const satisfies Record<string, readonly Step[]>;
 
 export type PageName = keyof typeof COLUMNS;

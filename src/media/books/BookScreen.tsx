@@ -58,10 +58,15 @@ function BookPage({ contentKey }: { contentKey: string }) {
     if (data?.playable) {
       const title = ContentUtility.getContentUrlTitle(chapter) || chapter._id;
       navigation.navigate(RouteNames.CHAPTER, { title, id: contentKey, chapter: chapter._id });
-    } else if (requireUser({ returnTo: { name: RouteNames.BOOK, params: { id: contentKey } } })) openPaymentModal({ contentId: contentKey }, again);
+    } else if (requireUser({ returnTo: { name: RouteNames.BOOK, params: { id: contentKey } } }))
+      openPaymentModal({ contentId: contentKey }, again);
   };
 
-  const about = shown ? <About book={shown} /> : state === 'loading' && <Shape style={[styles.cover, hasSide && styles.coverBeside, styles.coming]} />;
+  const about = shown ? (
+    <About book={shown} />
+  ) : (
+    state === 'loading' && <Shape style={[styles.cover, hasSide && styles.coverBeside, styles.coming]} />
+  );
   const chapters = data && hasChapters ? listChapters(data, search) : [];
   return (
     <Column style={styles.book}>
@@ -90,7 +95,9 @@ function BookPage({ contentKey }: { contentKey: string }) {
           ListHeaderComponent={hasSide || search || !about ? null : about}
           ListEmptyComponent={
             hasChapters ? (
-              <Text quiet style={styles.nothing}>No chapter has this in its name.</Text>
+              <Text quiet style={styles.nothing}>
+                No chapter has this in its name.
+              </Text>
             ) : state === 'loading' ? (
               <View style={styles.chaptersComing}>
                 <ListShapes height={60} />
@@ -131,7 +138,9 @@ function About({ book }: { book: ContentRecord }) {
             {name}
           </Text>
         )}
-        <Text quiet style={styles.description}>{description}</Text>
+        <Text quiet style={styles.description}>
+          {description}
+        </Text>
       </View>
     </View>
   );
@@ -152,7 +161,9 @@ function ChapterRow({ chapter, isLocked, onPress }: { chapter: ListedChapter; is
           </Text>
         )}
       </View>
-      {isLocked && <Icon iconType="Ionicons" iconName="lock-closed" size={15} color={textColor} accessibilityLabel="Locked" style={styles.lock} />}
+      {isLocked && (
+        <Icon iconType="Ionicons" iconName="lock-closed" size={15} color={textColor} accessibilityLabel="Locked" style={styles.lock} />
+      )}
       <Text accessibilityLabel={`Page ${chapter.page}`} style={styles.number}>
         {chapter.page}
       </Text>
@@ -167,9 +178,21 @@ const useStyles = formStyles((isDesktop) => ({
   // The cover beside a column of chapters.
   book: { maxWidth: isDesktop ? 940 : undefined },
   // As high as the header that it stands in for.
-  search: { flexDirection: 'row', minHeight: isDesktop ? 64 : 52, alignItems: 'center', paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right },
+  search: {
+    flexDirection: 'row',
+    minHeight: isDesktop ? 64 : 52,
+    alignItems: 'center',
+    paddingLeft: measures(isDesktop).edge,
+    paddingRight: measures(isDesktop).right,
+  },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  page: { flex: 1, flexDirection: 'row', gap: 48, paddingLeft: isDesktop ? measures(isDesktop).edge : 0, paddingRight: isDesktop ? measures(isDesktop).right : 0 },
+  page: {
+    flex: 1,
+    flexDirection: 'row',
+    gap: 48,
+    paddingLeft: isDesktop ? measures(isDesktop).edge : 0,
+    paddingRight: isDesktop ? measures(isDesktop).right : 0,
+  },
   about: { flexGrow: 0, flexBasis: SIDE },
   chapters: { flex: 1 },
   list: { flexGrow: 1, paddingHorizontal: isDesktop ? 0 : measures(isDesktop).edge, paddingBottom: 32 },

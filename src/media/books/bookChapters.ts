@@ -27,7 +27,11 @@ export interface ReaderRecord {
   platform: 'mobile' | 'web';
 }
 
-export function readerRecord(book: Pick<ContentRecord, 'content'>, chapterId: string | undefined, platform: ReaderRecord['platform']): ReaderRecord {
+export function readerRecord(
+  book: Pick<ContentRecord, 'content'>,
+  chapterId: string | undefined,
+  platform: ReaderRecord['platform'],
+): ReaderRecord {
   const chapters = chaptersOf(book);
   const at = chapters.findIndex(({ _id }) => _id === chapterId);
   const before = chapters.slice(0, Math.max(at, 0)).flatMap(({ pages = [] }) => pages).length;

@@ -32,7 +32,12 @@ export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, o
   const select = useCallback(() => onSelect(channel._id), [onSelect, channel._id]);
   return (
     <View style={[styles.row, { borderColor: isSelected ? iconColor : 'transparent' }]}>
-      <Touchable accessibilityLabel={[channel.title, clockName].filter(Boolean).join(', ')} aria-pressed={isSelected} onPress={select} style={[styles.logo, ground]}>
+      <Touchable
+        accessibilityLabel={[channel.title, clockName].filter(Boolean).join(', ')}
+        aria-pressed={isSelected}
+        onPress={select}
+        style={[styles.logo, ground]}
+      >
         {channel.logo ? (
           <ImageComponent source={{ uri: channel.logo }} style={StyleSheet.absoluteFill} />
         ) : (
@@ -49,7 +54,13 @@ export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, o
       <View role="none" aria-label="EPG Programs">
         {programmes.length ? (
           // Another day's list begins anew with what is on.
-          <Programmes key={programmes[0]!._id} programmes={programmes} clock={clockAt(now, channel.timezone)} isSelected={isSelected} onPress={select} />
+          <Programmes
+            key={programmes[0]!._id}
+            programmes={programmes}
+            clock={clockAt(now, channel.timezone)}
+            isSelected={isSelected}
+            onPress={select}
+          />
         ) : (
           <Touchable accessibilityLabel={`${channel.title}, no programme`} onPress={select} style={styles.nothing}>
             <Text quiet>No programme</Text>
@@ -76,7 +87,9 @@ function Programmes({ programmes, clock, isSelected, onPress }: ProgrammesProps)
   // A row that is open stays where it was moved to.
   const [first] = useState(() => firstShown({ videos: programmes }, clock));
   const draw = useCallback(
-    (programme: EpgProgramme) => <Programme programme={programme} status={statusOf(programme, clock)} isSelected={isSelected} onPress={onPress} />,
+    (programme: EpgProgramme) => (
+      <Programme programme={programme} status={statusOf(programme, clock)} isSelected={isSelected} onPress={onPress} />
+    ),
     [clock, isSelected, onPress],
   );
   return (
@@ -160,7 +173,15 @@ const useStyles = formStyles((isDesktop) => ({
   onLogo: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: '#000000b3', color: '#ffffff' },
   tile: { ...guideSizes(isDesktop).tile, paddingHorizontal: 8, justifyContent: 'center', gap: 2, borderRadius: 5 },
   badge: { minHeight: 16, justifyContent: 'center' },
-  live: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 6, paddingVertical: 1, borderRadius: 20 },
+  live: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 6,
+    paddingVertical: 1,
+    borderRadius: 20,
+  },
   status: { fontSize: 10, lineHeight: 14 },
   nothing: { ...guideSizes(isDesktop).tile, justifyContent: 'center', paddingHorizontal: 8 },
 }));

@@ -46,9 +46,7 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
   if (!playerUrl) return null;
   return (
     <View style={[styles.place, hasSide && styles.row]}>
-      <View style={[styles.player, size]}>
-        {isSeen && <ChannelPage key={channel._id} playerUrl={playerUrl} title={title} />}
-      </View>
+      <View style={[styles.player, size]}>{isSeen && <ChannelPage key={channel._id} playerUrl={playerUrl} title={title} />}</View>
       {!hasSide ? (
         <Text bold numberOfLines={1} style={styles.line}>
           {[title, description].filter(Boolean).join(' - ')}
@@ -82,17 +80,27 @@ function About({ channel, now }: { channel: EpgChannelRecord; now: number }) {
   const times = current && `${getFormatedDate(current.startAt)} - ${getFormatedDate(current.endAt)}`;
   return (
     <View style={styles.about}>
-      <Text quiet style={styles.channel}>{channel.title}</Text>
+      <Text quiet style={styles.channel}>
+        {channel.title}
+      </Text>
       <Text bold numberOfLines={2} style={styles.programme}>
         {current?.title ?? channel.description}
       </Text>
-      {current && <Text quiet style={styles.channel}>{[times, clockNameAt(now, channel.timezone)].filter(Boolean).join(', ')}</Text>}
+      {current && (
+        <Text quiet style={styles.channel}>
+          {[times, clockNameAt(now, channel.timezone)].filter(Boolean).join(', ')}
+        </Text>
+      )}
     </View>
   );
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  place: { marginLeft: isDesktop ? measures(isDesktop).edge : 0, marginRight: isDesktop ? measures(isDesktop).right : 0, marginBottom: isDesktop ? 16 : 5 },
+  place: {
+    marginLeft: isDesktop ? measures(isDesktop).edge : 0,
+    marginRight: isDesktop ? measures(isDesktop).right : 0,
+    marginBottom: isDesktop ? 16 : 5,
+  },
   row: { flexDirection: 'row', gap: 32, alignItems: 'center' },
   player: { overflow: 'hidden', backgroundColor: '#000000', borderRadius: isDesktop ? 12 : 0 },
   line: { paddingVertical: 8, paddingHorizontal: isDesktop ? 0 : measures(isDesktop).edge, fontSize: 20 },

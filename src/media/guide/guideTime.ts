@@ -26,7 +26,11 @@ function formatOf(zone: string): Intl.DateTimeFormat {
  * in the same way, so that the two can be compared.
  */
 export function clockAt(moment: number, zone: string = USUAL_ZONE): number {
-  const parts = Object.fromEntries(formatOf(zone).formatToParts(moment).map(({ type, value }) => [type, Number(value)]));
+  const parts = Object.fromEntries(
+    formatOf(zone)
+      .formatToParts(moment)
+      .map(({ type, value }) => [type, Number(value)]),
+  );
   return Date.UTC(parts.year!, parts.month! - 1, parts.day, parts.hour! % 24, parts.minute, parts.second);
 }
 

@@ -41,11 +41,7 @@ export default function MultiIframeScreen() {
             contentContainerStyle={styles.list}
           />
         ) : (
-          <Notice
-            text="No content available"
-            retry={state === 'failed' ? again : undefined}
-            leadsHome
-          />
+          <Notice text="No content available" retry={state === 'failed' ? again : undefined} leadsHome />
         )}
       </Column>
     </LinearGradientWidget>

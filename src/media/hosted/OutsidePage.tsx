@@ -13,7 +13,12 @@ export function OutsidePage({ address, title }: { address: string; title?: strin
   const theme = useThemeConfig();
   const ground = theme.backgroundColor || backgroundColor;
   return (
-    <LinearGradient colors={(colours ?? [ground, ground]) as [string, string]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.fill}>
+    <LinearGradient
+      colors={(colours ?? [ground, ground]) as [string, string]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={styles.fill}
+    >
       <HostedPage address={address} title={title} backgroundColor={ground} settings={SETTINGS} />
     </LinearGradient>
   );

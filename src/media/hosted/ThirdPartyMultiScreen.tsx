@@ -26,11 +26,7 @@ export default function ThirdPartyMultiScreen() {
         {state === 'loading' ? (
           <Spinner visible />
         ) : (
-          <Notice
-            text="No content available"
-            retry={state === 'failed' ? again : undefined}
-            leadsHome
-          />
+          <Notice text="No content available" retry={state === 'failed' ? again : undefined} leadsHome />
         )}
       </LinearGradientWidget>
     );

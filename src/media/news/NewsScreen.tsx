@@ -71,11 +71,7 @@ function NewsPage({ contentKey, currentTime }: { contentKey: string; currentTime
     return (
       <>
         <MediaHeader />
-        {state === 'failed' ? (
-          <Notice text="No Content Available" retry={again} leadsHome />
-        ) : (
-          <PageShapes />
-        )}
+        {state === 'failed' ? <Notice text="No Content Available" retry={again} leadsHome /> : <PageShapes />}
       </>
     );
   }

@@ -30,7 +30,8 @@ const SIZES = { small: 14, normal: 18, large: 26, huge: 48 };
 const FONT_SERVICE = 'https://fonts.googleapis.com/css2?display=swap';
 
 const fontRules = Object.entries(FONTS).map(
-  ([key, family]) => `.ql-font-${key} { font-family: ${INSTALLED.slice(0, 3).includes(family) ? family : `"${family}", sans-serif`} !important; }`,
+  ([key, family]) =>
+    `.ql-font-${key} { font-family: ${INSTALLED.slice(0, 3).includes(family) ? family : `"${family}", sans-serif`} !important; }`,
 );
 const indentRules = Array.from({ length: 21 }, (_none, step) => `.ql-indent-${step} { margin-left: ${2 * step}rem !important; }`);
 const alignRules = ['left', 'right', 'center', 'justify'].map((side) => `.ql-align-${side} { text-align: ${side} !important; }`);

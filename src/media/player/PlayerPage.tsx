@@ -29,7 +29,18 @@ interface Props {
  * An item in the hosted player page, which begins by itself and with its sound. On a phone a script in the page is the
  * bridge to it. Where none can run, in a frame from elsewhere, the app does the same from outside with window messages.
  */
-export function PlayerPage({ ref, kind, address, title, fillsScreen = false, onFullScreen, onFullScreenEnd, onMoment, onRefused, ids }: Props) {
+export function PlayerPage({
+  ref,
+  kind,
+  address,
+  title,
+  fillsScreen = false,
+  onFullScreen,
+  onFullScreenEnd,
+  onMoment,
+  onRefused,
+  ids,
+}: Props) {
   const player = useRef<PlayerControl>(null);
   const [hasBridge, setHasBridge] = useState(false);
   const bridged = useRef(false);

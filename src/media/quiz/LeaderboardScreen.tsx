@@ -14,7 +14,15 @@ export default function LeaderboardScreen() {
   };
   return (
     <LinearGradientWidget>
-      <Modal visible={isOpen} showButtons title="Score" message="Quiz is over." successHandler={leave} closeHandler={leave} onRequestClose={leave} />
+      <Modal
+        visible={isOpen}
+        showButtons
+        title="Score"
+        message="Quiz is over."
+        successHandler={leave}
+        closeHandler={leave}
+        onRequestClose={leave}
+      />
     </LinearGradientWidget>
   );
 }

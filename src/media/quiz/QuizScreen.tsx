@@ -19,7 +19,8 @@ import { getQuizAddress } from '../hostedApps';
 import { quizMessage, sharedText } from './quizMessages';
 
 /** So the page reaches the app also from a frame of its own. */
-const CHANNEL = 'try { window.ReactNativeWebView = window.ReactNativeWebView || window.top.ReactNativeWebView; } catch (error) { console.log(error); }';
+const CHANNEL =
+  'try { window.ReactNativeWebView = window.ReactNativeWebView || window.top.ReactNativeWebView; } catch (error) { console.log(error); }';
 const SETTINGS = { allowsFullscreenVideo: false, bounces: false, sharedCookiesEnabled: true, incognito: true };
 /** A burst of wishes to share opens one sheet, with the last of them. */
 const BURST = 100;

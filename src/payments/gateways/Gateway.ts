@@ -72,4 +72,8 @@ export const paidOrder = ({ order, item }: DuePayment) => ({
 });
 
 /** The back end's own word on a payment that it was asked to look up. */
-export const isVerified = (asked: Promise<unknown>): Promise<boolean> => asked.then(() => true, () => false);
+export const isVerified = (asked: Promise<unknown>): Promise<boolean> =>
+  asked.then(
+    () => true,
+    () => false,
+  );

@@ -18,8 +18,7 @@ export const cashfree: Gateway<string> = {
     if (!sessionId) throw new Error('There is no payment session.');
     return sessionId;
   },
-  open: (sessionId, { order }, { signal }) =>
-    checkout.pay({ sessionId, orderId: order.hrId, isTest: settings.payment.isTest }, signal),
+  open: (sessionId, { order }, { signal }) => checkout.pay({ sessionId, orderId: order.hrId, isTest: settings.payment.isTest }, signal),
   proof: (_session, payment) => paidOrder(payment),
   isPaid: ({ proof }) => isVerified(payments().verifyCashFreePayment(proof as PaidOrder)),
   says: { unprepared: 'Servers busy, please try again later', refused: 'Payment cancelled !!', closed: 'Payment cancelled !!' },

@@ -34,7 +34,8 @@ function Page({ html, end }: { html: string; end: (end: SheetEnd) => void }) {
 
 /** Takes the money on pages of its own, which the back end sends the buyer to. */
 export const payu: Gateway<string> = {
-  prepare: (payment) => payments().createTransactionRequest(gatewayOrder(payment, { phone: payment.user?.email, email: payment.user?.mobile })),
+  prepare: (payment) =>
+    payments().createTransactionRequest(gatewayOrder(payment, { phone: payment.user?.email, email: payment.user?.mobile })),
   open: (html, _payment, { show, signal }) =>
     new Promise((end) => {
       signal.addEventListener('abort', () => end({ result: 'closed' }));

@@ -7,7 +7,9 @@ import { paidOrder, PaymentFailure, payments, type Gateway } from './Gateway';
 export const phonepe: Gateway<PhonePeRequest> = {
   async prepare(payment) {
     const { order, amount, user } = payment;
-    const merchantId = await payments().getPhonepeMerchantId().catch(() => undefined);
+    const merchantId = await payments()
+      .getPhonepeMerchantId()
+      .catch(() => undefined);
     if (!merchantId) throw new PaymentFailure('Apps creds not available');
     const { base64Payload, finalHash } = await payments().initPhonepeGatewayForAndroid({
       merchantTransactionId: order.hrId,

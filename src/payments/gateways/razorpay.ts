@@ -28,7 +28,9 @@ export function determineAutoPayPeriodAndInterval(validity = 0) {
 async function getApiKey({ order, isContribution }: DuePayment): Promise<string> {
   const key = isContribution
     ? 'orderDetails' in order && order.orderDetails?.contributionContent?.gatewayCredentials?.key
-    : await payments().getRazorPayKey().catch(() => undefined);
+    : await payments()
+        .getRazorPayKey()
+        .catch(() => undefined);
   if (typeof key === 'string' && key) return key;
   throw new PaymentFailure('Apps creds not available');
 }

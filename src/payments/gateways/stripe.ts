@@ -13,7 +13,9 @@ interface Session {
 async function publishableKey({ order, isContribution }: DuePayment): Promise<string> {
   const key = isContribution
     ? 'orderDetails' in order && order.orderDetails?.contributionContent?.gatewayCredentials?.key
-    : await payments().getStripePublishableKey().catch(() => undefined);
+    : await payments()
+        .getStripePublishableKey()
+        .catch(() => undefined);
   if (typeof key === 'string' && key) return key;
   throw new PaymentFailure(isContribution ? 'Apps credentials not available' : 'Apps creds not available');
 }

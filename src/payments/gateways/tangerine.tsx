@@ -85,7 +85,9 @@ function Form({ payment: { order, item }, end }: FormProps) {
     if (!otp) return setFault('Please enter the OTP');
     void ask('verify', async () => {
       const confirmation = { ...(await request()), providerName: sent?.providerName, otp };
-      const reply = await payments().confirmOptIn(confirmation).catch(() => undefined);
+      const reply = await payments()
+        .confirmOptIn(confirmation)
+        .catch(() => undefined);
       // The number may have been charged all the same: asking for the code again would charge it twice.
       if (!reply) return end({ result: 'unanswered' });
       end(reply.code === 'SUCCESS' ? { result: 'paid' } : { result: 'refused', reason: `Failed to verify OTP: ${reply.message ?? ''}` });
@@ -99,12 +101,30 @@ function Form({ payment: { order, item }, end }: FormProps) {
       </Text>
       <View style={[styles.box, { borderColor: addAlpha(textColor, 0.25), backgroundColor: addAlpha(textColor, 0.05) }]}>
         <Text style={styles.text}>
-          {sent ? `Enter the OTP sent to your mobile number ${number}` : 'Enter your mobile number to receive an OTP for making a purchase.'}
+          {sent
+            ? `Enter the OTP sent to your mobile number ${number}`
+            : 'Enter your mobile number to receive an OTP for making a purchase.'}
         </Text>
         {sent ? (
-          <EditableInputComponent key="otp" label="Otp" placeholder="Enter otp" inputMode="numeric" value={otp} onChangeText={setOtp} onSubmitEditing={handleProceed} />
+          <EditableInputComponent
+            key="otp"
+            label="Otp"
+            placeholder="Enter otp"
+            inputMode="numeric"
+            value={otp}
+            onChangeText={setOtp}
+            onSubmitEditing={handleProceed}
+          />
         ) : (
-          <EditableInputComponent key="number" label="Mobile number" placeholder="Enter your number" inputMode="tel" value={number} onChangeText={setNumber} onSubmitEditing={handleOTP} />
+          <EditableInputComponent
+            key="number"
+            label="Mobile number"
+            placeholder="Enter your number"
+            inputMode="tel"
+            value={number}
+            onChangeText={setNumber}
+            onSubmitEditing={handleOTP}
+          />
         )}
         {Boolean(fault) && (
           <Text accessibilityRole="alert" style={styles.text}>

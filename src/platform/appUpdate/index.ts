@@ -32,10 +32,7 @@ const android: AppUpdate = {
   },
   async start(onProgress) {
     report = onProgress;
-    const [store, { IAUUpdateKind }] = await Promise.all([
-      (updates ??= openPlayStore()),
-      import('sp-react-native-in-app-updates'),
-    ]);
+    const [store, { IAUUpdateKind }] = await Promise.all([(updates ??= openPlayStore()), import('sp-react-native-in-app-updates')]);
     await store.startUpdate({ updateType: IAUUpdateKind.IMMEDIATE });
   },
 };

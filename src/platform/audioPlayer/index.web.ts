@@ -8,8 +8,7 @@ let unload: (() => void) | undefined;
 function create(): HTMLAudioElement {
   const created = new Audio();
   const hear = (name: keyof HTMLMediaElementEventMap, tell: () => void) => created.addEventListener(name, tell);
-  const tellMoment = () =>
-    unload && news?.onMoment(created.currentTime, Number.isFinite(created.duration) ? created.duration : 0);
+  const tellMoment = () => unload && news?.onMoment(created.currentTime, Number.isFinite(created.duration) ? created.duration : 0);
 
   hear('play', () => news?.onPlaying(true));
   // At its end a track is also paused.

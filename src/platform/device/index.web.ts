@@ -19,7 +19,5 @@ const PHONES = {
 
 export const device = {
   describe: () =>
-    platformName === 'web'
-      ? { deviceName: null, brand: null, model: null, systemName: 'Browser', baseOs: baseOs() }
-      : PHONES[platformName],
+    platformName === 'web' ? { deviceName: null, brand: null, model: null, systemName: 'Browser', baseOs: baseOs() } : PHONES[platformName],
 } satisfies Device;

@@ -53,7 +53,7 @@ export const files: Files = {
     const reader = reply.body.getReader();
     let held: Uint8Array<ArrayBuffer>[] = [];
     let size = 0;
-    for (let isDone = false; !isDone; ) {
+    for (let isDone = false; !isDone;) {
       const { done, value } = await reader.read();
       isDone = done;
       if (value) {

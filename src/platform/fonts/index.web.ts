@@ -6,7 +6,11 @@ export type { FontFile } from './contract';
 const toRange = (ranges: [number, number][]) => ranges.map(([first, last]) => `U+${first.toString(16)}-${last.toString(16)}`).join();
 
 /** Further Latin letters, Greek, Cyrillic and Hebrew. The system writes what no text font has, and nothing is fetched in vain. */
-const OTHERS: [number, number][] = [[0x180, 0x52f], [0x590, 0x5ff], [0x1e00, 0x1fff]];
+const OTHERS: [number, number][] = [
+  [0x180, 0x52f],
+  [0x590, 0x5ff],
+  [0x1e00, 0x1fff],
+];
 const DEVANAGARI: [number, number] = [0x900, 0x97f];
 const WRITE_DEVANAGARI = /NotoSans|Poppins/;
 

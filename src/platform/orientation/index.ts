@@ -6,10 +6,7 @@ const LOCKS = {
   landscape: ScreenOrientation.OrientationLock.LANDSCAPE,
 };
 
-const LANDSCAPE = new Set([
-  ScreenOrientation.Orientation.LANDSCAPE_LEFT,
-  ScreenOrientation.Orientation.LANDSCAPE_RIGHT,
-]);
+const LANDSCAPE = new Set([ScreenOrientation.Orientation.LANDSCAPE_LEFT, ScreenOrientation.Orientation.LANDSCAPE_RIGHT]);
 
 const toOrientation = (found: ScreenOrientation.Orientation): Orientation => (LANDSCAPE.has(found) ? 'landscape' : 'portrait');
 

@@ -16,5 +16,10 @@ it.each([
   ['a finger that only rests', roll(0, 4, 16, 1), ''],
 ])('%s', (_name, events, turns) => {
   const read = createWheelReader();
-  expect(events.map(([time, delta]) => read(time, delta)).filter(Boolean).join(' ')).toBe(turns);
+  expect(
+    events
+      .map(([time, delta]) => read(time, delta))
+      .filter(Boolean)
+      .join(' '),
+  ).toBe(turns);
 });

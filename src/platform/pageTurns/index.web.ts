@@ -25,7 +25,14 @@ export const pageTurns = {
       const by = KEYS[event.key];
       const isTaken = event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
       // Another screen lies over the pages.
-      if (!by || isTaken || element.closest('[inert]') || (event.target as Element).closest?.(TAKES_KEYS) || document.querySelector('[aria-modal="true"]')) return;
+      if (
+        !by ||
+        isTaken ||
+        element.closest('[inert]') ||
+        (event.target as Element).closest?.(TAKES_KEYS) ||
+        document.querySelector('[aria-modal="true"]')
+      )
+        return;
       event.preventDefault();
       turn(by);
     };

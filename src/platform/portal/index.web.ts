@@ -1,5 +1,4 @@
 import { createPortal } from 'react-dom';
 import type { PortalProps } from './contract';
 
-export const Portal = ({ into, children }: PortalProps) =>
-  createPortal(children, document.getElementById(into) ?? document.body);
+export const Portal = ({ into, children }: PortalProps) => createPortal(children, document.getElementById(into) ?? document.body);

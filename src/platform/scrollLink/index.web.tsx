@@ -49,8 +49,7 @@ export const LinkedScrollView = ({ link, onScroll, ...rest }: LinkedScrollViewPr
 function dress(element: HTMLElement, { places, opacity, translateX, translateY, scale, rotate }: LinkedLook, at: number) {
   const value = (looks: number[] | undefined, usual: number) => (looks ? blend(places, looks, at) : usual);
   element.style.opacity = String(value(opacity, 1));
-  element.style.transform =
-    `translate(${value(translateX, 0)}px, ${value(translateY, 0)}px) scale(${value(scale, 1)}) rotate(${value(rotate, 0)}deg)`;
+  element.style.transform = `translate(${value(translateX, 0)}px, ${value(translateY, 0)}px) scale(${value(scale, 1)}) rotate(${value(rotate, 0)}deg)`;
 }
 
 export function LinkedView({ link, look, ...rest }: LinkedViewProps<ScrollLink>) {

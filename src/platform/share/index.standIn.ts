@@ -21,7 +21,10 @@ export const share: Share = {
         line.textContent = text ?? '';
         sheet.append(line);
       }
-      const answers: [string, ShareResult][] = [['Send', 'shared'], ['Cancel', 'cancelled']];
+      const answers: [string, ShareResult][] = [
+        ['Send', 'shared'],
+        ['Cancel', 'cancelled'],
+      ];
       for (const [label, result] of answers) {
         const button = document.createElement('button');
         button.textContent = label;

@@ -13,7 +13,10 @@ export const isPaid = ({ purchaseState }: Pick<Purchase, 'purchaseState'>) => pu
 /** The stores tell that in the form of a failure as well. */
 const AWAITED = new Set<unknown>(['deferred-payment', 'pending']);
 
-type Billing = Pick<typeof import('expo-iap'), 'purchaseUpdatedListener' | 'purchaseErrorListener' | 'requestPurchase' | 'isUserCancelledError'>;
+type Billing = Pick<
+  typeof import('expo-iap'),
+  'purchaseUpdatedListener' | 'purchaseErrorListener' | 'requestPurchase' | 'isUserCancelledError'
+>;
 
 /** Opens the store's sheet for a product. How that ends, the store tells whoever listens. */
 export function sell(billing: Billing, productId: string): Promise<StorePurchase | AwaitedPurchase | 'closed' | 'refused'> {

@@ -14,7 +14,14 @@ export function TileButton({ label, onPress, onLongPress, lifts, style, children
   const marked = { dataSet: { tile: lifts ? 'lifts' : '' } };
   if (onLongPress) {
     return (
-      <Pressable {...marked} accessibilityRole="button" accessibilityLabel={label} onPress={onPress} onLongPress={onLongPress} style={style}>
+      <Pressable
+        {...marked}
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        onPress={onPress}
+        onLongPress={onLongPress}
+        style={style}
+      >
         {children}
       </Pressable>
     );
@@ -30,5 +37,13 @@ export function TileButton({ label, onPress, onLongPress, lifts, style, children
 
 const styles = StyleSheet.create({
   box: { display: 'flex', flexDirection: 'column', flexShrink: 0, boxSizing: 'border-box', minWidth: 0 },
-  button: { position: 'relative', margin: 0, padding: 0, borderWidth: 0, borderStyle: 'solid', cursor: 'pointer', touchAction: 'manipulation' } as object,
+  button: {
+    position: 'relative',
+    margin: 0,
+    padding: 0,
+    borderWidth: 0,
+    borderStyle: 'solid',
+    cursor: 'pointer',
+    touchAction: 'manipulation',
+  } as object,
 });

@@ -5,8 +5,7 @@ const isStream = (address: string) => /\.m3u8(\?|$)/.test(address);
 
 const FAILURES: Record<number, VideoFailure> = { 2: 'unreachable', 3: 'unplayable', 4: 'unplayable' };
 /** Without a connection a browser calls every address unplayable. */
-export const elementFailure = ({ code }: MediaError): VideoFailure =>
-  navigator.onLine ? (FAILURES[code] ?? 'unplayable') : 'unreachable';
+export const elementFailure = ({ code }: MediaError): VideoFailure => (navigator.onLine ? (FAILURES[code] ?? 'unplayable') : 'unreachable');
 
 const ofStatus = (status = 0): VideoFailure => (status === 404 ? 'gone' : [401, 403, 410].includes(status) ? 'refused' : 'unreachable');
 

@@ -15,8 +15,7 @@ const RELAY = `addEventListener('message', function (event) {
 /** Without a value at the end some phones complain of the script. */
 const complete = (script: string) => `${script}\ntrue;`;
 
-const hasMark = (message: unknown): message is { [MARK]: unknown } =>
-  typeof message === 'object' && message !== null && MARK in message;
+const hasMark = (message: unknown): message is { [MARK]: unknown } => typeof message === 'object' && message !== null && MARK in message;
 
 export const WebPageFrame = (({
   ref,

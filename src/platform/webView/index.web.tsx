@@ -43,10 +43,7 @@ export const WebPageFrame = (({
 
   const hear = useRef(onDirectMessage);
   hear.current = onDirectMessage;
-  const run = useCallback(
-    (code: string) => runLikePhone(frame.current?.contentWindow, code, (text) => hear.current?.(readText(text))),
-    [],
-  );
+  const run = useCallback((code: string) => runLikePhone(frame.current?.contentWindow, code, (text) => hear.current?.(readText(text))), []);
 
   useImperativeHandle(
     ref,

@@ -25,7 +25,8 @@ interface Props extends Pick<PageProps, 'address' | 'title' | 'settings' | 'scri
 }
 
 /** What the viewer has muted stays so. */
-const HUSH = 'try { if (window.player && !player.muted()) { window.isHushed = true; player.muted(true); } } catch (error) { console.log(error); }';
+const HUSH =
+  'try { if (window.player && !player.muted()) { window.isHushed = true; player.muted(true); } } catch (error) { console.log(error); }';
 const UNHUSH = 'try { if (window.isHushed) { window.isHushed = false; player.muted(false); } } catch (error) { console.log(error); }';
 
 /** An item in the hosted player page. While it is heard, nothing else is. */

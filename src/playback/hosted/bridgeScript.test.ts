@@ -21,7 +21,10 @@ function openPage(kind: PlayerKind, hasPlayer = true) {
   };
   const document = {
     createElement: () => {
-      const element = { style: { cssText: '' }, addEventListener: (_event: string, click: () => void) => Object.assign(element, { click }) };
+      const element = {
+        style: { cssText: '' },
+        addEventListener: (_event: string, click: () => void) => Object.assign(element, { click }),
+      };
       return element;
     },
     body: { appendChild: (element: (typeof targets)[number]) => targets.push(element) },
@@ -47,7 +50,13 @@ it.each([
   page.told.length = 0;
   for (const event of ['play', 'timeupdate', 'pause', 'fullscreenchange']) page.events[event]!();
   page.targets[0]!.click!();
-  expect(page.told).toEqual([{ play: true }, { currentTime: 12.34, duration: 60 }, { pause: true }, { fullscreen: false }, { fullscreen: true }]);
+  expect(page.told).toEqual([
+    { play: true },
+    { currentTime: 12.34, duration: 60 },
+    { pause: true },
+    { fullscreen: false },
+    { fullscreen: true },
+  ]);
   expect(page.targets[0]!.style.cssText).toContain(size);
 });
 

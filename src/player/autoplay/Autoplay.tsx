@@ -84,10 +84,21 @@ export function Autoplay({ item, onSkip }: Props) {
     >
       <View style={[styles.card, { backgroundColor: `${backgroundColor}e6`, width: Math.max((pictureHeight * 16) / 9 + 32, 280) }]}>
         <View style={{ height: pictureHeight }}>
-          <ImageComponent source={{ uri: horizontalThumbnail }} blurhash={blurHash?.horizontal} borderRadius={8} style={StyleSheet.absoluteFill} />
+          <ImageComponent
+            source={{ uri: horizontalThumbnail }}
+            blurhash={blurHash?.horizontal}
+            borderRadius={8}
+            style={StyleSheet.absoluteFill}
+          />
           <Touchable accessibilityLabel={`Play ${title}`} onPress={play} style={styles.ring}>
             <View style={styles.disc}>
-              <ProgressRing value={((SECONDS - left + 1) / (SECONDS + 1)) * 100} size={80} thickness={5} color="#ffffff" showValue={false} />
+              <ProgressRing
+                value={((SECONDS - left + 1) / (SECONDS + 1)) * 100}
+                size={80}
+                thickness={5}
+                color="#ffffff"
+                showValue={false}
+              />
               <View style={styles.glyph}>
                 <Icon iconType="Ionicons" iconName="play" size={34} color="#ffffff" />
               </View>
@@ -143,7 +154,14 @@ function Choice({ ref, text, ground, border, onPress }: ChoiceProps) {
 }
 
 const useStyles = formStyles((isDesktop) => ({
-  overlay: { ...StyleSheet.absoluteFill, outlineStyle: 'none' as 'solid', zIndex: 20, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000cc' },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    outlineStyle: 'none' as 'solid',
+    zIndex: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#000000cc',
+  },
   card: { maxWidth: '94%', gap: 12, padding: 16, borderRadius: 16 },
   ring: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   // The ring is seen on any picture.

@@ -22,7 +22,12 @@ function nextSeason({ seasons = [] }: Pick<SeriesRecord, 'seasons'>, seasonId: s
  * What follows the item that has ended: the next of its list, after the last episode the next season. An item that is
  * not in its list is followed by the first of it.
  */
-export function nextItem({ key, content, recommendations, series }: Pick<PlayerItem, 'key' | 'content' | 'recommendations' | 'series'>): NextItem | undefined {
+export function nextItem({
+  key,
+  content,
+  recommendations,
+  series,
+}: Pick<PlayerItem, 'key' | 'content' | 'recommendations' | 'series'>): NextItem | undefined {
   const list = recommendations?.playlist?.content ?? [];
   const item = list[list.findIndex((entry) => holds(entry, content._id)) + 1];
   if (item) return { item };

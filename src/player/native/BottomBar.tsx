@@ -43,13 +43,50 @@ export function BottomBar({ playback, onUse }: Props) {
     <View style={styles.bar}>
       {isMenuOpen && <SpeedMenu playback={playback} onChosen={() => setIsMenuOpen(false)} />}
       <View style={styles.row}>
-        <PlayerButton label={isPaused ? 'Play film' : 'Pause film'} iconType="FontAwesome" iconName={isPaused ? 'play' : 'pause'} size={16} onPress={toggle} />
-        <PlayerButton label="Mute" isOn={muted} iconType="MaterialCommunityIcons" iconName={muted ? 'volume-off' : 'volume-high'} size={20} onPress={() => setMuted(!muted)} />
+        <PlayerButton
+          label={isPaused ? 'Play film' : 'Pause film'}
+          iconType="FontAwesome"
+          iconName={isPaused ? 'play' : 'pause'}
+          size={16}
+          onPress={toggle}
+        />
+        <PlayerButton
+          label="Mute"
+          isOn={muted}
+          iconType="MaterialCommunityIcons"
+          iconName={muted ? 'volume-off' : 'volume-high'}
+          size={20}
+          onPress={() => setMuted(!muted)}
+        />
         <Text style={styles.time}>{time}</Text>
-        <PlayerButton label="Repeat" isOn={loops} iconType="Ionicons" iconName="repeat" size={22} color={loops ? 'lime' : '#ffffff'} onPress={() => setLoops(!loops)} />
-        <PlayerButton label="Speed" isOn={isMenuOpen} iconType="MaterialIcons" iconName="more-vert" size={25} onPress={() => setIsMenuOpen(!isMenuOpen)} />
+        <PlayerButton
+          label="Repeat"
+          isOn={loops}
+          iconType="Ionicons"
+          iconName="repeat"
+          size={22}
+          color={loops ? 'lime' : '#ffffff'}
+          onPress={() => setLoops(!loops)}
+        />
+        <PlayerButton
+          label="Speed"
+          isOn={isMenuOpen}
+          iconType="MaterialIcons"
+          iconName="more-vert"
+          size={25}
+          onPress={() => setIsMenuOpen(!isMenuOpen)}
+        />
       </View>
-      <Slider label="Place in the film" value={position} max={duration} step={10} valueText={time} color="#ffffff" onSlide={slide} onChange={letGo} />
+      <Slider
+        label="Place in the film"
+        value={position}
+        max={duration}
+        step={10}
+        valueText={time}
+        color="#ffffff"
+        onSlide={slide}
+        onChange={letGo}
+      />
     </View>
   );
 }
@@ -77,7 +114,13 @@ function SpeedMenu({ playback, onChosen }: { playback: Playback; onChosen: () =>
       {isUnfolded && (
         <View accessibilityRole="radiogroup">
           {SPEEDS.map((each) => (
-            <Touchable key={each} accessibilityRole="radio" aria-checked={each === speed} onPress={() => choose(each)} style={[styles.speed, styles.choice]}>
+            <Touchable
+              key={each}
+              accessibilityRole="radio"
+              aria-checked={each === speed}
+              onPress={() => choose(each)}
+              style={[styles.speed, styles.choice]}
+            >
               {each === speed && <Icon iconType="FontAwesome" iconName="check" size={12} color="#000000" />}
               <Text style={styles.word}>{speedText(each)}</Text>
             </Touchable>

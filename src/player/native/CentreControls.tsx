@@ -7,7 +7,9 @@ export function CentreControls({ playback }: { playback: Playback }) {
   const { isPaused, isWaiting, hasEnded, toggle, leap } = playback;
   return (
     <View pointerEvents="box-none" style={styles.row}>
-      {!hasEnded && <PlayerButton label="10 seconds back" iconType="MaterialIcons" iconName="replay-10" size={38} onPress={() => leap(-LEAP)} />}
+      {!hasEnded && (
+        <PlayerButton label="10 seconds back" iconType="MaterialIcons" iconName="replay-10" size={38} onPress={() => leap(-LEAP)} />
+      )}
       <View style={[styles.centre, isWaiting && styles.hidden]}>
         {hasEnded ? (
           <PlayerButton label="Replay" iconType="Feather" iconName="rotate-cw" size={45} onPress={toggle} />
@@ -21,7 +23,9 @@ export function CentreControls({ playback }: { playback: Playback }) {
           />
         )}
       </View>
-      {!hasEnded && <PlayerButton label="10 seconds ahead" iconType="MaterialIcons" iconName="forward-10" size={38} onPress={() => leap(LEAP)} />}
+      {!hasEnded && (
+        <PlayerButton label="10 seconds ahead" iconType="MaterialIcons" iconName="forward-10" size={38} onPress={() => leap(LEAP)} />
+      )}
     </View>
   );
 }

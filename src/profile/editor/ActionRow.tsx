@@ -22,6 +22,13 @@ export function ActionRow({ title, icon, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: 8, borderTopWidth: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 56,
+    paddingHorizontal: 8,
+    borderTopWidth: 1,
+  },
   title: { fontSize: 16 },
 });

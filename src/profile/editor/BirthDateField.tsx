@@ -29,7 +29,13 @@ export function BirthDateField({ day, onChange }: Props) {
           <EditableInputComponent {...field} editable={false} tabIndex={-1} style={[{ color: textColor }, styles.plain]} />
         </View>
         <View style={styles.over}>
-          <DateField {...days} label={label} value={day} onChange={onChange} onDark={readableOn(backgroundColor, '#ffffff') === '#ffffff'} />
+          <DateField
+            {...days}
+            label={label}
+            value={day}
+            onChange={onChange}
+            onDark={readableOn(backgroundColor, '#ffffff') === '#ffffff'}
+          />
         </View>
       </View>
     );

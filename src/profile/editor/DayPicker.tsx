@@ -40,7 +40,13 @@ export function DayPicker({ title, value, first, last, onChoose, onClose }: Prop
         <>
           <View style={styles.columns}>
             <Column label="Day" values={from(1, daysIn(year, month))} chosen={date} onChoose={(next) => choose(year, month, next)} />
-            <Column label="Month" values={from(1, 12)} write={(each) => MONTHS[each - 1]!} chosen={month} onChoose={(next) => choose(year, next, date)} />
+            <Column
+              label="Month"
+              values={from(1, 12)}
+              write={(each) => MONTHS[each - 1]!}
+              chosen={month}
+              onChoose={(next) => choose(year, next, date)}
+            />
             <Column
               label="Year"
               values={from(Number(first.slice(0, 4)), Number(last.slice(0, 4)))}

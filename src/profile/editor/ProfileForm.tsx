@@ -31,7 +31,13 @@ function useLocked() {
   const color = quietOn(getContrastingColor(backgroundColor, 30), textColor);
   return {
     editable: false,
-    rightIconConfig: { enabled: true, iconType: 'MaterialCommunityIcons', iconName: 'lock-outline', size: 18, accessibilityLabel: 'Can not be changed' },
+    rightIconConfig: {
+      enabled: true,
+      iconType: 'MaterialCommunityIcons',
+      iconName: 'lock-outline',
+      size: 18,
+      accessibilityLabel: 'Can not be changed',
+    },
     style: { marginBottom: 0, color, borderColor, borderBottomColor: borderColor },
   } as const;
 }
@@ -123,10 +129,20 @@ export function ProfileForm({ user }: { user: UserRecord }) {
       {changePassword && <ActionRow title={alias('changePassword') || 'Change password'} icon={ONWARDS} onPress={changePassword} />}
       {isEdited(user, edits) && (
         <View style={styles.save}>
-          <Button title={isBusy ? 'Please wait...' : alias('saveProfile') || 'Save'} disabled={isBusy} onPress={() => void updateProfile()} />
+          <Button
+            title={isBusy ? 'Please wait...' : alias('saveProfile') || 'Save'}
+            disabled={isBusy}
+            onPress={() => void updateProfile()}
+          />
         </View>
       )}
-      <ConfirmModal title="Confirm Profile Update" message={CONFIRM} visible={asksToSave} onClose={() => setAsksToSave(false)} onConfirm={save} />
+      <ConfirmModal
+        title="Confirm Profile Update"
+        message={CONFIRM}
+        visible={asksToSave}
+        onClose={() => setAsksToSave(false)}
+        onConfirm={save}
+      />
     </View>
   );
 }

@@ -68,7 +68,12 @@ export function ProfilePicture() {
   return (
     <View style={styles.block}>
       <View style={[styles.picture, { borderColor: `${textColor}40` }]}>
-        <Picture uri={img === NONE ? img : renewed(img, stamp)} fit="cover" accessibilityLabel="Profile picture" style={StyleSheet.absoluteFill} />
+        <Picture
+          uri={img === NONE ? img : renewed(img, stamp)}
+          fit="cover"
+          accessibilityLabel="Profile picture"
+          style={StyleSheet.absoluteFill}
+        />
         {isBusy && (
           <View style={styles.progress}>
             <ProgressRing value={progress} size={72} thickness={6} color="#ffffff" />
@@ -81,9 +86,7 @@ export function ProfilePicture() {
         </View>
         {img !== NONE && (
           <Touchable disabled={isBusy} onPress={() => void change(deleteImage)} style={[styles.button, styles.remove]}>
-            <Text style={styles.removeText}>
-              Delete
-            </Text>
+            <Text style={styles.removeText}>Delete</Text>
           </Touchable>
         )}
       </View>

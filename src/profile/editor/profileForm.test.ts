@@ -3,7 +3,14 @@ import { dayOf, possibleDays, storedDay, writtenDay } from './birthDate';
 import { COUNTRY_CODES } from './COUNTRY_CODES';
 import { digitsOf, editedUser, isEdited, problemsOf, type ProfileEdits } from './profileForm';
 
-const asha = { _id: 'u1', name: 'Asha', email: 'asha@example.com', mobile: '9090909090', phoneCountryCode: '+91', dob: '1990-03-01T00:00:00.000Z' };
+const asha = {
+  _id: 'u1',
+  name: 'Asha',
+  email: 'asha@example.com',
+  mobile: '9090909090',
+  phoneCountryCode: '+91',
+  dob: '1990-03-01T00:00:00.000Z',
+};
 const newcomer = { _id: 'u2' };
 
 describe('the profile form', () => {
@@ -19,7 +26,13 @@ describe('the profile form', () => {
     ['a number of Singapore', newcomer, { phoneCountryCode: '+65', mobile: '81234567' }, true, {}],
     ['one of Jamaica with its area', newcomer, { phoneCountryCode: '+1-876', mobile: '8765551234' }, true, {}],
     ['a number kept as a number', { _id: 'u3', name: 42, mobile: 9090909090, dob: {} } as never, {}, false, {}],
-    ['an address and a number, both wrong', newcomer, { email: 'asha@', mobile: '12' }, true, { email: 'Invalid email address', mobile: 'invalid mobile number' }],
+    [
+      'an address and a number, both wrong',
+      newcomer,
+      { email: 'asha@', mobile: '12' },
+      true,
+      { email: 'Invalid email address', mobile: 'invalid mobile number' },
+    ],
   ])('%s', (_what, user, edits: ProfileEdits, edited, problems) => {
     expect(isEdited(user, edits)).toBe(edited);
     expect(problemsOf(user, edits)).toEqual(problems);

@@ -80,9 +80,7 @@ function Version() {
   const build = `2.0.${appVersion.build}`;
   return (
     <View accessible accessibilityLabel="App Version" accessibilityValue={{ text: build }} style={styles.version}>
-      <Text style={{ color: iconColor, fontSize: 16, textAlign: 'center' }}>
-        {PlatformUtility.isIOS() ? appVersion.version : build}
-      </Text>
+      <Text style={{ color: iconColor, fontSize: 16, textAlign: 'center' }}>{PlatformUtility.isIOS() ? appVersion.version : build}</Text>
     </View>
   );
 }

@@ -5,8 +5,16 @@ import { moreEntries, type MoreSources } from './moreEntries';
 const everything: MoreSources = {
   theme: {
     screens: {
-      profile: true, myList: true, notifications: true, downloadScreen: true, transaction: true, subscriptions: true,
-      termsAndCondition: true, help: true, privacyPolicy: true, languages: true,
+      profile: true,
+      myList: true,
+      notifications: true,
+      downloadScreen: true,
+      transaction: true,
+      subscriptions: true,
+      termsAndCondition: true,
+      help: true,
+      privacyPolicy: true,
+      languages: true,
     },
     iconText: { contactUs: 'Contact Us' },
     alias: {},
@@ -26,10 +34,17 @@ const everything: MoreSources = {
   languageAvailable: true,
 };
 
-const icons = (sources: MoreSources) => moreEntries(sources).map(({ icon }) => icon).join(' ');
+const icons = (sources: MoreSources) =>
+  moreEntries(sources)
+    .map(({ icon }) => icon)
+    .join(' ');
 const listed =
   'user devices myList savedReels notifications location download upload transactions package termsAndConditions help gift giftTransaction language logout';
-const without = (...names: string[]) => listed.split(' ').filter((name) => !names.includes(name)).join(' ');
+const without = (...names: string[]) =>
+  listed
+    .split(' ')
+    .filter((name) => !names.includes(name))
+    .join(' ');
 
 it.each([
   ['all that is switched on, and the pages that are written', {}, listed],

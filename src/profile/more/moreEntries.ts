@@ -15,14 +15,7 @@ export interface MoreEntry {
 export interface MoreSources extends Pick<DataState, 'isUserAuthorized' | 'restrictionEnabled'> {
   theme: Pick<
     ThemeConfig,
-    | 'screens'
-    | 'iconText'
-    | 'alias'
-    | 'reelsConfig'
-    | 'mobileHeader'
-    | 'citiesSelection'
-    | 'contentUploadButton'
-    | 'contributions'
+    'screens' | 'iconText' | 'alias' | 'reelsConfig' | 'mobileHeader' | 'citiesSelection' | 'contentUploadButton' | 'contributions'
   >;
   /** Holds the customer's own pages. */
   configuration: Partial<ConfigurationRecord>;
@@ -58,7 +51,12 @@ export function moreEntries(sources: MoreSources): MoreEntry[] {
     [signedIn && restrictionEnabled, 'devices', alias.userDevicesTitle ?? 'User Devices', { name: RouteNames.DEVICES_LIST }],
     [signedIn && screens.myList, 'myList', iconText.myList ?? 'My list', { name: RouteNames.MY_LIST, params: { id: `${userId}_wl` } }],
     [signedIn && reelsConfig?.save, 'savedReels', iconText.savedReels ?? 'Saved Reels', { name: RouteNames.SAVED_REELS }],
-    [signedIn && screens.notifications && headerIsBare, 'notifications', alias.notifications ?? 'Notifications', { name: RouteNames.NOTIFICATIONS }],
+    [
+      signedIn && screens.notifications && headerIsBare,
+      'notifications',
+      alias.notifications ?? 'Notifications',
+      { name: RouteNames.NOTIFICATIONS },
+    ],
     [signedIn && theme.citiesSelection && headerIsBare && sources.cityAvailable, 'location', 'Cities', 'cities'],
     [signedIn && screens.downloadScreen && isPhone, 'download', 'Downloads', { name: RouteNames.OFFLINE_VIDEOS }],
     [signedIn && theme.contentUploadButton && isPhone, 'upload', alias.uploadedContent ?? 'Uploads', { name: RouteNames.UPLOADED_CONTENT }],
@@ -71,8 +69,18 @@ export function moreEntries(sources: MoreSources): MoreEntry[] {
       { name: RouteNames.PAGES, params: { key: camelCaseToHyphen(page) } },
     ]),
     [signedIn && contributions, 'gift', alias.contributionTitle ?? 'Contribution', { name: RouteNames.CONTRIBUTION }],
-    [signedIn && contributions, 'giftTransaction', alias.contributionTransactions ?? 'Contributions Transactions', { name: RouteNames.CONTRIBUTION_TRANSACTIONS }],
-    [signedIn && screens.languages && sources.languageAvailable, 'language', alias.languages ?? 'Languages', { name: RouteNames.LANGUAGES }],
+    [
+      signedIn && contributions,
+      'giftTransaction',
+      alias.contributionTransactions ?? 'Contributions Transactions',
+      { name: RouteNames.CONTRIBUTION_TRANSACTIONS },
+    ],
+    [
+      signedIn && screens.languages && sources.languageAvailable,
+      'language',
+      alias.languages ?? 'Languages',
+      { name: RouteNames.LANGUAGES },
+    ],
     [signedIn && !inIframe, 'logout', iconText.logout ?? 'Logout', 'logout'],
     [!signedIn && !inIframe, 'login', iconText.login ?? 'Login', 'login'],
   ];

@@ -46,7 +46,13 @@ export function CommentList({ comments, fromFoot, search, empty, sign, contentSt
       keyExtractor={keyOf}
       renderItem={({ item }) => <CommentRow comment={item} search={search} sign={sign} />}
       ItemSeparatorComponent={() => <View style={{ height: 1, backgroundColor: `${textColor}1a` }} />}
-      ListFooterComponent={isReading ? <View style={styles.coming}><Spinner visible size={24} /></View> : null}
+      ListFooterComponent={
+        isReading ? (
+          <View style={styles.coming}>
+            <Spinner visible size={24} />
+          </View>
+        ) : null
+      }
       onEndReached={more}
       onEndReachedThreshold={0.5}
       initialNumToRender={12}

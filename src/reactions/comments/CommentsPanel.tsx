@@ -56,9 +56,19 @@ export default function CommentsPanel({ videoId, isPortrait, look, onClose }: Pr
           onPress={() => setIsSearching(!isSearching)}
           style={styles.action}
         />
-        <Icon iconType="Entypo" iconName="cross" size={28} color={iconColor} accessibilityLabel="Close" onPress={onClose} style={styles.action} />
+        <Icon
+          iconType="Entypo"
+          iconName="cross"
+          size={28}
+          color={iconColor}
+          accessibilityLabel="Close"
+          onPress={onClose}
+          style={styles.action}
+        />
       </View>
-      {isSearching && <Input autoFocusOnlayout value={typed} onChangeText={setTyped} placeholder="Search comments..." returnKeyType="search" />}
+      {isSearching && (
+        <Input autoFocusOnlayout value={typed} onChangeText={setTyped} placeholder="Search comments..." returnKeyType="search" />
+      )}
       <View accessibilityRole="radiogroup" style={styles.row}>
         {ORDERS.map(([label, value]) => {
           const isChosen = order === value;
@@ -88,7 +98,10 @@ export default function CommentsPanel({ videoId, isPortrait, look, onClose }: Pr
       visible
       closeHandler={onClose}
       actionSheetBgColor="#00000099"
-      actionSheetStyle={[styles.panel, { height: height * look.panelHeight(isPortrait), backgroundColor: getContrastingColor(backgroundColor) }]}
+      actionSheetStyle={[
+        styles.panel,
+        { height: height * look.panelHeight(isPortrait), backgroundColor: getContrastingColor(backgroundColor) },
+      ]}
       renderItem={draw}
     />
   );

@@ -88,7 +88,11 @@ function Preview({ look, ...props }: CommentsV2Props & { look: CommentsLook }) {
             {items.slice(0, look.preview(previewCommentCount)).map((comment) => (
               <CommentRow key={comment._id} isPreview comment={comment} sign={look.sign} />
             ))}
-            {!items.length && <Text quiet style={styles.none}>No comments here.</Text>}
+            {!items.length && (
+              <Text quiet style={styles.none}>
+                No comments here.
+              </Text>
+            )}
           </Touchable>
           {!items.length && <CommentField comments={comments} label="Post" />}
         </>

@@ -40,7 +40,9 @@ export function CommentsV3({ videoId, isPortrait = true, refreshKey }: Props) {
       </Text>
       {reviews.slice(0, PREVIEW).map(draw)}
       <Touchable onPress={toggle} style={[styles.all, { backgroundColor: buttonColor }]}>
-        <Text bold style={{ color: buttonTextColor }}>{'View all '}</Text>
+        <Text bold style={{ color: buttonTextColor }}>
+          {'View all '}
+        </Text>
       </Touchable>
       <ActionSheet
         visible={isOpen}
@@ -55,7 +57,11 @@ export function CommentsV3({ videoId, isPortrait = true, refreshKey }: Props) {
               </Text>
               <Icon iconType="Entypo" iconName="cross" size={28} color={iconColor} accessibilityLabel="Close" onPress={toggle} />
             </View>
-            {reviews.length ? <ScrollView contentContainerStyle={styles.reviews}>{reviews.map(draw)}</ScrollView> : <Notice text="No comments here." />}
+            {reviews.length ? (
+              <ScrollView contentContainerStyle={styles.reviews}>{reviews.map(draw)}</ScrollView>
+            ) : (
+              <Notice text="No comments here." />
+            )}
           </>
         )}
       />

@@ -33,7 +33,10 @@ type Pages = InfiniteData<Comment[]>;
 
 /** One's own comment stands first, whatever the order. Other orders of the same list are read again when they are wanted. */
 function putFirst(key: readonly unknown[], comment: Comment) {
-  queryClient.setQueryData<Pages>(key, (data) => data && { ...data, pages: data.pages.map((page, index) => (index ? page : [{ ...comment, isNew: true }, ...page])) });
+  queryClient.setQueryData<Pages>(
+    key,
+    (data) => data && { ...data, pages: data.pages.map((page, index) => (index ? page : [{ ...comment, isNew: true }, ...page])) },
+  );
   queryClient.removeQueries({ queryKey: key.slice(0, 3), type: 'inactive' });
 }
 

@@ -36,7 +36,13 @@ export function Polling({ content, kind = 'normal' }: Props) {
   // Over a film there is little height to spare.
   const isWide = isQuiz || isDesktop;
   return (
-    <View style={[styles.box, isQuiz ? styles.overFilm : { marginLeft: edge, marginRight: right }, { backgroundColor, borderColor: `${textColor}40` }]}>
+    <View
+      style={[
+        styles.box,
+        isQuiz ? styles.overFilm : { marginLeft: edge, marginRight: right },
+        { backgroundColor, borderColor: `${textColor}40` },
+      ]}
+    >
       <Text bold style={styles.question}>
         {poll.question}
       </Text>

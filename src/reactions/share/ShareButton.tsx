@@ -72,7 +72,13 @@ export function ShareButton(props: Props) {
   }
   return (
     <BaseButton {...props} title={title} glyph={GLYPH} onPress={press}>
-      {isTitle && <Text style={{ fontSize: 15, color: readableOn(StyleSheet.flatten(buttonStyles)?.backgroundColor, textColor, SMALL_TEXT_CONTRAST) }}>{title}</Text>}
+      {isTitle && (
+        <Text
+          style={{ fontSize: 15, color: readableOn(StyleSheet.flatten(buttonStyles)?.backgroundColor, textColor, SMALL_TEXT_CONTRAST) }}
+        >
+          {title}
+        </Text>
+      )}
     </BaseButton>
   );
 }

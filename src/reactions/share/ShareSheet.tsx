@@ -53,7 +53,12 @@ export function ShareSheet({ visible, oncloseHandler, openShareHandler, getShare
   const rows = [
     { name: 'Whatsapp', iconType: 'Ionicons', iconName: 'logo-whatsapp', onPress: () => void sendTo('whatsapp') },
     { name: 'Telegram', iconType: 'FontAwesome', iconName: 'telegram', onPress: () => void sendTo('telegram') },
-    { name: copied ? 'Copied' : 'Copy', iconType: 'Ionicons', iconName: copied ? 'checkmark-done-sharp' : 'copy', onPress: () => void copy() },
+    {
+      name: copied ? 'Copied' : 'Copy',
+      iconType: 'Ionicons',
+      iconName: copied ? 'checkmark-done-sharp' : 'copy',
+      onPress: () => void copy(),
+    },
     { name: 'More Options', iconType: 'Ionicons', iconName: 'ellipsis-horizontal-outline', onPress: openShareHandler },
   ] as const;
 

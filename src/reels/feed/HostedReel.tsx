@@ -23,7 +23,14 @@ export default function HostedReel({ reel, isCurrent, ...rest }: Props) {
   return (
     <>
       {isCurrent && <ReelPage {...rest} reel={reel} onPicture={() => setIsShown(true)} />}
-      {!isShown && <ImageComponent upright source={{ uri: sizedPicture(reel.verticalThumbnail, STILL) }} resizeMode="contain" style={StyleSheet.absoluteFill} />}
+      {!isShown && (
+        <ImageComponent
+          upright
+          source={{ uri: sizedPicture(reel.verticalThumbnail, STILL) }}
+          resizeMode="contain"
+          style={StyleSheet.absoluteFill}
+        />
+      )}
     </>
   );
 }

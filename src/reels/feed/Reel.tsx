@@ -94,7 +94,17 @@ const useStyles = formStyles((isDesktop) => ({
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
-  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row', alignItems: 'flex-end', gap: 12, padding: 16, paddingRight: isDesktop ? 16 : 8 },
+  foot: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 12,
+    padding: 16,
+    paddingRight: isDesktop ? 16 : 8,
+  },
   words: { flex: 1, gap: 6 },
   title: { color: '#ffffff', fontSize: 18, lineHeight: 24 },
 }));

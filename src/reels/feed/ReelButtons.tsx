@@ -136,7 +136,11 @@ function Comments({ reel }: Props) {
 
 function messageOf(reel: ContentRecord) {
   const { configuration, themeConfig } = DataContext.get();
-  const app = { url: absoluteAddress(configuration?.appUrl || '/'), name: configuration?.appName ?? '', words: themeConfig?.alias.reelsShareDescription };
+  const app = {
+    url: absoluteAddress(configuration?.appUrl || '/'),
+    name: configuration?.appName ?? '',
+    words: themeConfig?.alias.reelsShareDescription,
+  };
   return { message: reelMessage(app, reel) };
 }
 

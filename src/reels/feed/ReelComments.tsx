@@ -61,7 +61,11 @@ export function ReelComments({ reelId, onClose }: Props) {
           contentStyle={styles.comments}
         />
         <View style={[styles.field, { borderColor: `${textColor}26` }]}>
-          <CommentField autoFocus comments={{ videoId: reelId, post }} placeholder={alias('commentsPlaceHolderText') || `Comment as ${name}...`} />
+          <CommentField
+            autoFocus
+            comments={{ videoId: reelId, post }}
+            placeholder={alias('commentsPlaceHolderText') || `Comment as ${name}...`}
+          />
         </View>
       </KeyboardRoom>
     </UprightSheet>

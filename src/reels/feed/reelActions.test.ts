@@ -9,7 +9,12 @@ it.each([
   ['saving switched on', { save: true }, {}, 'views likes save comments share'],
   ['saving switched on, but not for this one', { save: true }, { reelConfig: { save: false } }, 'views likes comments share'],
   ['switched off by the maker', { likes: true }, { reelConfig: { likes: false, share: false } }, 'views comments'],
-  ['switched off by the customer', { views: false, comments: false, donation: false }, { donation, reelConfig: { views: true } }, 'likes share'],
+  [
+    'switched off by the customer',
+    { views: false, comments: false, donation: false },
+    { donation, reelConfig: { views: true } },
+    'likes share',
+  ],
 ])('%s', (_name, app, reel, actions) => {
   expect(reelActions(app, reel).join(' ')).toBe(actions);
 });

@@ -27,14 +27,21 @@ it('writes nothing outside its folder, and forgets what could not be written', a
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   write.mockRejectedValueOnce(new Error('The disk is full.'));
   const cache = createPreCache({ read, write, keep }, { known: { url: reel('known').url, address: 'file:///known.m3u8' } });
-  await cache.cache([reel('../../evil'), { _id: 'film', url: 'https://media.example/film.mp4' }, { _id: 'none' }, reel('known'), reel('full')]);
+  await cache.cache([
+    reel('../../evil'),
+    { _id: 'film', url: 'https://media.example/film.mp4' },
+    { _id: 'none' },
+    reel('known'),
+    reel('full'),
+  ]);
   expect(written()).toBe('full.m3u8');
   expect(keep).not.toHaveBeenCalled();
   expect(cache.addressOf(reel('full'))).toBeUndefined();
 });
 
 it('keeps the address of a rendition that is not too heavy where no playlist can lie on the device', async () => {
-  const bits = (size: number, rendition: string) => `#EXT-X-STREAM-INF:AVERAGE-BANDWIDTH=1,BANDWIDTH=${size}\n${rendition}/${rendition}-plain.m3u8\n`;
+  const bits = (size: number, rendition: string) =>
+    `#EXT-X-STREAM-INF:AVERAGE-BANDWIDTH=1,BANDWIDTH=${size}\n${rendition}/${rendition}-plain.m3u8\n`;
   read.mockResolvedValueOnce(`#EXTM3U\n${bits(3_000_000, '720p')}${bits(900_000, '480p')}`);
   const cache = createPreCache({ read, keep, mostBits: 2_000_000 });
   await cache.cache([reel('a')]);

@@ -105,8 +105,18 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
           </View>
           <View pointerEvents="box-none" style={styles.foot}>
             {!isDesktop && <View style={styles.buttons}>{buttons}</View>}
-            <Touchable accessibilityLabel={`About ${series?.title ?? episode.title}`} onPress={() => openSheet('series')} style={styles.details}>
-              <ImageComponent upright source={{ uri: episode.verticalThumbnail }} blurhash={episode.blurHash?.vertical} borderRadius={8} style={styles.picture} />
+            <Touchable
+              accessibilityLabel={`About ${series?.title ?? episode.title}`}
+              onPress={() => openSheet('series')}
+              style={styles.details}
+            >
+              <ImageComponent
+                upright
+                source={{ uri: episode.verticalThumbnail }}
+                blurhash={episode.blurHash?.vertical}
+                borderRadius={8}
+                style={styles.picture}
+              />
               <View style={styles.words}>
                 <Text bold numberOfLines={1} style={styles.title}>
                   {episode.title}
@@ -117,7 +127,11 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
               </View>
             </Touchable>
             <Progress ref={progress} />
-            <Touchable accessibilityLabel={`Episodes, ${index + 1} of ${episodes.length}`} onPress={() => openSheet('episodes')} style={styles.bar}>
+            <Touchable
+              accessibilityLabel={`Episodes, ${index + 1} of ${episodes.length}`}
+              onPress={() => openSheet('episodes')}
+              style={styles.bar}
+            >
               <Icon iconType="Ionicons" iconName="radio" size={15} color={WHITE} />
               <Text style={styles.count}>
                 Ep {index + 1}/{episodes.length}
@@ -156,7 +170,16 @@ const styles = StyleSheet.create({
   top: { top: 0, height: 120 },
   bottom: { bottom: 0, height: '45%' },
   // The title stands beside the way back, which has its place in the corner.
-  header: { position: 'absolute', top: PlatformUtility.isIOS() ? 44 : 0, left: 0, right: 0, height: 64, paddingLeft: 64, paddingRight: 16, justifyContent: 'center' },
+  header: {
+    position: 'absolute',
+    top: PlatformUtility.isIOS() ? 44 : 0,
+    left: 0,
+    right: 0,
+    height: 64,
+    paddingLeft: 64,
+    paddingRight: 16,
+    justifyContent: 'center',
+  },
   heading: { color: WHITE, fontSize: 20 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
@@ -167,7 +190,15 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 4 },
   title: { color: WHITE, fontSize: 16 },
   text: { color: WHITE, fontSize: 14, lineHeight: 19 },
-  bar: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderRadius: 8, backgroundColor: 'rgba(255,255,255,0.16)' },
+  bar: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: 'rgba(255,255,255,0.16)',
+  },
   count: { flex: 1, color: WHITE, fontSize: 14 },
   sound: {
     position: 'absolute',

@@ -54,7 +54,11 @@ export function EpisodesSheet({ episodes, current, onClose, onChoose }: Props) {
         showsVerticalScrollIndicator={false}
         style={styles.list}
         renderItem={({ item, index }) => (
-          <Touchable aria-current={index === current} onPress={() => onChoose(index)} style={[styles.row, index === current && styles.chosen]}>
+          <Touchable
+            aria-current={index === current}
+            onPress={() => onChoose(index)}
+            style={[styles.row, index === current && styles.chosen]}
+          >
             <Icon iconType="Octicons" iconName="device-camera-video" size={16} color="#ffffff" />
             <Text numberOfLines={1} style={styles.name}>
               Episode {index + 1} : {shorten(item.title ?? '', MOST)}
@@ -70,7 +74,16 @@ export function EpisodesSheet({ episodes, current, onClose, onChoose }: Props) {
 const styles = StyleSheet.create({
   tabs: { flexGrow: 0, flexShrink: 0 },
   tabRow: { gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
-  tab: { width: 96, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 10, borderWidth: 2, borderColor: 'transparent', backgroundColor: 'rgba(0,0,0,0.4)' },
+  tab: {
+    width: 96,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
   list: { flex: 1 },
   text: { color: '#ffffff', fontSize: 16 },
   chosen: { borderColor: '#ffffff' },

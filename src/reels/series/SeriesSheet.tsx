@@ -13,7 +13,11 @@ export function SeriesSheet({ series, onClose }: { series?: ContentRecord; onClo
     <UprightSheet height={height / 2} onClose={onClose}>
       <SheetHandle />
       <ScrollView>
-        <ImageComponent source={{ uri: series?.horizontalThumbnail }} blurhash={series?.blurHash?.horizontal} style={{ height: height / 5 }} />
+        <ImageComponent
+          source={{ uri: series?.horizontalThumbnail }}
+          blurhash={series?.blurHash?.horizontal}
+          style={{ height: height / 5 }}
+        />
         {series?.description ? (
           <View style={styles.words}>
             <Text bold accessibilityRole="header" style={styles.heading}>

@@ -109,7 +109,9 @@ export function Film({ source, copy, still, isCurrent, isPlaying, isMuted, onMom
           onFailure={fail}
         />
       )}
-      {seen !== player && <ImageComponent upright source={{ uri: sizedPicture(still, STILL) }} resizeMode={rest.fit} style={StyleSheet.absoluteFill} />}
+      {seen !== player && (
+        <ImageComponent upright source={{ uri: sizedPicture(still, STILL) }} resizeMode={rest.fit} style={StyleSheet.absoluteFill} />
+      )}
       {(hasFailed || !address) && (
         <View pointerEvents="none" style={styles.middle}>
           <Text accessibilityRole="alert" style={styles.failure}>

@@ -7,7 +7,11 @@ import { Icon } from '../../component/UI/icon/Icon';
 export function PlayBadge({ isShown }: { isShown: boolean }) {
   const opacity = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    Animated.timing(opacity, { toValue: isShown ? 1 : 0, duration: isShown ? 300 : 500, useNativeDriver: PlatformUtility.isNative() }).start();
+    Animated.timing(opacity, {
+      toValue: isShown ? 1 : 0,
+      duration: isShown ? 300 : 500,
+      useNativeDriver: PlatformUtility.isNative(),
+    }).start();
   }, [isShown, opacity]);
   return (
     <Animated.View style={[styles.badge, { opacity }]}>
@@ -17,5 +21,13 @@ export function PlayBadge({ isShown }: { isShown: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  badge: { width: 80, height: 80, paddingLeft: 6, borderRadius: 40, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
+  badge: {
+    width: 80,
+    height: 80,
+    paddingLeft: 6,
+    borderRadius: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
 });

@@ -28,7 +28,10 @@ export function RankNumber({ rank, numberOfCards = 0 }: { rank: number; numberOf
       <LinearGradient colors={['#00000000', '#000000c0']} style={[styles.fade, { height: size * 1.4 }]} />
       <Text
         bold
-        style={[styles.number, { bottom: bottoms(useIsDesktop())[font ?? ''] ?? USUAL_BOTTOM, fontSize: size, color: readableOn('#000000', iconColor) }]}
+        style={[
+          styles.number,
+          { bottom: bottoms(useIsDesktop())[font ?? ''] ?? USUAL_BOTTOM, fontSize: size, color: readableOn('#000000', iconColor) },
+        ]}
       >
         {rank}
       </Text>
@@ -38,5 +41,13 @@ export function RankNumber({ rank, numberOfCards = 0 }: { rank: number; numberOf
 
 const styles = StyleSheet.create({
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
-  number: { position: 'absolute', zIndex: 10000, left: 8, width: '80%', textShadowColor: '#000000a0', textShadowRadius: 6, textShadowOffset: { width: 0, height: 2 } },
+  number: {
+    position: 'absolute',
+    zIndex: 10000,
+    left: 8,
+    width: '80%',
+    textShadowColor: '#000000a0',
+    textShadowRadius: 6,
+    textShadowOffset: { width: 0, height: 2 },
+  },
 });

@@ -30,7 +30,10 @@ it.each([
   expect(ageText(new Date(now - seconds * 1000).toISOString(), now)).toBe(text);
 });
 
-const theme = { badges: { svod: '/svod.svg' }, iconText: { tvod: 'Rent', svod: 'Member', series: 'Series', newsArticles: 'Article', Podcast: 'Audio' } };
+const theme = {
+  badges: { svod: '/svod.svg' },
+  iconText: { tvod: 'Rent', svod: 'Member', series: 'Series', newsArticles: 'Article', Podcast: 'Audio' },
+};
 
 it.each<[string, Partial<ContentRecord>, string[]]>([
   ['a priced rental', { TVOD: { price: 99 } }, ['tvod']],

@@ -19,7 +19,10 @@ import type { DrawnCardProps } from './CardProps';
 import { ContentDetails, hasDetails } from './ContentDetails';
 
 /** Any colour, for a tile without a picture. */
-const generateColor = () => `#${Math.floor(Math.random() * 0xffffff).toString(16).padStart(6, '0')}`;
+const generateColor = () =>
+  `#${Math.floor(Math.random() * 0xffffff)
+    .toString(16)
+    .padStart(6, '0')}`;
 
 const CreatorOverlay = lazy(() => import('./creator/CreatorOverlay'));
 const LinkConfirmation = lazy(async () => ({ default: (await import('../../component/UI/modal/LinkConfirmation')).LinkConfirmation }));
@@ -142,7 +145,9 @@ type FramedProps = DrawnCardProps & {
 /** Among creators' films, which name who made them below the picture, a series without any words stands nameless. */
 const lacksCreator = ({ frame, details, theme, content, playlist }: FramedProps, isDesktop: boolean) =>
   Boolean(theme.creatorMode && Number(theme.creatorType) !== 1 && !isDesktop && content.userInfo) &&
-  frame !== 'genreCard' && details === undefined && !hasDetails(playlist);
+  frame !== 'genreCard' &&
+  details === undefined &&
+  !hasDetails(playlist);
 
 /** A card in its box, with the watched part and the details below it. */
 export function FramedCard({ frame, details, ...card }: FramedProps) {
@@ -162,11 +167,7 @@ export function FramedCard({ frame, details, ...card }: FramedProps) {
   );
   return (
     <TileBox style={cellStyle(frame, place)}>
-      {frame === 'CardType1' ? (
-        <ShadowBox {...place}>{tile}</ShadowBox>
-      ) : (
-        tile
-      )}
+      {frame === 'CardType1' ? <ShadowBox {...place}>{tile}</ShadowBox> : tile}
       {frame !== 'genreCard' && row.showProgressBar && <ContentProgress content={content} />}
       {details ?? (frame !== 'genreCard' && hasDetails(playlist) && <ContentDetails {...card} />)}
     </TileBox>

@@ -10,10 +10,7 @@ const imageService = absoluteAddress(settings.imageCdnUrl).replace(/\/$/, '');
 /** The app's own picture, for items without one, in the size of a card where a service can make it so. */
 const standIn = (address: string) => (hasImageService ? `${imageService}/w:500/plain/${address}` : address);
 
-type Pictured = Pick<
-  ContentRecord,
-  'type' | 'isGenre' | 'thumbnail' | 'horizontalThumbnail' | 'verticalThumbnail' | 'blurHash'
->;
+type Pictured = Pick<ContentRecord, 'type' | 'isGenre' | 'thumbnail' | 'horizontalThumbnail' | 'verticalThumbnail' | 'blurHash'>;
 
 export interface CardPicture {
   /** Only a genre can be without: its tile is a colour. */

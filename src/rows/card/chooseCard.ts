@@ -3,14 +3,7 @@ import type { ContentRecord, ThemeConfig } from '../../services/records';
 
 export type CreatorCardName = 'TrendingCreatorCard' | 'CreatorCard' | 'CreatorCard2' | 'CreatorCardType0';
 
-export type CardName =
-  | CreatorCardName
-  | 'genreCard'
-  | 'CardType0'
-  | 'CardType1'
-  | 'CardType2'
-  | 'CardType3'
-  | 'CardType4';
+export type CardName = CreatorCardName | 'genreCard' | 'CardType0' | 'CardType1' | 'CardType2' | 'CardType3' | 'CardType4';
 
 type Item = Pick<ContentRecord, 'isGenre' | 'type' | 'isNews' | 'link'>;
 type Platform = Pick<ReturnType<typeof createPlatformUtility>, 'isMobile' | 'isDesktopWeb'>;

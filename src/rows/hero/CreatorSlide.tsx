@@ -27,7 +27,13 @@ export function CreatorSlide({ item, hero, open }: SlideProps) {
           onPress={open}
           style={StyleSheet.absoluteFill}
         >
-          <ImageComponent source={{ uri }} shownWidth={windowWidth()} blurhash={item.verticalThumbnail ? blurhash : undefined} upright style={StyleSheet.absoluteFill} />
+          <ImageComponent
+            source={{ uri }}
+            shownWidth={windowWidth()}
+            blurhash={item.verticalThumbnail ? blurhash : undefined}
+            upright
+            style={StyleSheet.absoluteFill}
+          />
           <LinearGradient colors={['#00000000', '#000000']} style={styles.shade} />
         </Touchable>
         <View pointerEvents="none" style={styles.facts}>

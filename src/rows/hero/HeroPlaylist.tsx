@@ -29,8 +29,14 @@ const HEROES: Record<HeroName, ComponentType<RowProps>> = {
   ImageCarousel,
   HorizontalHeroPlaylistComponent: slides(horizontalHero, PictureSlide),
   VerticalHeroPlaylistComponent: slides(verticalHero, PictureSlide),
-  VerticalHero2PlaylistComponent: slides(fullWidthHero, later(async () => (await import('./PosterSlide')).PosterSlide)),
-  CreatorHeroPlaylistComponent: slides(creatorHero, later(async () => (await import('./CreatorSlide')).CreatorSlide)),
+  VerticalHero2PlaylistComponent: slides(
+    fullWidthHero,
+    later(async () => (await import('./PosterSlide')).PosterSlide),
+  ),
+  CreatorHeroPlaylistComponent: slides(
+    creatorHero,
+    later(async () => (await import('./CreatorSlide')).CreatorSlide),
+  ),
 };
 
 /** A playlist as a carousel of large slides. */

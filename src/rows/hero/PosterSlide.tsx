@@ -36,7 +36,12 @@ export function PosterSlide({ item, playlist, hero, open }: SlideProps) {
         style={StyleSheet.absoluteFill}
       />
       <LinearGradient pointerEvents="none" colors={SHADE} locations={[0, 0.4, 1]} style={[styles.shade, { top: 0 }]} />
-      <LinearGradient pointerEvents="none" colors={[...SHADE].reverse() as unknown as typeof SHADE} locations={[0, 0.6, 1]} style={[styles.shade, { bottom: 0 }]} />
+      <LinearGradient
+        pointerEvents="none"
+        colors={[...SHADE].reverse() as unknown as typeof SHADE}
+        locations={[0, 0.6, 1]}
+        style={[styles.shade, { bottom: 0 }]}
+      />
       <View style={styles.buttons}>
         <Touchable accessibilityLabel={`Play ${item.title}`} onPress={open} style={[styles.button, styles.play]}>
           <Text bold style={styles.playText}>

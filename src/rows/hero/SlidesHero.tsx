@@ -75,11 +75,7 @@ export function SlidesHero({ hero, Slide, ...props }: RowProps & { hero: HeroLay
         />
       </View>
       {hero.dots && (
-        <PaginationDots
-          count={playlist.content?.length ?? 0}
-          index={index}
-          onSelect={(slide) => carousel.current?.snapToItem(slide)}
-        />
+        <PaginationDots count={playlist.content?.length ?? 0} index={index} onSelect={(slide) => carousel.current?.snapToItem(slide)} />
       )}
     </View>
   );

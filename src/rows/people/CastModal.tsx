@@ -109,6 +109,14 @@ const useStyles = formStyles((isDesktop) => ({
   panel: { width: '100%', maxWidth: 680, gap: 16, paddingBottom: 24, borderRadius: isDesktop ? 16 : 0, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: 1 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 160 },
-  name: { position: 'absolute', left: measures(isDesktop).edge, right: measures(isDesktop).right, bottom: 12, color: '#ffffff', fontSize: isDesktop ? 44 : 34, lineHeight: isDesktop ? 54 : 42 },
+  name: {
+    position: 'absolute',
+    left: measures(isDesktop).edge,
+    right: measures(isDesktop).right,
+    bottom: 12,
+    color: '#ffffff',
+    fontSize: isDesktop ? 44 : 34,
+    lineHeight: isDesktop ? 54 : 42,
+  },
   about: { paddingHorizontal: measures(isDesktop).edge, fontSize: 16, lineHeight: 24 },
 }));

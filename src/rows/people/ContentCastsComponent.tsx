@@ -71,7 +71,11 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
         {...headingText(2)}
         bold
         numberOfLines={1}
-        style={[styles.heading, { color: titleColour }, isDesktop && { fontSize: PlatformUtility.select(TextUtility.getFontSize(playlistConfiguration)) }]}
+        style={[
+          styles.heading,
+          { color: titleColour },
+          isDesktop && { fontSize: PlatformUtility.select(TextUtility.getFontSize(playlistConfiguration)) },
+        ]}
       >
         {isAudio ? 'Artist' : alias.crewCast || 'Cast'}
       </Text>

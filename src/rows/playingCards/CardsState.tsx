@@ -116,9 +116,6 @@ export function CardsStateProvider({ playlist, trailers = false, children }: Pro
     [navigation, playlist._id, trailers],
   );
 
-  const state = useMemo(
-    () => ({ index, setIndex, muted, setMuted, addressOf, onPlay }),
-    [index, muted, setMuted, addressOf, onPlay],
-  );
+  const state = useMemo(() => ({ index, setIndex, muted, setMuted, addressOf, onPlay }), [index, muted, setMuted, addressOf, onPlay]);
   return <CardsContext value={state}>{children}</CardsContext>;
 }

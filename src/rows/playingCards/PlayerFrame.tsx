@@ -15,7 +15,13 @@ const styles = StyleSheet.create({ touchable: { position: 'absolute', top: 0, le
 export function PlayerFrame({ address, title, onStart, setMuted }: Props) {
   return (
     <View style={StyleSheet.absoluteFill}>
-      <HostedPlayer isOneOfMany address={address} title={title} onLoad={onStart} onNews={({ isMuted }) => isMuted !== undefined && setMuted(isMuted)} />
+      <HostedPlayer
+        isOneOfMany
+        address={address}
+        title={title}
+        onLoad={onStart}
+        onNews={({ isMuted }) => isMuted !== undefined && setMuted(isMuted)}
+      />
       {/* A page in a frame keeps every touch to itself: only its controls may, so that the row can be moved and pressed. */}
       <View style={styles.touchable} />
     </View>

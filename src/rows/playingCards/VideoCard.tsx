@@ -28,7 +28,10 @@ export function VideoCard({ video, index }: { video: ContentRecord; index: numbe
       style={[styles.card, { width: cardWidth }]}
     >
       {state.index === index ? <PlayingFilm video={video} cover={cover} /> : cover}
-      <LinearGradient colors={isWeb ? ['#000000', '#00000000'] : ['#00000000', '#000000']} style={[styles.band, isWeb ? styles.top : styles.bottom]}>
+      <LinearGradient
+        colors={isWeb ? ['#000000', '#00000000'] : ['#00000000', '#000000']}
+        style={[styles.band, isWeb ? styles.top : styles.bottom]}
+      >
         <Text numberOfLines={1} style={styles.title}>
           {video.title}
         </Text>

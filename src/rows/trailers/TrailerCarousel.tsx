@@ -52,7 +52,19 @@ export function TrailerCarousel({ playlist, navigation }: Props) {
   const [muted, setMuted] = useState(true);
   const tellSound = useSound(() => setMuted(true));
   const content = playlist.content.find(({ _id }) => _id === chosenId) ?? playlist.content[0];
-  const cards = useMemo(() => ({ ...playlist, type: undefined, showHorizontal: true, autoMove: false, showName: false, showDescription: false, showGenre: false, showTime: false }), [playlist]);
+  const cards = useMemo(
+    () => ({
+      ...playlist,
+      type: undefined,
+      showHorizontal: true,
+      autoMove: false,
+      showName: false,
+      showDescription: false,
+      showGenre: false,
+      showTime: false,
+    }),
+    [playlist],
+  );
 
   if (!content) return null;
   const onMute = () => {
@@ -85,5 +97,13 @@ const styles = StyleSheet.create({
   stage: { overflow: 'hidden', justifyContent: 'flex-end', marginBottom: 16 },
   veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   foot: { top: '45%' },
-  content: { flex: 1, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-end', paddingLeft: measures(true).edge, paddingTop: 24, paddingBottom: 32 },
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'flex-end',
+    paddingLeft: measures(true).edge,
+    paddingTop: 24,
+    paddingBottom: 32,
+  },
 });

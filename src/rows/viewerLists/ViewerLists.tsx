@@ -20,7 +20,12 @@ export function ContinueWatchingPlaylist({
   showProgressBar = false,
   ...row
 }: Props & { visibleName?: boolean; showProgressBar?: boolean; emptyContWatch?: () => void }) {
-  const list = useContinueWatching(({ playlist, awaitedRoom, keepRoom, removeFromContinueWatching: remove }) => ({ playlist, awaitedRoom, keepRoom, remove }));
+  const list = useContinueWatching(({ playlist, awaitedRoom, keepRoom, removeFromContinueWatching: remove }) => ({
+    playlist,
+    awaitedRoom,
+    keepRoom,
+    remove,
+  }));
   const alias = useAlias();
   return (
     <ViewerListRow
@@ -38,17 +43,19 @@ export function ContinueWatchingPlaylist({
 }
 
 /** What the viewer keeps for later. */
-export function WatchLaterPlaylist({ emptyWatchLater, vertical = true, ...row }: Props & { visibleName?: boolean; emptyWatchLater?: () => void }) {
-  const list = useWatchLater(({ playlist, awaitedRoom, keepRoom, removeFromWatchLater: remove }) => ({ playlist, awaitedRoom, keepRoom, remove }));
+export function WatchLaterPlaylist({
+  emptyWatchLater,
+  vertical = true,
+  ...row
+}: Props & { visibleName?: boolean; emptyWatchLater?: () => void }) {
+  const list = useWatchLater(({ playlist, awaitedRoom, keepRoom, removeFromWatchLater: remove }) => ({
+    playlist,
+    awaitedRoom,
+    keepRoom,
+    remove,
+  }));
   const listName = useIconText('myList');
   return (
-    <ViewerListRow
-      {...row}
-      {...list}
-      vertical={vertical}
-      showMore
-      removeLabel={`Remove from ${listName}`}
-      onEmpty={emptyWatchLater}
-    />
+    <ViewerListRow {...row} {...list} vertical={vertical} showMore removeLabel={`Remove from ${listName}`} onEmpty={emptyWatchLater} />
   );
 }

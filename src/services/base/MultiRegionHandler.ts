@@ -31,9 +31,7 @@ export class MultiRegionHandler {
   }
 
   async getMultiRegional(): Promise<RegionalHostMap> {
-    const stored = await NativeStorage.getItem<{ data?: RegionalHostMap; timestamp?: number }>(
-      MultiRegionHandler.STORAGE_KEY,
-    );
+    const stored = await NativeStorage.getItem<{ data?: RegionalHostMap; timestamp?: number }>(MultiRegionHandler.STORAGE_KEY);
     if (stored?.timestamp && Date.now() - stored.timestamp < MultiRegionHandler.STORAGE_KEY_TTL) {
       return stored.data ?? fallbackMap(this.domain);
     }

@@ -162,12 +162,7 @@ export class SDK {
   delete = <Body = unknown>(path?: string) => this.makeCall<Body>('delete', undefined, path);
 
   /** A request to any address, without the app's headers and id. Resolves with the whole reply. */
-  async makeGenericCall(
-    url: string,
-    method = 'get',
-    body?: unknown,
-    options: Partial<HttpRequest> = {},
-  ): Promise<HttpReply | undefined> {
+  async makeGenericCall(url: string, method = 'get', body?: unknown, options: Partial<HttpRequest> = {}): Promise<HttpReply | undefined> {
     try {
       const reply = await http({ url, method, body, ...options });
       if (!reply.ok) throw new Error(`HTTP ${reply.status}`);
@@ -195,5 +190,4 @@ export class SDK {
 }
 
 /** Queries and bodies carry codes, tokens and passwords: none of them belongs in a log. */
-const logFailure = (url: string, reason: string) =>
-  console.error('logging the url: ', url.split('?')[0], reason);
+const logFailure = (url: string, reason: string) => console.error('logging the url: ', url.split('?')[0], reason);

@@ -17,7 +17,6 @@ export class ContinueWatching extends ViewerList {
     return entry && outbox.post(`place in ${video._id}`, this.xresource, entry);
   }
 
-  deleteContinueWatching = (video: ContentRecord) =>
-    this.removeEntry(video, 'Single Video from continue-watching not deleted!');
+  deleteContinueWatching = (video: ContentRecord) => this.removeEntry(video, 'Single Video from continue-watching not deleted!');
   getContinueWatchingPlaylist = () => this.readList('playlist');
 }

@@ -18,8 +18,7 @@ export class Contribution extends SDK {
     super('temple');
   }
 
-  getContributionReceivers = (pageNum = 0, pageSize = 10) =>
-    this.read({ query: { pageNum, pageSize } }, list(receiver)).catch(report);
+  getContributionReceivers = (pageNum = 0, pageSize = 10) => this.read({ query: { pageNum, pageSize } }, list(receiver)).catch(report);
 
   getContributionReceiverById = (id: string) => this.read({ path: [id] }, receiver).catch(report);
 
@@ -28,8 +27,7 @@ export class Contribution extends SDK {
 
   // Orders
 
-  initiatePaymentOrder = (order: NewContribution) =>
-    this.write<ContributionOrder>({ verb: 'post', path: 'orders', body: order });
+  initiatePaymentOrder = (order: NewContribution) => this.write<ContributionOrder>({ verb: 'post', path: 'orders', body: order });
 
   /** The order's status is what tells whether it was paid. Fails without an answer: that would not mean that there is none. */
   getOrderById = (id: string) => this.read({ path: ['orders', id] }, contributionOrder);
@@ -59,8 +57,7 @@ export class Contribution extends SDK {
     templeId: string;
     _id: string;
     hrId: string;
-  }) =>
-    this.open<{ id: string }>('razorpay/createRazorpayOrder', request);
+  }) => this.open<{ id: string }>('razorpay/createRazorpayOrder', request);
 
   private async open<Data = unknown>(path: string, body: object): Promise<Data> {
     const data = await this.write<Data | undefined>({ verb: 'post', path, body });

@@ -47,8 +47,7 @@ export class Drive extends SDK {
   getVideoByIds = (videoIds: string[]) =>
     this.read({ verb: 'post', path: '/videos/', query: { bulk: true }, body: { videoIds } }, contents);
 
-  getVideosByIds = (videoIds: string[]) =>
-    this.read({ verb: 'post', path: 'videos', body: { videoIds } }, contents);
+  getVideosByIds = (videoIds: string[]) => this.read({ verb: 'post', path: 'videos', body: { videoIds } }, contents);
 
   updateVideo = (id: string, changes: Partial<ContentRecord>) =>
     this.write<ContentRecord>({ verb: 'put', path: [id, 'patch'], body: changes });
@@ -56,8 +55,7 @@ export class Drive extends SDK {
   getContentDetails = (key: string, userId = '', pageNumber = 0, pageSize = 30) =>
     readContentDetails(this, ['videos'], key, userId, pageNumber, pageSize);
 
-  getVideoSourceUrl = async (id: string) =>
-    (await this.read({ path: ['videos', id, 'src'] }, record({ videoUrl: text })))?.videoUrl;
+  getVideoSourceUrl = async (id: string) => (await this.read({ path: ['videos', id, 'src'] }, record({ videoUrl: text })))?.videoUrl;
 
   getMediaAccessUrl = async (id: string) =>
     (await this.read({ path: ['videos', id, 'media-url'] }, record({ accessUrl: text })))?.accessUrl;
@@ -76,8 +74,7 @@ export class Drive extends SDK {
   getShortReelById = (seriesId: string) =>
     this.read({ path: ['shortreels', 'episodes', seriesId], query: { selectedFields: true } }, contents);
 
-  getEpisodesByEpisodeId = (episodeId: string) =>
-    this.read({ path: ['shortreels', 'getEpisodesbyEpisodeId', episodeId] }, episodesAround);
+  getEpisodesByEpisodeId = (episodeId: string) => this.read({ path: ['shortreels', 'getEpisodesbyEpisodeId', episodeId] }, episodesAround);
 
   getGoliveLiveStream = () => this.read({ path: '/livestream/live-stream/goLive' }, anything);
 
@@ -97,8 +94,7 @@ export class Drive extends SDK {
 
   // Casts, packages and creators
 
-  getContentCasts = (): Promise<CastRecord[]> =>
-    this.read({ path: 'casts' }, list(cast)).then(listOf, () => []);
+  getContentCasts = (): Promise<CastRecord[]> => this.read({ path: 'casts' }, list(cast)).then(listOf, () => []);
 
   getCastById = (contentId: string, castId: string) => this.read({ path: [contentId, 'casts', castId] }, cast);
 
@@ -108,8 +104,7 @@ export class Drive extends SDK {
     this.read({ path: ['package', 'videos', packageId], query: { page, limit, type } }, videoList);
 
   /** Packages that open the item through its folder, and through its tags. */
-  getAllPackageIdByContent = (contentId: string) =>
-    this.read({ path: 'folder/packageId', query: { contentId } }, list(text));
+  getAllPackageIdByContent = (contentId: string) => this.read({ path: 'folder/packageId', query: { contentId } }, list(text));
   getAllPackageIdByTag = (contentId: string) => this.read({ path: 'tags/packageId', query: { contentId } }, list(text));
 
   getVideosByCreatorId = (creatorId: string, page = 0, pageSize = 10, sortOrder = 0) =>
@@ -141,15 +136,17 @@ export class Drive extends SDK {
   }
 
   getPollsByIds = (contentId: string, pollIds: string[], subscriberId: string, type: string | number) =>
-    this.read({
-      verb: 'post',
-      path: ['', contentId, 'polls', 'populate'],
-      query: { subscriberId, type },
-      body: { pollIds },
-    }, list(poll));
+    this.read(
+      {
+        verb: 'post',
+        path: ['', contentId, 'polls', 'populate'],
+        query: { subscriberId, type },
+        body: { pollIds },
+      },
+      list(poll),
+    );
 
-  getQuizShowPolls = (contentId: string) =>
-    this.read({ path: ['', contentId, 'polls'], query: { type: 1 } }, list(poll));
+  getQuizShowPolls = (contentId: string) => this.read({ path: ['', contentId, 'polls'], query: { type: 1 } }, list(poll));
 
   // Choices
 

@@ -22,8 +22,7 @@ export class Likes extends SDK {
     return this.write({ verb: 'post', body });
   }
 
-  unlikeVideo = async (videoId: string) =>
-    this.write({ verb: 'delete', path: [videoId], query: { userId: await userId() } });
+  unlikeVideo = async (videoId: string) => this.write({ verb: 'delete', path: [videoId], query: { userId: await userId() } });
 
   /** Whether the user likes it. */
   async getLikedStatus(videoId: string): Promise<boolean> {

@@ -63,8 +63,7 @@ export class Orders extends SDK {
   getOrderDetailsById = (id: string) => this.read({ path: [id] }, listedOrder);
 
   /** What the gateway has reported about an order so far. */
-  getMoreInfo = (hrId: string) =>
-    this.read({ path: [hrId, 'moreInfo'], query: { hrId: true } }, record({ transaction }));
+  getMoreInfo = (hrId: string) => this.read({ path: [hrId, 'moreInfo'], query: { hrId: true } }, record({ transaction }));
 
   getInvoiceUrl = (hrId: string) => this.read({ path: [hrId, 'invoice', ''], query: { hrId: true } }, text);
 

@@ -127,16 +127,13 @@ export class Payment extends SDK {
     return this.verify('in-app-purchase', { ...purchase, receipt, platform, hrId, yoxConfig, videoId });
   };
 
-  verifyPurchase = (purchase: StorePurchase) =>
-    this.verify('in-app-purchase/verify-purchase', { ...purchase, yoxConfig: purchase.appId });
+  verifyPurchase = (purchase: StorePurchase) => this.verify('in-app-purchase/verify-purchase', { ...purchase, yoxConfig: purchase.appId });
 
   // Stripe
 
-  createClientSecretForStripe = (request: StripeRequest) =>
-    this.open<StripeClientSecret>('stripe/v2/createClientSecret', request);
+  createClientSecretForStripe = (request: StripeRequest) => this.open<StripeClientSecret>('stripe/v2/createClientSecret', request);
   createCheckoutSession = (request: object) => this.open('stripe/v2/createCheckoutSession', request);
-  verifyStripeOrder = (request: PaidOrder & { intent: StripeClientSecret }) =>
-    this.verify('stripe/v2/verifyStripeOrder', request);
+  verifyStripeOrder = (request: PaidOrder & { intent: StripeClientSecret }) => this.verify('stripe/v2/verifyStripeOrder', request);
 
   // Easebuzz
 

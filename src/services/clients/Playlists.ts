@@ -29,8 +29,7 @@ const CUSTOM: Record<string, CustomPlaylist> = {
   trending_id: {
     name: 'Trending',
     key: 'trending',
-    load: async () =>
-      new Trending().getTrendingVideosPlaylist((await NativeStorage.getItem<string>('videoAppId')) ?? ''),
+    load: async () => new Trending().getTrendingVideosPlaylist((await NativeStorage.getItem<string>('videoAppId')) ?? ''),
   },
   most_searched_playlist_id: { name: 'Most searched videos', load: () => new Drive().getHighestPlaylist() },
   search_playlist_id: { name: 'Search Results' },
@@ -73,13 +72,7 @@ export class Playlists extends SDK {
   }
 
   /** The whole list behind a row's "more" link, whichever service makes it. */
-  async getMoreFromPlaylist(
-    id: string,
-    _page?: unknown,
-    name = '',
-    searchText = '',
-    castId = '',
-  ): Promise<PlaylistRecord | undefined> {
+  async getMoreFromPlaylist(id: string, _page?: unknown, name = '', searchText = '', castId = ''): Promise<PlaylistRecord | undefined> {
     try {
       if (isSeasonPlaylist(id)) return await this.getSeriesSeasonPlaylist(id);
       const settings = (await new YOX().getYoxConfig())?.defaultPlaylists?.moreFrom;
@@ -115,11 +108,7 @@ export class Playlists extends SDK {
   }
 
   /** "More like this": the entries that still exist, in their order, up to the one at `stopAt`. */
-  async getRelatedContentPlaylist(
-    entries: RelatedEntry[],
-    id: string,
-    stopAt?: number,
-  ): Promise<PlaylistRecord | undefined> {
+  async getRelatedContentPlaylist(entries: RelatedEntry[], id: string, stopAt?: number): Promise<PlaylistRecord | undefined> {
     try {
       const seriesIds = entries.filter(({ contentType }) => contentType === 'series').map(({ contentId }) => contentId);
       const [configuration, videos, series] = await Promise.all([
@@ -127,8 +116,7 @@ export class Playlists extends SDK {
         new Drive().getVideoByIds(entries.map(({ contentId }) => contentId)),
         seriesIds.length ? new Series().getSeriesByIds(seriesIds) : [],
       ]);
-      const byId = (items: (ContentRecord | SeriesRecord)[] | undefined) =>
-        new Map(listOf(items).map((item) => [item._id, item]));
+      const byId = (items: (ContentRecord | SeriesRecord)[] | undefined) => new Map(listOf(items).map((item) => [item._id, item]));
       const [videoById, seriesById] = [byId(videos), byId(series)];
       return {
         ...configuration?.defaultPlaylists?.moreLikeThis,
@@ -145,8 +133,7 @@ export class Playlists extends SDK {
     }
   }
 
-  getPlaylistVideo = (id: string, limit?: number, delta?: number) =>
-    this.read({ path: [id], query: { limit, delta } }, readPlaylist);
+  getPlaylistVideo = (id: string, limit?: number, delta?: number) => this.read({ path: [id], query: { limit, delta } }, readPlaylist);
 
   getSeasons = (seriesName: string, limit?: number, delta?: number) =>
     this.read({ query: { seriesName, limit, delta } }, list(readPlaylist));
@@ -155,12 +142,7 @@ export class Playlists extends SDK {
   _getCustomPlaylistKey = (id: string) => CUSTOM[id]?.key;
   _getCustomPlaylistName = (id: string) => CUSTOM[id]?.name ?? '';
 
-  private async loadMore(
-    id: string,
-    name: string,
-    searchText: string,
-    castId: string,
-  ): Promise<PlaylistRecord | undefined> {
+  private async loadMore(id: string, name: string, searchText: string, castId: string): Promise<PlaylistRecord | undefined> {
     const search = (text: string, pageSize?: number) =>
       new Drive().read({ query: { search: text, consumer: 'app', videos: true, pageSize } }, contents).then(listOf);
 

@@ -23,8 +23,7 @@ export class Search extends SDK {
     return Search.top ?? [];
   }
 
-  saveMostSearched = (item: ContentRecord) =>
-    this.request({ verb: 'post', path: 'top', body: { ...item, appId: this.appId } });
+  saveMostSearched = (item: ContentRecord) => this.request({ verb: 'post', path: 'top', body: { ...item, appId: this.appId } });
 
   async getQuery(typed: string): Promise<string[] | undefined> {
     const query = { q: typed.toLowerCase() };
@@ -32,6 +31,5 @@ export class Search extends SDK {
     return entries?.map(({ query }) => query);
   }
 
-  saveSuggestions = (typed: string) =>
-    this.request({ verb: 'post', path: 'popular', body: { query: typed, appId: this.appId } });
+  saveSuggestions = (typed: string) => this.request({ verb: 'post', path: 'popular', body: { query: typed, appId: this.appId } });
 }

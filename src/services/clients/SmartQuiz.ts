@@ -10,8 +10,7 @@ export class SmartQuiz extends SDK {
     super('dwik/smart-quiz');
   }
 
-  getSmartQuizQuestions = (subject: string, count: number, level: QuizLevel = 'basic') =>
-    this.readQuestions('', subject, count, level);
+  getSmartQuizQuestions = (subject: string, count: number, level: QuizLevel = 'basic') => this.readQuestions('', subject, count, level);
 
   getBuilderQuestion = (subject: string, count: number, _kind?: unknown, level: QuizLevel = 'basic') =>
     this.readQuestions('builder-question', subject, count, level);

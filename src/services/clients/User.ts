@@ -4,16 +4,7 @@ import { codeOf, dataOf, isFailedReply, listOf, type Reply } from '../base/reply
 import { SDK } from '../base/SDK';
 import { DeviceUtility } from '../DeviceUtility';
 import { outbox } from '../outbox';
-import type {
-  DeviceLimits,
-  DeviceRecord,
-  FailedReply,
-  SignInReply,
-  SignInStart,
-  SsoReply,
-  UserPackage,
-  UserRecord,
-} from '../records';
+import type { DeviceLimits, DeviceRecord, FailedReply, SignInReply, SignInStart, SsoReply, UserPackage, UserRecord } from '../records';
 import { userPackage } from '../records/orders';
 import { device, deviceLimits, user as readUser } from '../records/people';
 import { flag, list, record } from '../records/readers';
@@ -214,10 +205,7 @@ export class User extends SDK {
 
   /** Sets one member that has a path of its own, such as "platforms" or "country". */
   updateUserField = (userId: string, member: string, body: object): Promise<void> =>
-    this.write({ verb: 'put', path: [userId, member], body }).then(
-      () => undefined,
-      report('error while updating user field: '),
-    );
+    this.write({ verb: 'put', path: [userId, member], body }).then(() => undefined, report('error while updating user field: '));
 
   async deleteAccount(body: { delete: true; _id: string }): Promise<void> {
     await this.write({ verb: 'put', path: 'auth', body });
@@ -266,11 +254,19 @@ export class User extends SDK {
   async isMaxGlobalPackagePurchased(userId: string): Promise<{ isMaxGlobalPackagePurchased: boolean }> {
     const none = { isMaxGlobalPackagePurchased: false };
     if (userId?.length !== 24) return none;
-    return (await this.read({ path: [userId, 'packages', 'max-global-package-purchased'] }, record({ isMaxGlobalPackagePurchased: flag }, 'isMaxGlobalPackagePurchased'))) ?? none;
+    return (
+      (await this.read(
+        { path: [userId, 'packages', 'max-global-package-purchased'] },
+        record({ isMaxGlobalPackagePurchased: flag }, 'isMaxGlobalPackagePurchased'),
+      )) ?? none
+    );
   }
 
   async PackageCanPurchase(packageId: string): Promise<{ canPurchase: boolean } | undefined> {
-    return this.read({ verb: 'post', path: [await currentUserId(), 'packages', 'allowed-to-purchase'], body: { packageId } }, record({ canPurchase: flag }, 'canPurchase'));
+    return this.read(
+      { verb: 'post', path: [await currentUserId(), 'packages', 'allowed-to-purchase'], body: { packageId } },
+      record({ canPurchase: flag }, 'canPurchase'),
+    );
   }
 
   async getQualityMaxDevicesAndLimits(): Promise<Reply<DeviceLimits>> {

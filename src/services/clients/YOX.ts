@@ -55,10 +55,7 @@ export class YOX extends SDK {
   }
 
   async saveYOXConfig(record: ConfigurationRecord) {
-    await Promise.all([
-      NativeStorage.setItem('videoAppId', record.videoAppId),
-      NativeStorage.setItem('configuration', record, true),
-    ]);
+    await Promise.all([NativeStorage.setItem('videoAppId', record.videoAppId), NativeStorage.setItem('configuration', record, true)]);
     eventBus.emit('YOX_CONFIG', record);
   }
 

@@ -362,14 +362,17 @@ describe('a refused or failed change is never taken for a made one', () => {
 });
 
 describe('the channels', () => {
-  it('follow the viewer\'s choices, in one order', async () => {
+  it("follow the viewer's choices, in one order", async () => {
     await NativeStorage.setItem('switchers', ['s']);
     await NativeStorage.setItem('languages', ['a', 'b']);
     await control('DELETE', 'requests');
     Object.assign(pageConfiguration()!, { theme: { screens: { languages: true }, switchers: true } });
     await create('channel').getChannels();
     const { body } = await control('GET', 'requests');
-    expect(Object.entries(body[0].query).slice(0, 2)).toEqual([['languages', 'a,b'], ['switchers', 's']]);
+    expect(Object.entries(body[0].query).slice(0, 2)).toEqual([
+      ['languages', 'a,b'],
+      ['switchers', 's'],
+    ]);
   });
 
   it('are emptied by an empty answer to a reload, and kept when it fails', async () => {
@@ -383,7 +386,10 @@ describe('the channels', () => {
   });
 
   it('are those of the last choice, also when an earlier answer comes late', async () => {
-    const only = (name: string) => ({ status: { code: 200, message: 'OK' }, data: [{ _id: name, name, showOnAppTopBar: true, playlists: [{}] }] });
+    const only = (name: string) => ({
+      status: { code: 200, message: 'OK' },
+      data: [{ _id: name, name, showOnAppTopBar: true, playlists: [{}] }],
+    });
     await fault('channels', { body: only('former'), delay: 200, times: 1 });
     await fault('channels', { body: only('latest') });
     const former = create('channel').getChannels(true);

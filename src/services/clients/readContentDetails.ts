@@ -16,10 +16,13 @@ export async function readContentDetails(
   pageSize = 30,
 ): Promise<ContentDetailsReply | undefined> {
   const search = FROM_SEARCH.test(key) ? { search: await NativeStorage.getItem('search') } : {};
-  return client.read({
-    verb: 'post',
-    path: [...path, key, ...(userId ? [''] : [])],
-    query: { userId: userId || undefined },
-    body: { pageNumber, pageSize, ...search },
-  }, contentDetails);
+  return client.read(
+    {
+      verb: 'post',
+      path: [...path, key, ...(userId ? [''] : [])],
+      query: { userId: userId || undefined },
+      body: { pageNumber, pageSize, ...search },
+    },
+    contentDetails,
+  );
 }

@@ -5,11 +5,14 @@ import { anything, either, flag, list, number, orElse, places, record, table, te
 /** Customers' numbers also come as texts, and some looks tell the two apart. */
 const choiceNumber: Reader<number> = (given) => (typeof given === 'number' || typeof given === 'string' ? (given as number) : undefined);
 /** Some switches were a number before they were a switch. */
-const looseFlag: Reader<boolean | number> = (given) => (['boolean', 'number', 'string'].includes(typeof given) ? (given as boolean) : undefined);
+const looseFlag: Reader<boolean | number> = (given) =>
+  ['boolean', 'number', 'string'].includes(typeof given) ? (given as boolean) : undefined;
 
 /** A colour as people write it. Anything else is told apart by its place in a list, so that gap stays a gap. */
 const colour: Reader<string> = (given) =>
-  typeof given === 'string' && /^(#([0-9a-f]{3,4}|[0-9a-f]{6}|[0-9a-f]{8})|(rgb|hsl)a?\([\d\s.,%/]+\)|[a-z]+)$/i.test(given.trim()) ? given.trim() : undefined;
+  typeof given === 'string' && /^(#([0-9a-f]{3,4}|[0-9a-f]{6}|[0-9a-f]{8})|(rgb|hsl)a?\([\d\s.,%/]+\)|[a-z]+)$/i.test(given.trim())
+    ? given.trim()
+    : undefined;
 const colours = places(colour) as Reader<string[]>;
 
 const gradient = record({
@@ -54,15 +57,41 @@ export type FooterLink = Read<typeof footerLink> & { [key: string]: unknown };
 const usefulLinks = record({ status: looseFlag, links: list(record({ title: text, url: text, status: looseFlag }, 'title', 'url')) });
 export type UsefulLinks = Read<typeof usefulLinks>;
 
-export type SearchTab =
-  | 'videos' | 'series' | 'channels' | 'playlists' | 'audios' | 'reels' | 'casts' | 'news' | 'books' | 'shortReel';
+export type SearchTab = 'videos' | 'series' | 'channels' | 'playlists' | 'audios' | 'reels' | 'casts' | 'news' | 'books' | 'shortReel';
 
 /** Switches of screens, tabs, menu entries and features. A missing one is off. */
 type ScreenSwitch =
-  | 'menuBar' | 'iframe' | 'aboutUs' | 'transaction' | 'subscriptions' | 'myTransaction' | 'watchHistory' | 'profile' | 'help'
-  | 'termsAndCondition' | 'privacyPolicy' | 'refundPolicy' | 'loginAndLogout' | 'home' | 'search' | 'reels' | 'myList' | 'more'
-  | 'languages' | 'support' | 'tellUsMore' | 'admobAds' | 'notifications' | 'epg' | 'quiz' | 'multiIframes' | 'thirdPartyLinks'
-  | 'downloadScreen' | 'coupons' | 'faqs' | 'grievanceManagement';
+  | 'menuBar'
+  | 'iframe'
+  | 'aboutUs'
+  | 'transaction'
+  | 'subscriptions'
+  | 'myTransaction'
+  | 'watchHistory'
+  | 'profile'
+  | 'help'
+  | 'termsAndCondition'
+  | 'privacyPolicy'
+  | 'refundPolicy'
+  | 'loginAndLogout'
+  | 'home'
+  | 'search'
+  | 'reels'
+  | 'myList'
+  | 'more'
+  | 'languages'
+  | 'support'
+  | 'tellUsMore'
+  | 'admobAds'
+  | 'notifications'
+  | 'epg'
+  | 'quiz'
+  | 'multiIframes'
+  | 'thirdPartyLinks'
+  | 'downloadScreen'
+  | 'coupons'
+  | 'faqs'
+  | 'grievanceManagement';
 
 /**
  * The theme section of a configuration record: how one customer's app looks and what it offers.
@@ -200,7 +229,12 @@ export type DefaultPlaylistKey = 'watchHistory' | 'watchLater' | 'continueWatchi
 /** Laid over a list: what it doesn't say must stay what the list says. */
 const listSettings: Reader<Partial<PlaylistRecord>> = (given) => {
   const settings = playlist(given);
-  return settings && (Object.fromEntries(Object.entries(settings).filter(([name]) => name !== 'content' && name in (given as object))) as Partial<PlaylistRecord>);
+  return (
+    settings &&
+    (Object.fromEntries(
+      Object.entries(settings).filter(([name]) => name !== 'content' && name in (given as object)),
+    ) as Partial<PlaylistRecord>)
+  );
 };
 
 /** HTML; `true` in a browser, whose page comes without these long texts and fetches each when it is opened. */

@@ -10,7 +10,11 @@ it.each([
   ['as it should be', film, film],
   ['null is missing', { ...film, description: null, seasons: null }, film],
   ['a wrong type is missing', { ...film, genres: 'Comedy', description: { en: 'A train' }, blurHash: 'L02rs' }, film],
-  ['numbers are texts, and texts numbers, where they can be', { ...film, title: 1917, ageRating: 18, currentTime: '12.5' }, { ...film, title: '1917', ageRating: '18', currentTime: 12.5 }],
+  [
+    'numbers are texts, and texts numbers, where they can be',
+    { ...film, title: 1917, ageRating: 18, currentTime: '12.5' },
+    { ...film, title: '1917', ageRating: '18', currentTime: 12.5 },
+  ],
   ['a bad entry costs its own place', { ...film, genres: ['Crime', null, 7, {}] }, { ...film, genres: ['Crime', '7'] }],
   ['what nobody has described stays', { ...film, ownField: { a: 1 } }, { ...film, ownField: { a: 1 } }],
   ['without an id', { title: 'Nobody' }, undefined],
@@ -20,7 +24,12 @@ it.each([
 });
 
 it('a channel keeps its rows, and they their films, beside damaged ones', () => {
-  const rows = [null, 'row', { _id: 'a', name: 'New', content: [film, null, { title: 'lost' }] }, { _id: 'b', name: 'Old', content: 'none' }];
+  const rows = [
+    null,
+    'row',
+    { _id: 'a', name: 'New', content: [film, null, { title: 'lost' }] },
+    { _id: 'b', name: 'Old', content: 'none' },
+  ];
   expect(channel({ _id: 'c', name: 'Home', playlists: rows })?.playlists).toEqual([
     { _id: 'a', name: 'New', content: [film] },
     { _id: 'b', name: 'Old', content: [] },
@@ -31,8 +40,14 @@ it.each([
   ['none', null],
   ['a text', 'dark'],
   ['members that are null', { screens: null, iconText: null, alias: null, badges: null, palette: null, loginConfiguration: null }],
-  ['members that are something else', { screens: [], iconText: 'Home', alias: 3, badges: ['a'], palette: 'red', sidebar: 'yes', bgConfig: 1 }],
-  ['colours that are none', { palette: ['#123456', null, {}, 7, 'url(x)'], gradient: ['#111', '#222', null, '#444', '#555'], bottomPanelColor: {} }],
+  [
+    'members that are something else',
+    { screens: [], iconText: 'Home', alias: 3, badges: ['a'], palette: 'red', sidebar: 'yes', bgConfig: 1 },
+  ],
+  [
+    'colours that are none',
+    { palette: ['#123456', null, {}, 7, 'url(x)'], gradient: ['#111', '#222', null, '#444', '#555'], bottomPanelColor: {} },
+  ],
 ])('the app has a look with a theme of %s', (_name, theme) => {
   const { themeConfig, colorPallete, gradient } = deriveLook(configuration({ _id: 'app', theme })!, 'web');
   expect(Object.values(colorPallete).every((colour) => /^#[0-9a-f]{6}$/i.test(colour))).toBe(true);

@@ -58,11 +58,7 @@ export async function endSession(skipSSO = false): Promise<{ told: Promise<unkno
 }
 
 /** The sign-out that every screen offers. */
-export async function logout(
-  showToast = true,
-  context?: { checkAuthStatus(): Promise<void> } | null,
-  skipSSO = false,
-): Promise<void> {
+export async function logout(showToast = true, context?: { checkAuthStatus(): Promise<void> } | null, skipSSO = false): Promise<void> {
   await attempt('error while logging out', () => endSession(skipSSO));
   if (context) await attempt('error while logging out', () => context.checkAuthStatus());
   if (showToast) Toast.showInfo('User Logged Out Successfully');

@@ -74,9 +74,7 @@ class WebSockets extends SDK {
 
   getBaseSocketURL(): string {
     // Feature environments have no channel of their own: they share that of production.
-    return PlatformUtility.isWeb()
-      ? getBaseAPIUrl(window.location.hostname.replace('.feature.', '.'))
-      : AppConstants.apiBaseUrl;
+    return PlatformUtility.isWeb() ? getBaseAPIUrl(window.location.hostname.replace('.feature.', '.')) : AppConstants.apiBaseUrl;
   }
 
   private async open() {
@@ -108,7 +106,7 @@ class WebSockets extends SDK {
 /** Joining again with a new `sourceId` is the same room. */
 function roomOf({ event, payload }: { event: string; payload: unknown }) {
   const { deviceId, contentId } = payload as { deviceId?: string; contentId?: string };
-  return [event, event === 'join_room' ? 'device' : contentId ?? deviceId];
+  return [event, event === 'join_room' ? 'device' : (contentId ?? deviceId)];
 }
 
 export const SocketUtility = new WebSockets();

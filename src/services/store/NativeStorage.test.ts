@@ -22,11 +22,7 @@ it('keeps credentials out of the plain store, and a typed password out of every 
   await NativeStorage.setItem('languages', ['hi']);
   expect(Object.keys(localStorage).filter((key) => key.startsWith('vantor:'))).toEqual(['vantor:languages']);
   expect(JSON.stringify(localStorage)).not.toContain('typed');
-  expect(await NativeStorage.getItems(['authorization', 'pendingUser', 'user'])).toEqual([
-    'secret-token',
-    { password: 'typed' },
-    null,
-  ]);
+  expect(await NativeStorage.getItems(['authorization', 'pendingUser', 'user'])).toEqual(['secret-token', { password: 'typed' }, null]);
 });
 
 it('signs nobody in by a damaged entry', async () => {

@@ -92,6 +92,5 @@ export const NativeStorage = {
     await Promise.all(keys.filter(isCacheKey).map(NativeStorage.removeItem));
   },
 
-  isCacheExpired: (time: string | number | Date, maxAge = ONE_DAY) =>
-    Date.now() - new Date(time).getTime() > maxAge,
+  isCacheExpired: (time: string | number | Date, maxAge = ONE_DAY) => Date.now() - new Date(time).getTime() > maxAge,
 };

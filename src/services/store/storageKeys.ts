@@ -77,14 +77,7 @@ export type StorageKey =
 
 /** A channel's 24 hex digits are a key too. */
 const CHANNEL_KEY_LENGTH = 24;
-const CACHED: ReadonlySet<string> = new Set([
-  'videoAppId',
-  'yox',
-  'channels',
-  'trending',
-  'multiBannerAds',
-  'configuration',
-]);
+const CACHED: ReadonlySet<string> = new Set(['videoAppId', 'yox', 'channels', 'trending', 'multiBannerAds', 'configuration']);
 
 /** Whether a pull-to-refresh drops the entry, so that everything shown is asked for afresh. */
 export const isCacheKey = (key: string) => CACHED.has(key) || key.length === CHANNEL_KEY_LENGTH;

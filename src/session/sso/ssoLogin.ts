@@ -8,11 +8,7 @@ import { enterBySignOn } from './enterBySignOn';
  * Signs in whom the customer's single sign-on has sent back with a code. Only the device that began the sign-on can
  * answer for it, and once.
  */
-export async function ssoLogin(
-  code: string,
-  context: SessionContext,
-  navigator: SignInNavigator | null | undefined,
-): Promise<boolean> {
+export async function ssoLogin(code: string, context: SessionContext, navigator: SignInNavigator | null | undefined): Promise<boolean> {
   try {
     const verifier = (await NativeStorage.getItem<string>('code_verifier')) ?? '';
     return await enterBySignOn(await new SDKFactory().create('user').LoginViaKeycloakCode(code, verifier), navigator, context);

@@ -33,13 +33,9 @@ export default function UpdatePage({ progress, onUpdate, onClose }: Props) {
       <Text bold style={styles.title} accessibilityRole="header">
         Time to Update
       </Text>
-      <Text style={styles.text}>
-        {'We\'ve made a bunch of performance fixes that\nimprove the speed and stability of this app.'}
-      </Text>
+      <Text style={styles.text}>{"We've made a bunch of performance fixes that\nimprove the speed and stability of this app."}</Text>
       <Button title="Update Now" color={buttonColor} onPress={onUpdate} />
-      <Text style={styles.progress}>
-        {progress > 0 && progress < 100 ? `Downloading: ${Math.round(progress)}%` : ''}
-      </Text>
+      <Text style={styles.progress}>{progress > 0 && progress < 100 ? `Downloading: ${Math.round(progress)}%` : ''}</Text>
     </View>
   );
 }

@@ -161,7 +161,15 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
   document.addEventListener('mousemove', () => isDesk && wake());
 
   const keys = {
-    ' ': 'toggle', k: 'toggle', ArrowLeft: 'rewind', j: 'rewind', ArrowRight: 'forward', l: 'forward', m: 'mute', f: 'full', Escape: 'back',
+    ' ': 'toggle',
+    k: 'toggle',
+    ArrowLeft: 'rewind',
+    j: 'rewind',
+    ArrowRight: 'forward',
+    l: 'forward',
+    m: 'mute',
+    f: 'full',
+    Escape: 'back',
   };
   document.addEventListener('keydown', (event) => {
     wake();
@@ -174,8 +182,7 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     if (key === 'ArrowUp' || key === 'ArrowDown') {
       video.volume = Math.max(0, Math.min(1, video.volume + (key === 'ArrowUp' ? 0.1 : -0.1)));
       tellVolume();
-    }
-    else if (/^\d$/.test(key) && !media.live) film.seek((Number(key) / 10) * film.length());
+    } else if (/^\d$/.test(key) && !media.live) film.seek((Number(key) / 10) * film.length());
     else if (keys[key] && !(key === 'Escape' && !wishes.back)) actions[keys[key]]();
     else return;
     event.preventDefault();
@@ -236,11 +243,14 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     mark({ appearance, delay }, text) {
       clearInterval(markTimer);
       const mark = find('.mark');
-      markTimer = setInterval(() => {
-        mark.textContent = text() ?? '';
-        mark.hidden = false;
-        setTimeout(() => (mark.hidden = true), (Number(appearance) || 5) * 1000);
-      }, (Number(delay) || 60) * 1000);
+      markTimer = setInterval(
+        () => {
+          mark.textContent = text() ?? '';
+          mark.hidden = false;
+          setTimeout(() => (mark.hidden = true), (Number(appearance) || 5) * 1000);
+        },
+        (Number(delay) || 60) * 1000,
+      );
     },
   };
 }

@@ -124,7 +124,8 @@ export function openFilm(video, { source, duration = 0, startTime = 0 }) {
     isPaused,
     hasPicture: () => !clock.runs && video.readyState > 1,
     loadedTo: () => {
-      for (let part = video.buffered.length - 1; part >= 0; part -= 1) if (video.buffered.start(part) <= now()) return video.buffered.end(part);
+      for (let part = video.buffered.length - 1; part >= 0; part -= 1)
+        if (video.buffered.start(part) <= now()) return video.buffered.end(part);
       return 0;
     },
 

@@ -44,7 +44,9 @@ export function Header7Phone({ navigation, showChannelTabs, changeChannel, saveH
           </SwitcherItem>
           {!PlatformUtility.isWeb() && <IconItem label="SAVED" glyph="file-download" onPress={open(RouteNames.OFFLINE_VIDEOS)} />}
           <IconItem label="FIND" glyph="search" onPress={open(RouteNames.SEARCH)} />
-          {hasCities && <IconItem label="LOCATE" name="Choose your cities" glyph="place" onPress={() => DataContext.get().setOpenCity(true)} />}
+          {hasCities && (
+            <IconItem label="LOCATE" name="Choose your cities" glyph="place" onPress={() => DataContext.get().setOpenCity(true)} />
+          )}
         </ScrollView>
         <ProfileIconNative onPress={open(signedIn ? RouteNames.PROFILE : RouteNames.LOGIN)} />
         <Touchable small accessibilityLabel="Show everything" onPress={() => void deselectSwitcher()}>
@@ -56,7 +58,17 @@ export function Header7Phone({ navigation, showChannelTabs, changeChannel, saveH
   );
 }
 
-function IconItem({ label, name = label.toLowerCase(), glyph, onPress }: { label: string; name?: string; glyph: string; onPress: () => void }) {
+function IconItem({
+  label,
+  name = label.toLowerCase(),
+  glyph,
+  onPress,
+}: {
+  label: string;
+  name?: string;
+  glyph: string;
+  onPress: () => void;
+}) {
   const { iconColor } = useColorPalette();
   return (
     <SwitcherItem label={label} name={name} onPress={onPress}>

@@ -40,7 +40,13 @@ export function Button({ title, type, textStyle, style, ...rest }: ButtonProps) 
   if (type !== 'text') return <ShapedButton {...rest} title={title} dimmed={type === 'disabled'} />;
   return (
     <Touchable {...rest} small style={style}>
-      {isValidElement(title) ? title : <Text bold style={[{ padding: 0 }, textStyle]}>{title}</Text>}
+      {isValidElement(title) ? (
+        title
+      ) : (
+        <Text bold style={[{ padding: 0 }, textStyle]}>
+          {title}
+        </Text>
+      )}
     </Touchable>
   );
 }
@@ -62,7 +68,11 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
     const outline = { height: look.fixedHeight ? 55 : height, borderRadius: look.radius, borderColor: `${textColor}73` };
     return (
       <Touchable {...rest} style={[styles.outline, outline, dimmed && { opacity: 0.5 }]}>
-        {icon ? <IconLabel icon={icon} title={title} size={titleSize} color={textColor} /> : <Label title={title} size={titleSize} color={textColor} />}
+        {icon ? (
+          <IconLabel icon={icon} title={title} size={titleSize} color={textColor} />
+        ) : (
+          <Label title={title} size={titleSize} color={textColor} />
+        )}
       </Touchable>
     );
   }
@@ -99,11 +109,7 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
       colors={colours as [string, string]}
       start={start}
       end={end}
-      style={[
-        styles.box,
-        { height: look.fixedHeight ? 55 : height, borderRadius: look.radius },
-        { opacity: dimmed ? 0.5 : 1 },
-      ]}
+      style={[styles.box, { height: look.fixedHeight ? 55 : height, borderRadius: look.radius }, { opacity: dimmed ? 0.5 : 1 }]}
     >
       {press}
     </LinearGradient>

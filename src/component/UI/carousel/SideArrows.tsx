@@ -11,7 +11,13 @@ interface Props {
 
 const ROOM = 44;
 const SIDES = [
-  { direction: -1, label: 'Previous', place: { left: 4 }, beside: { right: 28 + ROOM }, turn: { transform: [{ rotate: '-135deg' }], marginLeft: 5 } },
+  {
+    direction: -1,
+    label: 'Previous',
+    place: { left: 4 },
+    beside: { right: 28 + ROOM },
+    turn: { transform: [{ rotate: '-135deg' }], marginLeft: 5 },
+  },
   { direction: 1, label: 'Next', place: { right: 4 }, beside: { right: 20 }, turn: { transform: [{ rotate: '45deg' }], marginRight: 5 } },
 ] as const;
 

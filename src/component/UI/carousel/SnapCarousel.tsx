@@ -136,7 +136,13 @@ export function SnapCarousel<Item>({
           return (
             <TileBox key={keyOf?.(item, index) ?? index} {...focusWalk.step} style={isPile ? [box, { zIndex: count - index }] : box}>
               {/* Inside the box: a browser snaps to where a box is drawn, and not to where it belongs. */}
-              {slide && moves ? <LinkedView link={link} look={looks[index]!}>{slide}</LinkedView> : slide}
+              {slide && moves ? (
+                <LinkedView link={link} look={looks[index]!}>
+                  {slide}
+                </LinkedView>
+              ) : (
+                slide
+              )}
             </TileBox>
           );
         })}

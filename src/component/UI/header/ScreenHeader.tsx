@@ -58,9 +58,7 @@ export function ScreenHeader({
     // The root keeps clear of the system's edges, unless the theme draws under the status bar.
     <SafeAreaView edges={PlatformUtility.isIOS() && transparentStatusBar ? ['top'] : []}>
       <View style={[headerStyles.titleContainer, { backgroundColor: ground }]}>
-        {!isDesktop && (
-          <HeaderBack onPress={onGoBack ?? (() => NavigationUtility.goBack(navigation))} />
-        )}
+        {!isDesktop && <HeaderBack onPress={onGoBack ?? (() => NavigationUtility.goBack(navigation))} />}
         <View style={headerStyles.title}>
           <Text
             bold

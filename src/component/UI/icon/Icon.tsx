@@ -18,7 +18,12 @@ export interface IconProps extends Omit<TextProps, 'children' | 'onPress'> {
 }
 
 /** "arrow-back" and "myList" as a screen reader should say them. */
-const toWords = (name: string) => name.replace(/([A-Z])/g, ' $1').replace(/[-_]+/g, ' ').trim().toLowerCase();
+const toWords = (name: string) =>
+  name
+    .replace(/([A-Z])/g, ' $1')
+    .replace(/[-_]+/g, ' ')
+    .trim()
+    .toLowerCase();
 
 /** The size of an icon whose caller gives none. */
 const SIZES: Record<IconFamily, number> = {

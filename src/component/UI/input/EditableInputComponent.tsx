@@ -44,7 +44,12 @@ export function EditableInputComponent({ onPress, style, ...rest }: EditableInpu
         </Text>
       )}
       {onPress ? (
-        <Touchable accessibilityLabel={label ?? rest.accessibilityLabel} accessibilityValue={{ text: value }} onPress={onPress} style={styles.pressed}>
+        <Touchable
+          accessibilityLabel={label ?? rest.accessibilityLabel}
+          accessibilityValue={{ text: value }}
+          onPress={onPress}
+          style={styles.pressed}
+        >
           <View aria-hidden pointerEvents="none" style={styles.pressed}>
             <Input {...rest} {...fixed} editable={false} tabIndex={-1} style={own} />
           </View>

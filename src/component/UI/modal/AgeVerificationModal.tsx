@@ -47,7 +47,12 @@ export function AgeVerificationModal({ visible, handleAgree, handleDisagree, sho
             onPress={() => setIsTicked(!isTicked)}
             style={styles.choice}
           >
-            <Icon iconType="MaterialIcons" iconName={isTicked ? 'check-box' : 'check-box-outline-blank'} size={20} color={readableOn(ground, buttonColor)} />
+            <Icon
+              iconType="MaterialIcons"
+              iconName={isTicked ? 'check-box' : 'check-box-outline-blank'}
+              size={20}
+              color={readableOn(ground, buttonColor)}
+            />
             <Text bold style={[styles.choiceText, { color }]}>
               {contentMessage}
             </Text>

@@ -66,7 +66,9 @@ export function Modal({
         <View style={[styles.dialog, { backgroundColor, borderColor: `${textColor}26` }, height ? { height: Number(height) } : undefined]}>
           <View style={styles.titleRow}>
             <Heading title={title} size="md" />
-            {showCrossButton && <Icon iconType="MaterialCommunityIcons" iconName="close" color={textColor} onPress={closeHandler ?? (() => {})} />}
+            {showCrossButton && (
+              <Icon iconType="MaterialCommunityIcons" iconName="close" color={textColor} onPress={closeHandler ?? (() => {})} />
+            )}
           </View>
           {content ?? (
             <>

@@ -57,7 +57,11 @@ export function HostedPage({ ref, settings, backgroundColor = '#000000', onLoad,
       />
       {went !== 'well' && (
         <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
-          {went ? <Notice onDark text="This could not be loaded." retry={() => setVisit(visit + 1)} /> : <Spinner visible color={readableOn(backgroundColor, '#ffffff')} />}
+          {went ? (
+            <Notice onDark text="This could not be loaded." retry={() => setVisit(visit + 1)} />
+          ) : (
+            <Spinner visible color={readableOn(backgroundColor, '#ffffff')} />
+          )}
           {onBack && <BackArrow onPress={onBack} />}
         </View>
       )}

@@ -68,7 +68,11 @@ export function Notice({ text, detail, retry, persistent, onDark, action, leadsH
       <Text bold style={[styles.text, { color }]}>
         {text}
       </Text>
-      {detail && <Text quiet style={[styles.detail, onDark && { color: '#cccccc' }]}>{detail}</Text>}
+      {detail && (
+        <Text quiet style={[styles.detail, onDark && { color: '#cccccc' }]}>
+          {detail}
+        </Text>
+      )}
       {retry && <Way title={isTrying ? 'Trying again…' : 'Try again'} onPress={() => void tryAgain()} color={color} />}
       {action && <Way {...action} color={color} />}
       {leadsHome && <WayHome color={color} />}

@@ -19,15 +19,35 @@ const move = (seconds: number, frames: Keyframe[], easing = 'ease-in-out'): Move
 
 /** Scales by share of the round: `[[0, 0.4], [0.5, 1], [1, 0.4]]`. */
 const scales = (seconds: number, steps: [offset: number, scale: number][], axis = '') =>
-  move(seconds, steps.map(([offset, scale]) => ({ offset, transform: `scale${axis}(${scale})` })));
+  move(
+    seconds,
+    steps.map(([offset, scale]) => ({ offset, transform: `scale${axis}(${scale})` })),
+  );
 
-const turns = (seconds: number) =>
-  move(seconds, [{ transform: 'rotate(0deg)' }, { transform: 'rotate(360deg)' }], 'linear');
+const turns = (seconds: number) => move(seconds, [{ transform: 'rotate(0deg)' }, { transform: 'rotate(360deg)' }], 'linear');
 
 const MOVES = {
-  swing: scales(2, [[0, 0.2], [0.5, 1], [1, 0.2]]),
-  bounce: scales(2, [[0, 0], [0.45, 1], [0.55, 1], [1, 0]]),
-  wave: scales(1.2, [[0, 0.4], [0.2, 1], [0.4, 0.4], [1, 0.4]], 'Y'),
+  swing: scales(2, [
+    [0, 0.2],
+    [0.5, 1],
+    [1, 0.2],
+  ]),
+  bounce: scales(2, [
+    [0, 0],
+    [0.45, 1],
+    [0.55, 1],
+    [1, 0],
+  ]),
+  wave: scales(
+    1.2,
+    [
+      [0, 0.4],
+      [0.2, 1],
+      [0.4, 0.4],
+      [1, 0.4],
+    ],
+    'Y',
+  ),
   wander: move(2, [
     { transform: 'translate(0, 0) scale(1) rotate(0deg)' },
     { transform: 'translate(375%, 0) scale(0.6) rotate(-90deg)' },
@@ -35,15 +55,34 @@ const MOVES = {
     { transform: 'translate(0, 375%) scale(0.6) rotate(-270deg)' },
     { transform: 'translate(0, 0) scale(1) rotate(-360deg)' },
   ]),
-  chase: scales(2, [[0, 1], [0.5, 0.4], [1, 1]]),
+  chase: scales(2, [
+    [0, 1],
+    [0.5, 0.4],
+    [1, 1],
+  ]),
   orbit: move(2, [
     { offset: 0, transform: 'rotate(0deg)' },
     { offset: 0.8, transform: 'rotate(360deg)' },
     { offset: 1, transform: 'rotate(360deg)' },
   ]),
-  flow: scales(1.4, [[0, 0.3], [0.4, 1], [0.8, 0.3], [1, 0.3]]),
-  circle: scales(1.2, [[0, 0], [0.4, 1], [0.8, 0], [1, 0]]),
-  grid: scales(1.3, [[0, 1], [0.35, 0], [0.7, 1], [1, 1]]),
+  flow: scales(1.4, [
+    [0, 0.3],
+    [0.4, 1],
+    [0.8, 0.3],
+    [1, 0.3],
+  ]),
+  circle: scales(1.2, [
+    [0, 0],
+    [0.4, 1],
+    [0.8, 0],
+    [1, 0],
+  ]),
+  grid: scales(1.3, [
+    [0, 1],
+    [0.35, 0],
+    [0.7, 1],
+    [1, 1],
+  ]),
   fade: move(1.2, [
     { offset: 0, opacity: 0, transform: 'scale(0.6)' },
     { offset: 0.39, opacity: 0, transform: 'scale(0.6)' },

@@ -14,8 +14,7 @@ const COLOURS: Record<string, string> = { success: '#75bb10', error: '#ef4c18' }
 const OTHER_COLOUR = '#0077ed';
 
 /** A browser's window may be far lower than its screen: a toast placed by the screen would lie outside. */
-const visibleHeight = () =>
-  PlatformUtility.isWeb() ? Dimensions.get('window').height : Dimensions.get('screen').height;
+const visibleHeight = () => (PlatformUtility.isWeb() ? Dimensions.get('window').height : Dimensions.get('screen').height);
 
 interface Toast {
   text: string;
@@ -51,11 +50,7 @@ export function Toaster({ ref }: { ref: RefObject<ToasterHandle | null> }) {
   return (
     <View style={[styles.layer, { top: toastTop(toast.position, visibleHeight()) }]}>
       <View style={styles.frame}>
-        <View
-          accessibilityRole="alert"
-          accessibilityLiveRegion="polite"
-          style={[styles.message, { backgroundColor: ground }]}
-        >
+        <View accessibilityRole="alert" accessibilityLiveRegion="polite" style={[styles.message, { backgroundColor: ground }]}>
           <Text bold style={[styles.text, { color }]}>
             {toast.text}
           </Text>

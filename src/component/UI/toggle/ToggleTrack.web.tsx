@@ -16,13 +16,7 @@ export function ToggleTrack(props: TrackProps) {
 
   const slide = { transitionProperty: 'background-color, transform', transitionDuration: `${duration}ms` } as ViewStyle;
   return (
-    <View
-      style={[
-        trackStyles.track,
-        { width, height, borderRadius: height / 2, backgroundColor: on ? onColor : offColor },
-        slide,
-      ]}
-    >
+    <View style={[trackStyles.track, { width, height, borderRadius: height / 2, backgroundColor: on ? onColor : offColor }, slide]}>
       <View
         ref={knobView}
         style={[

@@ -16,7 +16,12 @@ export function CreatorPills({ content, contentId, routeParams }: PieceProps) {
     <View style={styles.row}>
       {likes && <LikePill content={content} />}
       <View style={styles.place}>
-        <ShareButton isVideo content={content} contentId={contentId} customShareButton={() => <Pill glyph="share-social-outline" text="Share" />} />
+        <ShareButton
+          isVideo
+          content={content}
+          contentId={contentId}
+          customShareButton={() => <Pill glyph="share-social-outline" text="Share" />}
+        />
       </View>
       <View style={styles.place}>
         <WatchLaterButton

@@ -44,10 +44,20 @@ export function usePreview(ratio: number): [open: (uri: string) => void, preview
   };
 
   const preview = (
-    <Modal transparent visible={Boolean(uri)} animationType="fade" statusBarTranslucent={Boolean(transparentStatusBar)} onRequestClose={close}>
+    <Modal
+      transparent
+      visible={Boolean(uri)}
+      animationType="fade"
+      statusBarTranslucent={Boolean(transparentStatusBar)}
+      onRequestClose={close}
+    >
       <Pressable accessibilityLabel="Close the picture" onPress={close} style={styles.backdrop}>
         {/* A press on the picture itself is no wish to close it. */}
-        <Pressable accessibilityRole="image" accessibilityLabel="Preview" style={[styles.picture, ratio < 1 ? styles.tall : styles.wide, { aspectRatio: ratio }]}>
+        <Pressable
+          accessibilityRole="image"
+          accessibilityLabel="Preview"
+          style={[styles.picture, ratio < 1 ? styles.tall : styles.wide, { aspectRatio: ratio }]}
+        >
           <Picture uri={uri} fit="contain" style={StyleSheet.absoluteFill} />
         </Pressable>
       </Pressable>

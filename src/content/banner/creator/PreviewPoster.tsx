@@ -85,7 +85,11 @@ interface ThumbnailProps {
 }
 
 const Thumbnail = ({ uri, ratio, height, onPress }: ThumbnailProps) => (
-  <Touchable accessibilityLabel="Preview picture" onPress={() => onPress(uri)} style={[styles.thumbnail, { aspectRatio: ratio }, height ? { height } : undefined]}>
+  <Touchable
+    accessibilityLabel="Preview picture"
+    onPress={() => onPress(uri)}
+    style={[styles.thumbnail, { aspectRatio: ratio }, height ? { height } : undefined]}
+  >
     <ImageComponent source={{ uri }} style={StyleSheet.absoluteFill} />
   </Touchable>
 );

@@ -53,7 +53,12 @@ export function CreatorLine({ item, size, color, nameColor = color, titleSize, n
     );
   }
   return (
-    <Touchable accessibilityLabel={`${item.title} by ${name}`} pressedOpacity={0.8} onPress={open} style={[styles.line, (!size || titleLines > 1) && styles.top]}>
+    <Touchable
+      accessibilityLabel={`${item.title} by ${name}`}
+      pressedOpacity={0.8}
+      onPress={open}
+      style={[styles.line, (!size || titleLines > 1) && styles.top]}
+    >
       {size && <CreatorPicture creator={creator} size={size} />}
       <View style={styles.column}>
         {title}

@@ -28,9 +28,18 @@ export function TrendingCreatorCard({ content, palette }: DrawnCardProps) {
           {name}
         </Text>
       </Touchable>
-      <Touchable small accessibilityLabel={isOn ? `Subscribed to ${name}` : `Subscribe to ${name}`} aria-pressed={isOn} aria-busy={isBusy} onPress={toggle}>
+      <Touchable
+        small
+        accessibilityLabel={isOn ? `Subscribed to ${name}` : `Subscribe to ${name}`}
+        aria-pressed={isOn}
+        aria-busy={isBusy}
+        onPress={toggle}
+      >
         <LinearGradient colors={ground as [string, string]} style={[styles.pill, isBusy && styles.busy]}>
-          <Text numberOfLines={1} style={[styles.label, { color: readableOn(ground[0], palette.buttonTextColor || '#ffffff', SMALL_TEXT_CONTRAST) }]}>
+          <Text
+            numberOfLines={1}
+            style={[styles.label, { color: readableOn(ground[0], palette.buttonTextColor || '#ffffff', SMALL_TEXT_CONTRAST) }]}
+          >
             {isOn ? 'Subscribed' : 'Subscribe'}
           </Text>
         </LinearGradient>
