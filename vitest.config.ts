@@ -11,5 +11,7 @@ export default defineConfig({
     include: ['{src,demo,web,scripts}/**/*.test.ts'],
     setupFiles: ['tests/unit/browser.ts'],
     environment: 'node',
+    // It names its own files without their endings, which Node doesn't find.
+    server: { deps: { inline: [/@react-navigation/] } },
   },
 });

@@ -1,39 +1,18 @@
 import { lazy, Suspense, useEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { pause } from '../base/pause';
+import { useBackStep } from '../component/UI/modal/useBackStep';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 import { Waiting } from '../payments/PaymentGateway';
 import { backKey } from '../platform/backKey';
-import { pageHistory } from '../platform/pageHistory';
-import type { HistoryStep } from '../platform/pageHistory/contract';
 import { pageLayer } from '../platform/pageLayer';
 import PaymentScreen from './PaymentScreen';
 
 const DonationScreen = lazy(() => import('./donations/DonationScreen'));
 
-/** The step of the browser's history that the last opening took has been taken back. */
-let isTidy: Promise<void> = Promise.resolve();
-
-/** The browser's way back closes what has opened over the page. */
-function useHistoryStep(close: () => void) {
-  useEffect(() => {
-    let step: HistoryStep | undefined;
-    let isGone = false;
-    const goBack = () => {
-      step = undefined;
-      close();
-    };
-    void isTidy.then(() => {
-      if (!isGone) step = pageHistory.step('checkout', 1, goBack);
-    });
-    return () => {
-      isGone = true;
-      if (step) isTidy = Promise.race([step.close(), pause(500)]);
-    };
-  }, [close]);
-}
+/** What the address says meanwhile. */
+const CHECKOUT = ['checkout', 1] as const;
 
 /**
  * Lies over every screen while somebody pays. It is a layer of the page and no window of its own: gateways open their
@@ -44,7 +23,7 @@ export default function PaymentModal() {
   const { backgroundColor } = useColorPalette();
   const layer = useRef<View>(null);
 
-  useHistoryStep(closePaymentModal);
+  useBackStep(true, closePaymentModal, CHECKOUT);
   useEffect(() => {
     const uncover = pageLayer.cover(layer.current);
     const stop = backKey.listen(() => {

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Modal, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Toast } from '../base/Toast';
 import { Icon } from '../component/UI/icon/Icon';
+import { Window } from '../component/UI/modal/Window';
 import { FormScroll } from '../component/UI/page/FormScroll';
 import { formStyles, useIsDesktop } from '../core/form';
 import { Text } from '../core/text/Text';
@@ -89,7 +90,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
   };
 
   return (
-    <Modal
+    <Window
       transparent
       visible
       animationType="fade"
@@ -125,7 +126,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
           </View>
         </View>
       </FormScroll>
-    </Modal>
+    </Window>
   );
 }
 

@@ -62,9 +62,12 @@ async function deliverAll(): Promise<boolean> {
 const deliver = (): Promise<boolean> => (round ??= deliverAll().finally(() => (round = undefined)));
 
 export const outbox = {
-  /** Resolves, after a first try, with whether the back end has it. Else it goes out when there is a connection again. */
-  async post(about: string, service: string, request: SDKRequest): Promise<boolean> {
-    const { authorization = null } = SDK.headers;
+  /**
+   * Resolves, after a first try, with whether the back end has it. Else it goes out when there is a connection again. It
+   * goes in the name of whoever is signed in now, unless another login is given.
+   */
+  async post(about: string, service: string, request: SDKRequest, login = SDK.headers.authorization): Promise<boolean> {
+    const authorization = login ?? null;
     const letter: Letter = { about, service, request, authorization, time: Date.now() };
     const isSame = (other: Letter) => other.about === about && other.authorization === letter.authorization;
     await change((held) => [...held.filter((other) => !isSame(other)), letter].slice(-MOST));

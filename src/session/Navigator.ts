@@ -9,6 +9,8 @@ export interface SignInNavigator {
   reset?(state: { index: number; routes: Target[] }): void;
   goBack?(): void;
   canGoBack?(): boolean;
+  /** Whether the screen still shows. */
+  isFocused?(): boolean;
 }
 
 /** What the operations need of the application context. */

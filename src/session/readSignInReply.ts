@@ -16,7 +16,9 @@ export type SignInOutcome =
   | { kind: 'heldUp'; reason: HoldUp; account: RefusedUser }
   | { kind: 'refused'; message: string }
   /** Nothing was decided: no answer came, or that of a back end in trouble. */
-  | { kind: 'failed'; message: string; isTooOften?: boolean };
+  | { kind: 'failed'; message: string; isTooOften?: boolean }
+  /** Whoever asked has gone on to something else, and hears nothing of it. */
+  | { kind: 'givenUp' };
 
 export const TOO_OFTEN = 429;
 

@@ -19,7 +19,7 @@ export interface SignInAttempt {
  * the viewer makes room for it.
  */
 export async function refuseSignIn(outcome: Exclude<SignInOutcome, { kind: 'signedIn' }>, attempt: SignInAttempt) {
-  if (outcome.kind === 'refused' && attempt.isToldInForm) return undefined;
+  if (outcome.kind === 'givenUp' || (outcome.kind === 'refused' && attempt.isToldInForm)) return undefined;
   if (outcome.kind !== 'heldUp') return Toast.showWarning(outcome.message);
   Toast.showWarning(HELD_UP[outcome.reason]);
   const { navigator, context, username = '', password } = attempt;

@@ -3,6 +3,7 @@ import { RouteNames } from '../routes/RouteNames';
 import { codeOf, dataOf, isFailedReply, messageOf, type Reply } from '../services/base/reply';
 import { SDKFactory } from '../services/SDKFactory';
 import { endSession } from '../services/session/signOut';
+import { beginSignIn } from './beginSignIn';
 import { enterSession } from './enterSession';
 import { openRoute, type SessionContext, type SignInNavigator } from './Navigator';
 import { readSignInReply } from './readSignInReply';
@@ -36,7 +37,8 @@ export async function setPassword(
     // No "LOGOUT" yet: its listeners delete what the user keeps on the device, and the same user comes back.
     const { told } = await endSession();
     await told;
-    const outcome = readSignInReply(await client.login(name, password), [200, 201]);
+    const take = beginSignIn(navigator);
+    const outcome = take(readSignInReply(await client.login(name, password), [200, 201]));
     if (outcome.kind === 'signedIn') {
       await enterSession(outcome.user, context);
       return reply;
@@ -44,7 +46,8 @@ export async function setPassword(
     await context?.checkAuthStatus();
     eventBus.emit('LOGOUT');
     await refuseSignIn(outcome, { navigator, context, username: name, password });
-    if (outcome.kind !== 'heldUp') openRoute(navigator, { name: RouteNames.LOGIN, params: { emailOrPhone: username } }, true);
+    if (outcome.kind === 'refused' || outcome.kind === 'failed')
+      openRoute(navigator, { name: RouteNames.LOGIN, params: { emailOrPhone: username } }, true);
     return false;
   } catch (error) {
     console.error('error in set password', (error as Error).message);

@@ -6,6 +6,7 @@ import { SDKFactory } from '../services/SDKFactory';
 import { LAST_TEMP_URL_KEYS, LAST_TEMP_URL_ROUTES } from '../services/store/lastTempUrls';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { resetLastTempUrls } from '../services/store/resetLastTempUrls';
+import { beginSignIn } from './beginSignIn';
 import { enterSession } from './enterSession';
 import { openDevices, type SessionContext, type SignInNavigator } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
@@ -43,8 +44,7 @@ interface Attempt extends SignInAttempt {
 }
 
 /** Carries out what the back end decided about a sign-in, and tells the caller what it was. */
-async function settle(reply: SignInReply, attempt: Attempt): Promise<SignInOutcome> {
-  const outcome = readSignInReply(reply);
+async function settle(outcome: SignInOutcome, attempt: Attempt): Promise<SignInOutcome> {
   const { navigator, context, leave = navigateToPrevious } = attempt;
   if (outcome.kind !== 'signedIn') {
     await refuseSignIn(outcome, attempt);
@@ -66,7 +66,8 @@ export function navigateToPrevious(navigator: SignInNavigator | null | undefined
 
 export async function signInWithPassword(username: string, password: string, attempt: Omit<Attempt, 'username' | 'password'>) {
   const name = username.toLowerCase();
-  return settle(await userClient().login(name, password), { ...attempt, username: name, password });
+  const take = beginSignIn(attempt.navigator);
+  return settle(take(readSignInReply(await userClient().login(name, password))), { ...attempt, username: name, password });
 }
 
 /** The reply of a sign-in that succeeded; false for any other, after the viewer was told. */
@@ -77,7 +78,7 @@ export async function handleLoginCases(
   username: string,
   password?: string | null,
 ): Promise<SignInReply | false> {
-  const { kind } = await settle(reply, { navigator, context, username, password });
+  const { kind } = await settle(readSignInReply(reply), { navigator, context, username, password });
   return kind === 'signedIn' && reply;
 }
 
@@ -97,7 +98,9 @@ export async function loginWithOTPProcess(
   username: string,
   { deviceId, ...attempt }: Omit<Attempt, 'username' | 'password'> & { deviceId?: string | null },
 ): Promise<SignInOutcome> {
-  return settle(await userClient().loginWithOTP(code, deviceId || null), { ...attempt, username: username.toLowerCase() });
+  const take = beginSignIn(attempt.navigator);
+  const reply = await userClient().loginWithOTP(code, deviceId || null);
+  return settle(take(readSignInReply(reply)), { ...attempt, username: username.toLowerCase() });
 }
 
 /** What a provider told of the viewer; the back end checks it there. */
@@ -112,13 +115,15 @@ export async function socialAuthLoginHandler(
   navigator?: SignInNavigator | null,
   context?: Context,
 ): Promise<{ user: UserRecord } | false | undefined> {
-  const outcome = readSignInReply(await userClient().verifySocialAuth(record.authType, record), [201]);
+  const take = beginSignIn(navigator);
+  const outcome = take(readSignInReply(await userClient().verifySocialAuth(record.authType, record), [201]));
   if (outcome.kind === 'signedIn') {
     // Such a user has no password to change.
     const user = { ...outcome.user, isSocialAuthVerified: true };
     await enterSession(user, context);
     return { user };
   }
+  if (outcome.kind === 'givenUp') return undefined;
   Toast.showWarning(outcome.kind === 'heldUp' ? HELD_UP[outcome.reason] : outcome.message);
   if (outcome.kind !== 'heldUp' || outcome.reason !== 'DEVICES_LIMIT_REACHED') return undefined;
   if (navigator) {

@@ -9,38 +9,16 @@ import {
   type StackRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { type ReactNode, Suspense, use, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { hiddenScreen } from '../platform/hiddenScreen';
 import { ScreenBoundary } from './ScreenBoundary';
 
-/** How long a screen that lost the focus goes on drawing, so that it can stop its film and settle. */
-const SETTLING = 300;
-
-const never = new Promise<never>(() => undefined);
-
-function Still({ frozen, children }: { frozen: boolean; children: ReactNode }) {
-  if (frozen) use(never);
-  return children;
-}
-
-/**
- * Draws nothing anew while it is not `active`: what changes meanwhile is drawn once, when it is active
- * again. State and effects stay, so a hidden screen still hears of focus and news. A screen that has never
- * been active isn't mounted at all.
- */
-function Frozen({ active, children }: { active: boolean; children: ReactNode }) {
-  const [resting, setResting] = useState(!active);
-  useEffect(() => {
-    const timer = setTimeout(() => setResting(!active), active ? 0 : SETTLING);
-    return () => clearTimeout(timer);
-  }, [active]);
-
-  return (
-    <Suspense fallback={null}>
-      <Still frozen={resting && !active}>{children}</Still>
-    </Suspense>
-  );
+/** A screen that has never been shown isn't mounted yet: a link opens what lies below its page, too. */
+function Waiting({ shown, children }: { shown: boolean; children: ReactNode }) {
+  const [hasShown, setHasShown] = useState(shown);
+  if (shown && !hasShown) setHasShown(true);
+  return hasShown && children;
 }
 
 /** The box of one screen. Whoever works with a keyboard finds it where they left it. */
@@ -90,7 +68,10 @@ type Props = DefaultNavigatorOptions<ParamListBase, string | undefined, StackSta
 
 const isTransparent = (options: ScreenOptions | undefined) => Boolean(options?.presentation?.match(/transparentModal/i));
 
-/** All screens of the stack stay mounted; only the focused one shows, and only it costs anything. */
+/**
+ * All screens of the stack stay mounted, and only the focused one shows. The others rest by themselves: what they read
+ * (`usePicked`, `core/data`) tells them of changes when they are seen again.
+ */
 function StackNavigator({ sideRail, foot, screenStyles, ...rest }: Props) {
   const { state, descriptors, NavigationContent } = useNavigationBuilder<
     StackState,
@@ -110,11 +91,11 @@ function StackNavigator({ sideRail, foot, screenStyles, ...rest }: Props) {
             const shown = index === state.index || isTransparent(optionsOf(index + 1));
             return (
               <Layer key={key} shown={shown} style={screenStyles}>
-                <Frozen active={shown}>
+                <Waiting shown={shown}>
                   <View style={[styles.fill, optionsOf(index)?.contentStyle]}>
                     <ScreenBoundary>{descriptors[key]!.render()}</ScreenBoundary>
                   </View>
-                </Frozen>
+                </Waiting>
               </Layer>
             );
           })}

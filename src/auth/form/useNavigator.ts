@@ -25,6 +25,7 @@ export function useNavigator(): Required<SignInNavigator> {
       reset: whileHere((state) => navigation.reset(state as never)),
       goBack: whileHere(() => navigation.goBack()),
       canGoBack: () => navigation.canGoBack(),
+      isFocused: () => navigation.isFocused(),
     };
   }, [navigation]);
 }

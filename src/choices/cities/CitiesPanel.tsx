@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../../component/UI/icon/Icon';
+import { Window } from '../../component/UI/modal/Window';
 import { DataContext } from '../../core/context/DataContext';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -22,7 +23,7 @@ export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }
     Animated.timing(shown, { toValue: 0, duration: 200, useNativeDriver: false }).start(() => DataContext.get().setOpenCity(false));
 
   return (
-    <Modal transparent visible onRequestClose={close}>
+    <Window transparent visible onRequestClose={close}>
       <Pressable accessible={false} tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
       <Animated.View
         style={[
@@ -39,7 +40,7 @@ export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }
         </View>
         <CityChoice choice={choice} fontSize={18} listStyle={styles.cities} cityStyle={styles.city} saveStyle={styles.save} />
       </Animated.View>
-    </Modal>
+    </Window>
   );
 }
 

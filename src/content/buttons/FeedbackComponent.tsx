@@ -1,8 +1,9 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { readableOn } from '../../base/colours';
 import { outsideAddress } from '../../base/outsideAddress';
 import { Icon } from '../../component/UI/icon/Icon';
+import { Window } from '../../component/UI/modal/Window';
 import { HostedPage } from '../../component/UI/page/HostedPage';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useNavigate, useThemeConfig, useUserAuthenticated } from '../../core/hooks/ThemeHooks';
@@ -29,7 +30,7 @@ export function FeedbackComponent(props: ButtonConfig) {
 function FeedbackForm({ address, onClose }: { address: string; onClose: () => void }) {
   const { iconColor, buttonColor, backgroundColor } = useColorPalette();
   return (
-    <Modal visible animationType="slide" onRequestClose={onClose}>
+    <Window visible animationType="slide" onRequestClose={onClose}>
       <SafeAreaView style={[styles.page, { backgroundColor }]}>
         <View style={styles.bar}>
           <Text bold accessibilityRole="header" style={styles.title}>
@@ -41,7 +42,7 @@ function FeedbackForm({ address, onClose }: { address: string; onClose: () => vo
         </View>
         <HostedPage address={address} title="Feedback" settings={{ bounces: false }} backgroundColor={backgroundColor} />
       </SafeAreaView>
-    </Modal>
+    </Window>
   );
 }
 

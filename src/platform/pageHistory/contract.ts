@@ -1,18 +1,14 @@
-/** A step of the browser's history for something that has opened over a page. */
-export interface HistoryStep {
-  /** Takes the step back, as the browser's own button does. Whoever goes on to another page waits for it. */
-  close(): Promise<void>;
-  /** The page itself goes: the step may stay behind, but means nothing any more. */
-  forget(): void;
-}
-
+/** The browser's history, as far as the viewer's way back is concerned. */
 export interface PageHistory {
-  /** Once, before the router begins: nobody stops at a step whose dialog is gone, and the way back closes one that has no step. */
+  /** Once, before the router begins: from then on each entry knows how many of the app's own lie before it. */
   guard(): void;
   /** Steps back to the page that was shown before in this app, also before a reload; false when there is none. */
   back(): boolean;
   /** Leaves the app: to whatever page was shown before it, or by closing it. */
   leave(): void;
-  /** Adds a step to the page that shows, named in its address. `onBack` hears of the viewer's own way back. */
-  step(name: string, value: string | number, onBack: () => void): HistoryStep;
+  /**
+   * Something has opened over the page: `onBack` closes it, at the viewer's own way back. A `place` is named in the
+   * address meanwhile. Returns what to call once it has closed.
+   */
+  cover(onBack: () => void, place?: readonly [name: string, value: string | number]): () => void;
 }

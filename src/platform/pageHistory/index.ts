@@ -6,5 +6,5 @@ export const pageHistory: PageHistory = {
   guard: () => undefined,
   back: () => false,
   leave: () => BackHandler.exitApp(),
-  step: () => ({ close: async () => undefined, forget: () => undefined }),
+  cover: () => () => undefined,
 };

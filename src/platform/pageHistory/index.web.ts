@@ -1,89 +1,138 @@
 import type { PageHistory } from './contract';
 
+/** What an entry of the browser's history tells of itself. It outlives a reload. */
 interface Entry {
-  index: number;
-  key: string;
-  /** It was shown by this app without leaving the page, be it before a reload. */
-  sameDocument: boolean;
+  /** The router's name for the page. */
+  id?: string;
+  /** So many entries of this app lie before it. */
+  at: number;
+  /** How many entries this page has before this one. Each was made for something that had opened over it. */
+  over: number;
+  /** What the address names beside the page. */
+  place?: string;
 }
 
-interface Steps {
-  currentEntry: Entry | null;
-  entries(): Entry[];
-  traverseTo(key: string): unknown;
-  addEventListener(name: 'navigate', listener: (event: Event & { navigationType: string; userInitiated: boolean }) => void): void;
+interface Cover {
+  onBack(): void;
+  place?: readonly [name: string, value: string | number];
+  /** The entry that it has, and the history's length then: frames in it may add steps of their own. */
+  over: number;
+  length: number;
 }
 
-const steps = () => (window as { navigation?: Steps }).navigation;
+const read = (state: unknown): Entry => ({ at: 0, over: 0, ...(state as Partial<Entry> | null) });
 
-const stepIn = (state: unknown) => (state as { step?: string } | null)?.step;
+/** Where the viewer stands. During "popstate" the browser is already elsewhere. */
+let here: Entry = { at: 0, over: 0 };
+/** Whether entries may follow this one: since the last new one the viewer has gone back. */
+let mayGoForward = false;
+/** What lies over the page, the topmost last. What has closed leaves its entry behind, so there may be fewer than entries. */
+const covers: Cover[] = [];
+
+/** Runs while the steps of frames that have gone are being taken back. */
+let tidying: ReturnType<typeof setTimeout> | undefined;
+
+const address = (place?: Cover['place']) => {
+  const url = new URL(window.location.href);
+  if (here.place) url.searchParams.delete(here.place);
+  if (place) url.searchParams.set(place[0], String(place[1]));
+  return url;
+};
+
+/** The browser's own operations: the router is given others, which keep count. */
+const goBy = (steps: number) => History.prototype.go.call(history, steps);
+
+function write(how: 'pushState' | 'replaceState', entry: Entry, url?: string | URL | null) {
+  here = entry;
+  if (how === 'pushState') mayGoForward = false;
+  History.prototype[how].call(history, entry, '', url);
+}
+
+/** So long whatever was asked to close by the way back may take. One that stays needs its entry again. */
+const CLOSING = 300;
+
+function hear(event: PopStateEvent) {
+  const before = here;
+  here = read(event.state);
+  mayGoForward = true;
+  if (tidying) {
+    event.stopImmediatePropagation();
+    return endTidying();
+  }
+  if (!here.id || here.id !== before.id || here.over >= before.over) return undefined;
+  // The same page, less what lay over it: nothing that the router would have to draw has changed.
+  event.stopImmediatePropagation();
+  const top = covers.at(-1);
+  // That entry was of something that had closed already: the viewer means what is next, or else the page.
+  if (!top) return goBy(-1 - here.over);
+  if (covers.length <= here.over) return goBy(-1);
+  top.onBack();
+  return setTimeout(() => here.id === before.id && keepAll(), CLOSING);
+}
+
+/** Gives what lies over the page its entries: those that earlier covers have left, else new ones. */
+function keepAll() {
+  if (tidying) return;
+  while (here.over < covers.length) {
+    const cover = covers[here.over]!;
+    write('pushState', { ...here, place: cover.place?.[0], at: here.at + 1, over: here.over + 1 }, address(cover.place));
+    Object.assign(cover, { over: here.over, length: history.length });
+  }
+}
+
+/**
+ * Back would only go through the steps of frames that have gone. No browser tells of those, so that the page's own entry is
+ * gone back to.
+ */
+function tidy(steps: number) {
+  goBy(-steps);
+  tidying = setTimeout(endTidying, CLOSING);
+}
+
+function endTidying() {
+  clearTimeout(tidying);
+  tidying = undefined;
+  keepAll();
+}
 
 export const pageHistory = {
   guard() {
-    // What had opened over a page does not come back with the browser's way back or forward.
-    const skip = (event: PopStateEvent) => {
-      if (stepIn(event.state) && pageHistory.back()) event.stopImmediatePropagation();
+    here = read(history.state);
+    history.pushState = (state, _title, url) => {
+      const entry = { ...state, at: here.at, over: 0 };
+      // What lay over the page that is left has no meaning for the next one, which takes its entry.
+      if (here.over) write('replaceState', entry, url);
+      else write('pushState', { ...entry, at: here.at + 1 }, url);
     };
-    window.addEventListener('popstate', skip, { capture: true });
-
-    // A dialog that has no step of its own closes at the viewer's way back, as on a phone. The browser lets nobody be held
-    // here by it: a second press without anything between them leaves the page.
-    steps()?.addEventListener('navigate', (event) => {
-      if (event.navigationType !== 'traverse' || !event.userInitiated || !event.cancelable) return;
-      if (stepIn(window.history.state) || !document.querySelector('[role=dialog][aria-modal=true]')) return;
-      event.preventDefault();
-      document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-    });
-
-    // Nor does a reload bring it back: the router is to find the page's own address.
-    const left = stepIn(window.history.state);
-    if (!left) return;
-    const address = new URL(window.location.href);
-    address.searchParams.delete(left);
-    window.history.replaceState({ ...window.history.state, step: undefined }, '', address);
-    pageHistory.back();
+    history.replaceState = (state, _title, url) => write('replaceState', { ...here, ...state }, url);
+    history.go = (steps = 0) => goBy(steps < 0 ? steps - here.over : steps);
+    window.addEventListener('popstate', hear, { capture: true });
+    // A reload doesn't bring back what had opened: the router is to find the page's own address.
+    if (here.place) write('replaceState', { ...here, place: undefined }, address());
   },
 
   back() {
-    // Unlike the older `history`, this one tells what lies behind: whoever came from elsewhere stays in the app.
-    const navigation = steps();
-    const before = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1];
-    if (!before?.sameDocument) return false;
-    window.history.back();
+    // Whoever came from elsewhere stays in the app.
+    if (here.at <= here.over) return false;
+    history.go(-1);
     return true;
   },
 
-  leave: () => window.history.back(),
+  leave: () => history.go(-1),
 
-  step(name, value, onBack) {
-    const address = new URL(window.location.href);
-    address.searchParams.set(name, String(value));
-    const page = steps()?.currentEntry?.key;
-    // The router knows its pages by the id in their state: with the same one, this is the same page.
-    window.history.pushState({ ...window.history.state, step: name }, '', address);
-
-    let closed: (() => void) | undefined;
-    let closing: Promise<void> | undefined;
-    const hear = (event: PopStateEvent) => {
-      // Nothing that the router would have to draw has changed.
-      event.stopImmediatePropagation();
-      end();
-      (closed ?? onBack)();
-    };
-    const end = () => window.removeEventListener('popstate', hear, { capture: true });
-    window.addEventListener('popstate', hear, { capture: true });
-
-    return {
-      close: () =>
-        (closing ??= new Promise((resolve) => {
-          closed = resolve;
-          // A frame that was on the page may have left steps of its own: back would only go through those.
-          if (page) steps()!.traverseTo(page);
-          else window.history.back();
-        })),
-      forget() {
-        if (!closing) end();
-      },
+  cover(onBack, place) {
+    const cover: Cover = { onBack, place, over: here.over, length: history.length };
+    const page = here.id;
+    covers.push(cover);
+    if (here.over < covers.length) keepAll();
+    else if (place) write('replaceState', { ...here, place: place[0] }, address(place));
+    return () => {
+      covers.splice(covers.indexOf(cover), 1);
+      // The viewer has gone back from it, or on to another page.
+      if (here.id !== page || here.over < cover.over) return;
+      if (place && here.place === place[0]) write('replaceState', { ...here, place: undefined }, address());
+      const strange = history.length - cover.length - (here.over - cover.over);
+      if (strange > 0 && !mayGoForward) tidy(strange + here.over);
     };
   },
 } satisfies PageHistory;

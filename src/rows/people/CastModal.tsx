@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { Modal, ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { Window } from '../../component/UI/modal/Window';
 import { BackArrow } from '../../component/UI/page/BackArrow';
 import { Notice } from '../../component/UI/page/Notice';
 import { Loading } from '../../component/UI/shape/Loading';
@@ -20,8 +21,10 @@ import { Portrait } from './Portrait';
 
 interface Props {
   person: CastRecord;
+  /** Its place among the item's people. */
+  index: number;
   onPress?: CardPress;
-  onClose: () => Promise<void>;
+  onClose: () => void;
 }
 
 const LONG_NAME = 20;
@@ -37,15 +40,14 @@ const titlesOf = ({ _id }: CastRecord) => ({
 });
 
 /** A person of the cast: picture, life, and everything here that they are in. */
-export default function CastModal({ person, onPress, onClose }: Props) {
+export default function CastModal({ person, index, onPress, onClose }: Props) {
   const styles = useStyles();
   const isDesktop = useIsDesktop();
   const { height } = useWindowDimensions();
   const { backgroundColor } = useColorPalette();
   const { name, about, image } = person;
-  const close = () => void onClose();
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={close}>
+    <Window transparent visible animationType="fade" place={['castIndex', index]} onRequestClose={onClose}>
       <ScrollView style={styles.backdrop} contentContainerStyle={[styles.middle, { minHeight: height }]}>
         <SafeAreaView edges={['top']} style={[styles.panel, { backgroundColor, minHeight: isDesktop ? 0 : height }]}>
           <View>
@@ -57,10 +59,10 @@ export default function CastModal({ person, onPress, onClose }: Props) {
           </View>
           {about ? <About text={about} /> : null}
           <Titles person={person} onPress={onPress} onClose={onClose} />
-          <BackArrow label={`Close ${name}`} onPress={close} />
+          <BackArrow label={`Close ${name}`} onPress={onClose} />
         </SafeAreaView>
       </ScrollView>
-    </Modal>
+    </Window>
   );
 }
 
@@ -84,7 +86,7 @@ function About({ text }: { text: string }) {
 }
 
 /** What the person is in. Whoever goes on from here closes the person first, so that back leads to the page. */
-function Titles({ person, onPress, onClose }: Props) {
+function Titles({ person, onPress, onClose }: Omit<Props, 'index'>) {
   const navigation = useAppNavigation();
   const { data: playlist, state, again } = useRecord(titlesOf(person));
   if (state === 'loading') {
@@ -97,8 +99,10 @@ function Titles({ person, onPress, onClose }: Props) {
   if (state === 'failed') return <Notice text="The titles could not be loaded." retry={again} />;
   if (!playlist?.content?.length) return null;
 
-  const after = (go: 'push' | 'navigate') => (route: string, params?: object) =>
-    void onClose().then(() => (navigation[go] as (route: string, params?: object) => void)(route, params));
+  const after = (go: 'push' | 'navigate') => (route: string, params?: object) => {
+    onClose();
+    (navigation[go] as (route: string, params?: object) => void)(route, params);
+  };
   const leaving = { ...navigation, push: after('push'), navigate: after('navigate') } as typeof navigation;
   return <Playlist showMore playlist={playlist} onPress={onPress} navigation={leaving} />;
 }

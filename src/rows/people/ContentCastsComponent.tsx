@@ -1,4 +1,4 @@
-import { lazy, Suspense, useCallback, useEffect, useRef, useState } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
@@ -7,9 +7,6 @@ import { useColorPalette, useThemeConfig, useTitleColour } from '../../core/hook
 import { headingText } from '../../core/text/headingProps';
 import { Text } from '../../core/text/Text';
 import { TextUtility } from '../../core/text/TextUtility';
-import { pageHistory } from '../../platform/pageHistory';
-import type { HistoryStep } from '../../platform/pageHistory/contract';
-import { useAppNavigation } from '../../routes/navigation';
 import type { CastRecord } from '../../services/records';
 import type { CardPress } from '../card/CardProps';
 import { Portrait } from './Portrait';
@@ -24,37 +21,6 @@ interface Props {
   onPress?: CardPress;
 }
 
-/** The person who is open, as a step of the browser's history: back closes the person, back again leaves the page. */
-function useOpenPerson() {
-  const navigation = useAppNavigation();
-  const [person, setPerson] = useState<CastRecord>();
-  const step = useRef<HistoryStep>(undefined);
-  const end = useCallback(() => {
-    step.current?.forget();
-    step.current = undefined;
-    setPerson(undefined);
-  }, []);
-
-  useEffect(() => {
-    const unsubscribe = navigation.addListener('blur', end);
-    return () => {
-      unsubscribe();
-      step.current?.forget();
-    };
-  }, [navigation, end]);
-
-  const open = (chosen: CastRecord, index: number) => {
-    if (step.current) return;
-    step.current = pageHistory.step('castIndex', index, end);
-    setPerson(chosen);
-  };
-  const close = async () => {
-    await step.current?.close();
-    end();
-  };
-  return { person, open, close };
-}
-
 /** The people of an item, beside each other. A press tells about one, and what else they are in. */
 export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props) {
   const styles = useStyles();
@@ -62,7 +28,7 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
   const { alias, playlistConfiguration } = useThemeConfig();
   const titleColour = useTitleColour();
   const { textColor } = useColorPalette();
-  const { person, open, close } = useOpenPerson();
+  const [open, setOpen] = useState<number>();
   if (!casts?.length) return null;
 
   return (
@@ -86,7 +52,7 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
             disabled={isAudio}
             accessibilityRole={isAudio ? 'none' : 'button'}
             accessibilityLabel={cast.name}
-            onPress={() => open(cast, index)}
+            onPress={() => setOpen(index)}
             style={[styles.card, { backgroundColor: `${textColor}15` }]}
           >
             <Portrait image={cast.image} style={styles.picture} />
@@ -99,9 +65,9 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
           </Touchable>
         ))}
       </ScrollView>
-      {person && (
+      {open !== undefined && casts[open] && (
         <Suspense fallback={null}>
-          <CastModal person={person} onPress={onPress} onClose={close} />
+          <CastModal person={casts[open]} index={open} onPress={onPress} onClose={() => setOpen(undefined)} />
         </Suspense>
       )}
     </View>

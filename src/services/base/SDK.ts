@@ -10,6 +10,7 @@ import { getCountryFromIp } from './country';
 import { http, type HttpReply, type HttpRequest } from './http';
 import { MultiRegionHandler } from './MultiRegionHandler';
 import { codeOf, confirmed, dataOf, type Reply } from './reply';
+import { stay } from './stay';
 
 export type Verb = 'get' | 'post' | 'put' | 'delete';
 
@@ -76,12 +77,16 @@ export class SDK {
 
   /** Every later request acts as the owner of the token. An empty one changes nothing. */
   static setAuthorization(token?: string | null) {
-    if (token) SDK.headers.authorization = token;
+    if (!token || token === SDK.headers.authorization) return;
+    SDK.headers.authorization = token;
+    stay.end();
   }
 
   /** After a sign-out nobody is asked for any more. */
   static clearAuthorization() {
+    if (!SDK.headers.authorization) return;
     delete SDK.headers.authorization;
+    stay.end();
   }
 
   /** The way that clients send: every typed or named value is encoded. */

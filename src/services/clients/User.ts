@@ -293,9 +293,9 @@ export class User extends SDK {
     return this.write({ verb: 'delete', path: ['devices', deviceId, 'user', userId] });
   }
 
-  /** The same for this device, which may be without a connection when its user leaves. */
-  leaveDevice = (userId: string, deviceId: string) =>
-    outbox.post(`device ${deviceId}`, this.xresource, { verb: 'delete', path: ['devices', deviceId, 'user', userId] });
+  /** The same for this device, which may be without a connection when its user leaves. `login` is theirs, if another is in use. */
+  leaveDevice = (userId: string, deviceId: string, login?: string) =>
+    outbox.post(`device ${deviceId}`, this.xresource, { verb: 'delete', path: ['devices', deviceId, 'user', userId] }, login);
 
   /** The device's record, which has an `_id` while the device is signed in. */
   getDeviceInfoFromDB = (deviceId: string) => this.read({ path: ['devices', deviceId] }, device);

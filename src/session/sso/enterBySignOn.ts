@@ -1,6 +1,7 @@
 import { dataOf } from '../../services/base/reply';
 import type { SsoReply } from '../../services/records';
 import { NativeStorage } from '../../services/store/NativeStorage';
+import { beginSignIn } from '../beginSignIn';
 import { enterSession } from '../enterSession';
 import type { SessionContext, SignInNavigator } from '../Navigator';
 import { readSignInReply } from '../readSignInReply';
@@ -8,13 +9,15 @@ import { refuseSignIn } from '../refuseSignIn';
 
 /** Goes on with whom the customer's single sign-on has confirmed. True when they are in; it fails when it knows nobody. */
 export async function enterBySignOn(
-  reply: SsoReply,
+  asked: Promise<SsoReply>,
   navigator: SignInNavigator | null | undefined,
   context: SessionContext,
 ): Promise<boolean> {
-  const data = dataOf(reply);
+  const take = beginSignIn(navigator);
+  const data = dataOf(await asked);
   if (!data) throw new Error('The sign-on was not accepted.');
-  const outcome = readSignInReply(data.user, [200, 201]);
+  const outcome = take(readSignInReply(data.user, [200, 201]));
+  if (outcome.kind === 'givenUp') return false;
   if (outcome.kind === 'signedIn') {
     // Whoever leaves for this user takes their own sign-on along, and not this one.
     await NativeStorage.removeItem('ssoLogin');

@@ -9,8 +9,7 @@ export async function loginViaRefreshToken(
   navigator: SignInNavigator | null | undefined,
   context: SessionContext,
 ): Promise<boolean> {
-  const reply = await new SDKFactory().create('user').LoginViaKeycloakRefreshToken(refreshToken);
-  const isIn = await enterBySignOn(reply, navigator, context);
+  const isIn = await enterBySignOn(new SDKFactory().create('user').LoginViaKeycloakRefreshToken(refreshToken), navigator, context);
   if (isIn && navigator) NavigationUtility.navigateToHome(navigator);
   return isIn;
 }

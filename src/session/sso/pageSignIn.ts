@@ -3,6 +3,7 @@ import { resetTo } from '../../core/context/resetTo';
 import type { PageSignIn } from '../../platform/hostPage/contract';
 import { RouteNames } from '../../routes/RouteNames';
 import { SDKFactory } from '../../services/SDKFactory';
+import { beginSignIn } from '../beginSignIn';
 import { enterSession } from '../enterSession';
 import { openedApp } from '../Navigator';
 import { readSignInReply } from '../readSignInReply';
@@ -10,7 +11,8 @@ import { refuseSignIn } from '../refuseSignIn';
 
 /** Goes on as whom the page's server has signed in. */
 export async function signInFromPage({ username, ticket }: PageSignIn): Promise<void> {
-  const outcome = readSignInReply(await new SDKFactory().create('user').urlLogin(username, ticket));
+  const take = beginSignIn();
+  const outcome = take(readSignInReply(await new SDKFactory().create('user').urlLogin(username, ticket)));
   const context = DataContext.get();
   if (outcome.kind !== 'signedIn') {
     await refuseSignIn(outcome, { navigator: await openedApp(), context, username });

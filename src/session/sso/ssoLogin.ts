@@ -11,7 +11,7 @@ import { enterBySignOn } from './enterBySignOn';
 export async function ssoLogin(code: string, context: SessionContext, navigator: SignInNavigator | null | undefined): Promise<boolean> {
   try {
     const verifier = (await NativeStorage.getItem<string>('code_verifier')) ?? '';
-    return await enterBySignOn(await new SDKFactory().create('user').LoginViaKeycloakCode(code, verifier), navigator, context);
+    return await enterBySignOn(new SDKFactory().create('user').LoginViaKeycloakCode(code, verifier), navigator, context);
   } catch (error) {
     console.error('error while signing in with a code: ', (error as Error).message);
     Toast.showWarning('Unable to Login via SSO, Please Login via Credentials');

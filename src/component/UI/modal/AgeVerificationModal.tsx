@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Modal as Window, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { readableOn } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { formStyles } from '../../../core/form';
@@ -8,6 +8,7 @@ import { Text } from '../../../core/text/Text';
 import { Button } from '../button/Button';
 import { Icon } from '../icon/Icon';
 import { Touchable } from '../Touchable';
+import { Window } from './Window';
 
 interface Props {
   visible: boolean;

@@ -1,10 +1,11 @@
 import { isValidElement, type ReactNode } from 'react';
-import { Modal as Window, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useAlias, useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { Button } from '../button/Button';
 import { Icon } from '../icon/Icon';
+import { Window } from './Window';
 
 function HorizontalLine() {
   const { textColor } = useColorPalette();
@@ -28,8 +29,8 @@ function Heading({ title, size }: Props) {
 
 interface ModalProps {
   visible?: boolean;
-  /** The back button or Escape. */
-  onRequestClose?: () => void;
+  /** The way back, or Escape. */
+  onRequestClose: () => void;
   title?: string;
   showCrossButton?: boolean;
   /** The close icon and the No button. */

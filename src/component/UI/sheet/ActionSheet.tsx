@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
+import { useIsSeen } from '../../../core/data/useIsSeen';
+import { Window } from '../modal/Window';
 
 interface ActionSheetProps {
   visible?: boolean;
@@ -21,15 +23,15 @@ export function ActionSheet({
   actionSheetBgColor = 'transparent',
 }: ActionSheetProps) {
   const { width } = useWindowDimensions();
-  const layer = { visible, transparent: true, onRequestClose: closeHandler };
+  const isSeen = useIsSeen();
   return (
     <>
       {!PlatformUtility.isIOS() && (
-        <Modal {...layer} animationType="fade">
+        <Modal transparent visible={visible && isSeen} animationType="fade">
           <View style={[styles.fill, { backgroundColor: actionSheetBgColor }]} />
         </Modal>
       )}
-      <Modal {...layer} animationType="slide">
+      <Window transparent visible={visible} animationType="slide" onRequestClose={closeHandler}>
         <View style={styles.fill}>
           <View style={[styles.sheet, { width }]}>
             <View style={actionSheetStyle}>{renderItem()}</View>
@@ -37,7 +39,7 @@ export function ActionSheet({
           {/* After the sheet, so that the focus goes to the sheet first. */}
           <Pressable tabIndex={-1} accessible={false} onPress={closeHandler} style={StyleSheet.absoluteFill} />
         </View>
-      </Modal>
+      </Window>
     </>
   );
 }

@@ -1,24 +1,22 @@
-import { useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../component/UI/icon/Icon';
+import { Window } from '../../../component/UI/modal/Window';
 import { Touchable } from '../../../component/UI/Touchable';
 import { useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { useDownload } from '../../../downloads/useDownload';
-import { useAppNavigation } from '../../../routes/navigation';
 import type { ContentRecord } from '../../../services/records';
 
 const RED = '#b3151a';
 
 /** The arrow at the end of the play button, and the menu that it opens below. */
 export function DownloadMenu({ content }: { content: ContentRecord }) {
-  const navigation = useAppNavigation();
   const { transparentStatusBar } = useThemeConfig();
   const arrow = useRef<View>(null);
   const [top, setTop] = useState<number>();
   const isOpen = top !== undefined;
   const close = () => setTop(undefined);
-  useEffect(() => navigation.addListener('blur', close), [navigation]);
 
   const open = () => arrow.current?.measureInWindow((_x, y, _width, height) => setTop(y + height + 10));
   return (
@@ -26,12 +24,12 @@ export function DownloadMenu({ content }: { content: ContentRecord }) {
       <Touchable accessibilityLabel="More" aria-expanded={isOpen} onPress={open} style={styles.arrow}>
         <Icon iconType="SimpleLineIcons" iconName={isOpen ? 'arrow-up' : 'arrow-down'} size={16} color="#ffffff" />
       </Touchable>
-      <Modal transparent visible={isOpen} animationType="fade" statusBarTranslucent={Boolean(transparentStatusBar)} onRequestClose={close}>
+      <Window transparent visible={isOpen} animationType="fade" statusBarTranslucent={Boolean(transparentStatusBar)} onRequestClose={close}>
         <Pressable accessibilityLabel="Close" onPress={close} style={StyleSheet.absoluteFill} />
         <View style={[styles.menu, { top }]}>
           <Download content={content} />
         </View>
-      </Modal>
+      </Window>
     </View>
   );
 }

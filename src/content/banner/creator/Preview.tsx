@@ -1,52 +1,20 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Window } from '../../../component/UI/modal/Window';
 import { useThemeConfig } from '../../../core/hooks/ThemeHooks';
-import { pageHistory } from '../../../platform/pageHistory';
-import type { HistoryStep } from '../../../platform/pageHistory/contract';
 import { Picture } from '../../../platform/picture';
-import { useAppNavigation } from '../../../routes/navigation';
 
-/**
- * Enlarges a picture over the page. In a browser that is a step of its own: back closes the picture, back again leaves
- * the page.
- */
+/** Enlarges a picture over the page. */
 export function usePreview(ratio: number): [open: (uri: string) => void, preview: ReactNode] {
-  const navigation = useAppNavigation();
   const { transparentStatusBar } = useThemeConfig();
   const [uri, setUri] = useState<string>();
-  const step = useRef<HistoryStep>(undefined);
-
-  useEffect(() => {
-    const end = () => {
-      step.current?.forget();
-      step.current = undefined;
-      setUri(undefined);
-    };
-    const unsubscribe = navigation.addListener('blur', end);
-    return () => {
-      unsubscribe();
-      step.current?.forget();
-    };
-  }, [navigation]);
-
-  const hide = () => {
-    step.current = undefined;
-    setUri(undefined);
-  };
-  const open = (chosen: string) => {
-    if (step.current) return;
-    step.current = pageHistory.step('preview', chosen, hide);
-    setUri(chosen);
-  };
-  const close = () => {
-    void step.current?.close();
-    hide();
-  };
+  const close = () => setUri(undefined);
 
   const preview = (
-    <Modal
+    <Window
       transparent
       visible={Boolean(uri)}
+      place={uri ? ['preview', uri] : undefined}
       animationType="fade"
       statusBarTranslucent={Boolean(transparentStatusBar)}
       onRequestClose={close}
@@ -61,9 +29,9 @@ export function usePreview(ratio: number): [open: (uri: string) => void, preview
           <Picture uri={uri} fit="contain" style={StyleSheet.absoluteFill} />
         </Pressable>
       </Pressable>
-    </Modal>
+    </Window>
   );
-  return [open, preview];
+  return [setUri, preview];
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,21 @@
+import { Modal, type ModalProps } from 'react-native';
+import { useIsSeen } from '../../../core/data/useIsSeen';
+import { useBackStep } from './useBackStep';
+
+interface Props extends ModalProps {
+  visible: boolean;
+  /** The way back: a phone's key, the browser's button, Escape. */
+  onRequestClose: () => void;
+  /** How the address names it while it is open. */
+  place?: readonly [name: string, value: string | number];
+}
+
+/**
+ * What opens over a screen, whatever it looks like. It belongs to its screen: while another one shows, it isn't there, and
+ * whoever comes back finds it as it was.
+ */
+export function Window({ visible, onRequestClose, place, ...rest }: Props) {
+  const isShown = useIsSeen() && visible;
+  useBackStep(isShown, onRequestClose, place);
+  return <Modal {...rest} visible={isShown} onRequestClose={onRequestClose} />;
+}
