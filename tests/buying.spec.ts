@@ -64,12 +64,7 @@ test('a coupon lowers the price for as long as its code stands', async ({ phone:
   await demo.fault({ method: 'PUT', path: 'orders/', status: 500, times: 1 });
   await proceed.click();
   await expect(page.getByText('This purchase could not be confirmed. Please try again.')).toBeVisible();
-  await page.getByRole('button', { name: 'Close' }).first().click();
-  await expectNothingBought(page);
-
-  await page.getByRole('button', { name: 'Gold' }).click();
-  await code.fill('ALL');
-  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(proceed).toHaveText('Buy ticket for INR 0');
   // Done, and the answer lost: trying again would use the coupon up twice.
   await page.route('**/api/orders/*', (route) => (route.request().method() === 'PUT' ? loseAnswer(route) : route.continue()));
   await proceed.click();
@@ -78,6 +73,24 @@ test('a coupon lowers the price for as long as its code stands', async ({ phone:
   expect(await demo.payments()).toEqual([]);
   const uses = (await demo.records<{ code: string; noOfTimesUsed: number }>('coupons')).find((each) => each.code === 'ALL');
   expect(uses?.noOfTimesUsed).toBe(1);
+});
+
+test('after an order that failed the next press buys the same, at the same price', async ({ phone: page, demo }) => {
+  await openShop(page, demo, { theme: { subscriptionCard: 0, screens: { coupons: true } } });
+  const half = { code: 'HALF', validity: '', purchaseType: ['SVOD'], type: 2, discount: { percent: 50 } };
+  await demo.put('coupons', film._id, half);
+  await openCheckout(page);
+  await page.getByRole('button', { name: 'Slide 2 of 2' }).click();
+  await page.getByRole('textbox', { name: 'Coupon' }).last().fill('HALF');
+  await page.getByRole('button', { name: 'Apply' }).last().click();
+  await demo.fault({ method: 'POST', path: 'orders', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'Buy now for INR 99' }).click();
+  await expect(page.getByText('The order could not be placed. Please try again.')).toBeVisible();
+  const again = page.getByRole('button', { name: 'Buy now for INR 99' });
+  await expect(again).toBeInViewport();
+  await again.click();
+  await press(page, 'Pay');
+  await expectBought(page, demo, { amount: 99 });
 });
 
 test('a coupon that counts is still there to be seen in a window of another width', async ({ phone: page, demo }) => {
@@ -113,7 +126,7 @@ for (const gatewayName of ['Razorpay', 'PayU']) {
     await expect(checkout(page)).toBeHidden();
     await expect(page).toHaveURL(/\/content\//);
 
-    await demo.confirmAfter(5000);
+    await demo.confirmAfter(80000);
     await buy(page);
     await choose('Pay');
     await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
@@ -124,6 +137,7 @@ for (const gatewayName of ['Razorpay', 'PayU']) {
       .first()
       .click();
     await expect(page.getByRole('button', { name: 'Gold' })).toBeHidden();
+    await demo.confirmAfter(0);
     await expectBought(page, demo, { gateway: gatewayName, amount: 499 });
   });
 }
@@ -137,28 +151,32 @@ test('nobody pays another price than the one that was shown', async ({ desktop: 
   await expect(proceed).toHaveText('Buy ticket for INR 199');
   await proceed.click();
   await expect(page.getByText('The price is INR 299 now.')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Pay INR 299' })).toBeVisible();
   expect(await demo.payments()).toEqual([]);
 
   // Whoever thinks it over is shown the new price, and not asked once more. The keyboard stays with the checkout.
   await page.getByRole('button', { name: 'Cancel' }).click();
-  await page.getByRole('button', { name: 'Silver' }).click();
+  await expect(proceed).toHaveText('Buy ticket for INR 299');
   await page.keyboard.press('Escape');
   await expect(checkout(page)).toBeHidden();
   await openCheckout(page);
-  await page.getByRole('button', { name: 'Silver' }).click();
-  await expect(proceed).toHaveText('Buy ticket for INR 299');
+  await page.getByRole('button', { name: 'Gold' }).click();
+  await demo.put('packages', gold._id, { payments: [{ currency: 'INR', value: 599 }] });
   await proceed.click();
+  await page.getByRole('button', { name: 'Pay INR 599' }).click();
   await press(page, 'Pay');
-  await expectBought(page, demo, { amount: 299 });
+  await expectBought(page, demo, { amount: 599 });
 });
 
-test('a gateway that this device does not have says so', async ({ phone: page, demo }) => {
-  for (const gatewayName of ['Stripe', 'Nobody']) {
+test('what nobody takes the money for here says so before anything is typed', async ({ phone: page, demo }) => {
+  for (const [gatewayName, words] of [
+    ['Stripe', 'This can only be paid for in the phone app.'],
+    ['Nobody', 'Not a working payment gateway!'],
+  ]) {
     await openShop(page, demo, { gatewayName });
-    await buy(page);
-    await expect(page.getByText('Not a working payment gateway!')).toBeVisible({ timeout: 5000 });
-    await expectNothingBought(page);
+    await openCheckout(page);
+    await page.getByRole('button', { name: 'Gold' }).click();
+    await expect(page.getByText(words!)).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Buy ticket for' })).toBeDisabled();
   }
 });
 
@@ -170,12 +188,20 @@ test('packages are bought, renew themselves, and are cancelled', async ({ phone:
   await page.getByRole('button', { name: 'Buy ticket for INR 499' }).click();
   await press(page, 'Pay');
   await expect(page.getByRole('button', { name: 'Purchased', exact: true })).toBeVisible();
-  for (const answer of ['Your subscription has been cancelled', 'Your subscription is already cancelled']) {
+  const refusals = ['The bank does not answer', { status: 'active' }];
+  for (const data of refusals) await demo.fault({ path: 'payment/razorpay/v2/cancel', body: { status: { code: 200 }, data }, times: 1 });
+  for (const [answer, renews] of [
+    ['Your subscription has not been cancelled', true],
+    ['Your subscription has not been cancelled', true],
+    ['Your subscription has been cancelled', false],
+    ['Your subscription is already cancelled', false],
+  ] as const) {
     await page.getByRole('button', { name: 'Cancel Subscription' }).click();
     await page.getByRole('button', { name: 'Ok' }).click();
     await expect(page.getByText(answer)).toBeVisible();
+    expect(await demo.payments()).toMatchObject([{ gateway: 'Razorpay', amount: 499, currency: 'INR', renews }]);
+    await expect(page.getByText(answer)).toBeHidden();
   }
-  expect(await demo.payments()).toMatchObject([{ gateway: 'Razorpay', amount: 499, currency: 'INR' }]);
 });
 
 test.describe('elsewhere', () => {
@@ -208,9 +234,15 @@ test.describe('elsewhere', () => {
     await page.getByRole('textbox', { name: 'Otp' }).fill('1234');
     // The number is charged, and nobody hears of it: asking for the code again would charge it again.
     await page.route('**/subscription/confirm*', loseAnswer);
+    await demo.confirmAfter(12000);
     await page.getByRole('button', { name: 'Proceed' }).click();
+    await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
+    await page.goto(`/packages/${gold._id}`);
+    await page.getByRole('button', { name: 'Buy Now' }).click();
+    await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
     await expect(page.getByText('Gold: Subscription purchased successfully')).toBeVisible();
     await expect(checkout(page)).toBeHidden();
+    await expect(page.getByRole('button', { name: 'Deactivate' })).toBeVisible();
     expect(await demo.payments()).toMatchObject([{ gateway: 'Tangerine', amount: 5, currency: 'GBP' }]);
   });
 });

@@ -52,6 +52,10 @@ export async function openCheckout(page: Page) {
 /** From the theme's usual list of options to the gateway. */
 export async function buy(page: Page, name = 'Gold') {
   await openCheckout(page);
+  await choose(page, name);
+}
+
+export async function choose(page: Page, name: string) {
   await page.getByRole('button', { name }).click();
   await page.getByRole('button', { name: 'Buy ticket for' }).click();
 }
@@ -65,6 +69,12 @@ export async function loseAnswer(route: Route) {
 /** On the gateway's own sheet; a message of the app may have a "Close" too. */
 export const press = (page: Page, name: 'Pay' | 'Refuse' | 'Close') =>
   page.getByRole('dialog', { name: 'checkout' }).getByRole('button', { name, exact: true }).click();
+
+/** Who has the package. */
+export async function holdersOf(demo: Demo, { _id }: { _id: string }) {
+  const accounts = await demo.records<{ username: string; packages?: { pkgId: string }[] }>('users');
+  return accounts.filter(({ packages }) => packages?.some(({ pkgId }) => pkgId === _id)).map(({ username }) => username);
+}
 
 /** The film plays, and exactly this was paid for it. */
 export async function expectBought(page: Page, demo: Demo, charge: { gateway?: string; amount: number; currency?: string }) {

@@ -1,9 +1,21 @@
-import { expect, test } from './app';
-import { buy, expectBought, expectNothingBought, gold, openCheckout, openShop, press, silver } from './buyingJourneys';
+import { expect, signInAs, test } from './app';
+import {
+  buy,
+  choose,
+  expectBought,
+  expectNothingBought,
+  film,
+  gold,
+  holdersOf,
+  openCheckout,
+  openShop,
+  press,
+  silver,
+} from './buyingJourneys';
 
 test.use({ device: 'android', timezoneId: 'Asia/Kolkata' });
 
-for (const gatewayName of ['Stripe', 'Cashfree', 'Easebuzz', 'PhonePe']) {
+for (const gatewayName of ['Stripe', 'Cashfree']) {
   test(`${gatewayName}: refused, left, and confirmed late`, async ({ phone: page, demo }) => {
     await openShop(page, demo, { gatewayName });
     await buy(page);
@@ -22,6 +34,80 @@ for (const gatewayName of ['Stripe', 'Cashfree', 'Easebuzz', 'PhonePe']) {
     await expectBought(page, demo, { gateway: gatewayName, amount: 499, currency: 'INR' });
   });
 }
+
+for (const gatewayName of ['Easebuzz', 'PhonePe']) {
+  test(`${gatewayName} takes the money on its own page, whose end says nothing`, async ({ phone: page, demo }) => {
+    await openShop(page, demo, { gatewayName });
+    const sheet = page.frameLocator('iframe[title="Payment"]');
+    await buy(page);
+    await sheet.getByRole('button', { name: 'Refuse' }).click();
+    await expectNothingBought(page);
+    await demo.confirmAfter(3000);
+    await choose(page, 'Gold');
+    await sheet.getByRole('button', { name: 'Pay' }).click();
+    await expectBought(page, demo, { gateway: gatewayName, amount: 499, currency: 'INR' });
+  });
+}
+
+test('of two films at one price the store opens the one that was paid for', async ({ phone: page, demo }) => {
+  await openShop(page, demo);
+  const rental = { TVOD: { price: 99, currency: 'INR', validity: '2', productIdAndroid: 'film.99' } };
+  const second = { ...film, ...rental, _id: `${'c'.repeat(23)}8`, title: 'The Second Room' };
+  await demo.put('content', film._id, rental);
+  await demo.put('content', second._id, second);
+
+  // Its buyer goes on to the second before anybody has confirmed the first.
+  await demo.fault({ path: 'payment/in-app-purchase', status: 500 });
+  await buy(page, 'TVOD');
+  await press(page, 'Pay');
+  await expect(page.getByText('Please wait while we check for payment status !')).toBeVisible();
+  await page.goto(`/content/x/v-${second._id}-x`);
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await choose(page, 'TVOD');
+  await expect(page.getByText('An earlier purchase on this phone has to be finished first.')).toBeVisible();
+  await demo.heal();
+  await page.reload();
+  const rented = async () =>
+    (await demo.records<{ status: string; videoId?: string }>('orders'))
+      .filter(({ status, videoId }) => status === 'payment_verified' && [film._id, second._id].includes(videoId ?? ''))
+      .map(({ videoId }) => videoId);
+  await expect.poll(rented).toEqual([film._id]);
+  expect(await demo.payments()).toHaveLength(1);
+});
+
+test('what the store has sold belongs to whoever paid, also after somebody else has signed in', async ({ phone: page, demo }) => {
+  await openShop(page, demo);
+  await demo.put('packages', gold._id, { productIdAndroid: 'gold.monthly' });
+  await demo.fault({ path: 'payment/in-app-purchase', status: 500 });
+  await buy(page);
+  await press(page, 'Pay');
+  await expect(page.getByText('Please wait while we check for payment status !')).toBeVisible();
+  const next = { username: 'next@example.com', password: 'secret1', verified: true, status: 1 };
+  await demo.put('users', 'd'.repeat(24), next);
+  await signInAs(page, demo, next.username);
+  await demo.heal();
+  await buy(page);
+  await expect(page.getByText('An earlier purchase on this phone has to be finished first.')).toBeVisible();
+  expect(await holdersOf(demo, gold)).toEqual([]);
+  await signInAs(page, demo);
+  await page.goto('/');
+  await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
+  expect(await holdersOf(demo, gold)).toEqual(['asha@example.com']);
+  expect(await demo.payments()).toHaveLength(1);
+});
+
+test('a receipt that was refused is an answer, and is handed in again by the next try', async ({ phone: page, demo }) => {
+  await openShop(page, demo);
+  await demo.put('packages', gold._id, { productIdAndroid: 'gold.monthly' });
+  await demo.fault({ path: 'payment/in-app-purchase', status: 400 });
+  await buy(page);
+  await press(page, 'Pay');
+  await expect(page.getByText('Error in Purchase, try again!')).toBeVisible();
+  await expectNothingBought(page);
+  await demo.heal();
+  await choose(page, 'Gold');
+  await expectBought(page, demo, { amount: 499 });
+});
 
 test("the phone's store sells at its own price, and what it has sold is granted once", async ({ phone: page, demo }) => {
   await openShop(page, demo, { theme: { screens: { coupons: true } } });

@@ -1,13 +1,7 @@
-import { expect, test } from './app';
-import { buy, checkout, gold, loseAnswer, openCheckout, openShop, press } from './buyingJourneys';
+import { expect, PHONE, signInAs, test } from './app';
+import { buy, checkout, film, gold, holdersOf, loseAnswer, openCheckout, openShop, press, silver } from './buyingJourneys';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
-
-interface Account {
-  _id: string;
-  username: string;
-  packages?: { pkgId: string }[];
-}
 
 test('one order is charged once, and for whoever is signed in: left, reloaded, paid in two tabs, confirmed late', async ({
   phone: page,
@@ -17,7 +11,7 @@ test('one order is charged once, and for whoever is signed in: left, reloaded, p
   await openShop(page, demo);
   const orders = (await demo.records('orders')).length;
   // Somebody else's address was typed in before.
-  const accounts = await demo.records<Account>('users');
+  const accounts = await demo.records<{ _id: string; username: string }>('users');
   const ravi = accounts.find(({ username }) => username === 'ravi@example.com')!;
   await page.evaluate((id) => localStorage.setItem('vantor:userId', JSON.stringify(id)), ravi._id);
   const sheet = page.getByRole('dialog', { name: 'checkout' });
@@ -33,7 +27,7 @@ test('one order is charged once, and for whoever is signed in: left, reloaded, p
   await expect(other.getByRole('dialog', { name: 'checkout' })).toBeVisible();
 
   // Paid, and the bank's page hangs.
-  await demo.confirmAfter(12000);
+  await demo.confirmAfter(80000);
   await page.getByRole('button', { name: 'Gold' }).click();
   await page.getByRole('button', { name: 'Buy ticket for' }).click();
   await page.route('**/gateway/bills/**', loseAnswer);
@@ -47,11 +41,12 @@ test('one order is charged once, and for whoever is signed in: left, reloaded, p
   await press(other, 'Close');
   await expect(checkout(other)).toBeHidden();
 
+  await demo.confirmAfter(0);
+  await page.reload();
   await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
   expect(await demo.payments()).toMatchObject([{ amount: 499 }]);
   expect(await demo.records('orders')).toHaveLength(orders + 1);
-  const holders = (await demo.records<Account>('users')).filter(({ packages }) => packages?.some(({ pkgId }) => pkgId === gold._id));
-  expect(holders.map(({ username }) => username)).toEqual(['asha@example.com']);
+  expect(await holdersOf(demo, gold)).toEqual(['asha@example.com']);
 });
 
 test('what was bought in one tab is not sold again in the other', async ({ phone: page, demo, context }) => {
@@ -68,10 +63,28 @@ test('what was bought in one tab is not sold again in the other', async ({ phone
   expect(await demo.payments()).toHaveLength(1);
 });
 
+test('a film is rented once, from whatever device', async ({ phone: page, demo, browser }) => {
+  await openShop(page, demo);
+  await demo.put('content', film._id, { TVOD: { price: 99, currency: 'INR', validity: '2' } });
+  const elsewhere = await browser.newContext({ baseURL: demo.origin, viewport: PHONE, timezoneId: 'Asia/Kolkata' });
+  const other = await elsewhere.newPage();
+  await signInAs(other, demo);
+  for (const device of [page, other]) await buy(device, 'TVOD');
+  await press(page, 'Pay');
+  await expect(page.getByText('The Locked Room: Purchase Successful !!')).toBeVisible();
+  await press(other, 'Pay');
+  await expect(other.getByText('This order has been paid for already')).toBeVisible();
+  await press(other, 'Close');
+  await expect(other.getByText('The Locked Room: Purchase Successful !!')).toBeVisible();
+  expect(await demo.payments()).toMatchObject([{ amount: 99 }]);
+  await elsewhere.close();
+});
+
 test('a bigger plan bought at the device limit lets its buyer in', async ({ phone: page, demo }) => {
   await openShop(page, demo);
   await page.evaluate(() => localStorage.clear());
   await demo.put('packages', gold._id, { maxDevices: 4 });
+  await demo.put('packages', silver._id, { maxDevices: 1 });
   await page.goto('/login');
   await page.getByLabel('Enter Phone Number or Email ID').fill('full@example.com');
   await page.keyboard.press('Enter');
@@ -79,6 +92,8 @@ test('a bigger plan bought at the device limit lets its buyer in', async ({ phon
   await page.keyboard.press('Enter');
   await page.getByText('Upgrade Your Plan').click();
   await page.getByRole('button', { name: /^Gold/ }).click();
+  // It would leave its buyer at the door.
+  await expect(page.getByRole('button', { name: /^Silver/ })).toBeHidden();
   await page.getByRole('button', { name: 'Buy Now' }).click();
   await page.getByRole('button', { name: 'Buy ticket for' }).click();
   await press(page, 'Pay');

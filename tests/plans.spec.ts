@@ -83,6 +83,35 @@ test('a coupon counts for the plan that it was typed for, and the tax for the ne
   await expect(total(page)).toHaveText('TotalINR 499');
 });
 
+test('each region is sold once, and a new address asks what became of the first order', async ({ phone: page, demo }) => {
+  await signIn(page, demo, { billingAddress: home });
+  const order = async () => {
+    await openPlans(page, demo);
+    await chooseRegion(page, 'India');
+    await press(page, 'Proceed to Payment');
+    await press(page, 'Continue To Payment');
+  };
+  await order();
+  await expect(page.getByRole('dialog', { name: /checkout$/ })).toBeVisible();
+  await page.reload();
+  await signIn(page, demo, { billingAddress: { ...home, name: 'Asha Verrin' } });
+  await order();
+  await expect(checkout(page).getByText('with another billing address')).toBeVisible();
+  await press(page, 'I have not paid: new address');
+  await atGateway(page, 'Pay');
+  await expect(says(page, 'Purchase Successful')).toBeVisible();
+  expect(await charges(demo)).toEqual(['INR 589']);
+
+  const ordered = (await demo.records('orders')).length;
+  await page.goto(`/packages/${id(3)}`);
+  await page.getByRole('button', { name: 'Buy Now' }).click();
+  await chooseRegion(page, 'India');
+  await press(page, 'Proceed to Payment');
+  await press(page, 'Continue To Payment');
+  await expect(page.getByText('You have already bought this region !!')).toBeVisible();
+  expect(await demo.records('orders')).toHaveLength(ordered);
+});
+
 test('a donation is paid in the currency of its sheet, and ends where it began', async ({ desktop: page, demo }) => {
   const given = {
     ...film,
@@ -104,6 +133,7 @@ test('a donation is paid in the currency of its sheet, and ends where it began',
     ['12a', '', 'Please enter correct donation amount.'],
     ['0.5', '0.5', 'Minimum donation amount is $1.'],
     ['5000000', '0.5', 'Maximum donation amount is $500,000.'],
+    ['0.505', '0.5', 'Amount can have a maximum of 2 digits after the decimal point.'],
   ] as const) {
     await field.fill(text);
     await expect(field).toHaveValue(kept);
@@ -157,9 +187,9 @@ test('the history shows every order once, and leads back to what was bought', as
   await expect(page.getByText('Subscription (1)')).toBeVisible();
   await expect(page.getByText('Transaction Expired')).toBeVisible();
   await cards.click();
-  const invoice = page.waitForEvent('popup');
+  const invoice = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Download Invoice' }).click();
-  expect((await invoice).url()).toMatch(/\.pdf$|^about:blank$|^$/);
+  expect((await invoice).suggestedFilename()).toMatch(/\.pdf$/);
   await page.getByRole('button', { name: 'Renew Package' }).click();
   await expect(page).toHaveURL(new RegExp(`/packages/${gold._id}`));
   await page.getByRole('button', { name: 'Buy Now' }).click();
@@ -191,7 +221,7 @@ test('a contribution opens one gateway for the sum that was typed, and is listed
   expect(sent.find(({ path }) => path.endsWith('createRazorpayOrder'))?.body).toMatchObject({ amount: 15050 });
 
   // Whoever loads the page anew while the money is on its way gives it once.
-  await demo.confirmAfter(8000);
+  await demo.confirmAfter(80000);
   await page.getByRole('button', { name: 'Donate Now' }).click();
   await atGateway(page, 'Pay');
   await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
@@ -199,6 +229,7 @@ test('a contribution opens one gateway for the sum that was typed, and is listed
   await expect(page.getByText('Your payment of USD 150.5 is being confirmed.')).toBeVisible();
   await amount.fill('150.5');
   await page.getByRole('button', { name: 'Donate Now' }).click();
+  await demo.confirmAfter(0);
   await expect(says(page, 'Payment Successfully Done')).toBeVisible();
   await expect(page.getByText('is being confirmed')).toBeHidden();
   expect(await charges(demo)).toHaveLength(1);
@@ -206,6 +237,39 @@ test('a contribution opens one gateway for the sum that was typed, and is listed
   // Whoever closes the gateway and pays then has paid one order.
   await expect(page.getByText('All (1)')).toBeVisible();
   await expect(page.getByText('Transaction Successful')).toHaveCount(1);
+});
+
+test.describe('from another country', () => {
+  test.use({ timezoneId: 'Europe/London' });
+
+  test('a contribution arrives in the currency of its order, with the certificate that was asked for', async ({ phone: page, demo }) => {
+    await demo.put('contributions', id(7), {
+      name: 'The Ferry School',
+      gateway: 'Razorpay',
+      gatewayCredentials: { key: 'rzp_1' },
+      isEightyGCertificateChecked: true,
+    });
+    await signIn(page, demo);
+    const give = async () => {
+      await page.getByRole('textbox', { name: 'AMOUNT' }).fill('500');
+      const reply = page.waitForResponse((answer) => answer.url().includes('temple/orders') && answer.request().method() === 'POST');
+      await page.getByRole('button', { name: 'Donate Now' }).click();
+      return (await (await reply).json()).data as { hrId: string };
+    };
+    await page.goto(`/contribution-payment/${id(7)}`);
+    await give();
+    await expect(page.getByRole('dialog', { name: /checkout$/ })).toBeVisible();
+
+    await page.reload();
+    await page.getByRole('checkbox', { name: '80G Certificate' }).click();
+    await page.getByPlaceholder('Contributor Name').fill('Asha');
+    await page.getByPlaceholder('Contributor Email').fill('asha@example.com');
+    await page.getByPlaceholder('Contributor PAN').fill('ABCDE1234F');
+    const { hrId } = await give();
+    await atGateway(page, 'Pay');
+    await expect(says(page, 'Payment Successfully Done')).toBeVisible();
+    expect(await demo.payments()).toMatchObject([{ hrId, amount: 500, currency: 'USD' }]);
+  });
 });
 
 test('the page of a receiver has no part in what the app stores', async ({ phone: page, demo }) => {

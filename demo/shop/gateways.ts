@@ -8,6 +8,8 @@ export interface Charge {
   /** Whole units: 499 rupees. */
   amount: number;
   currency: string;
+  /** It is taken again each time until somebody cancels it. */
+  renews?: boolean;
 }
 
 /** What a gateway asks to be paid. Whoever holds its key may pay it, once. */
@@ -28,19 +30,39 @@ const newKey = () => randomBytes(16).toString('hex');
 
 /** Every payment gateway and the phones' stores. They take money at once; the shop hears of it after `confirmAfter`. */
 export class Gateways {
-  /** Milliseconds. */
-  confirmAfter = 0;
+  private delay = 0;
+  /** What the shop has not heard of yet. */
+  private waiting = new Map<NodeJS.Timeout, () => void>();
   readonly ledger: Charge[] = [];
-  readonly cancelled = new Set<string>();
   private bills = new Map<string, Bill>();
   private purchases = new Map<string, StorePurchase>();
-  private timers = new Set<NodeJS.Timeout>();
 
-  constructor(private readonly report: (charge: Charge, bill?: Bill & { key: string }) => void) {}
+  private subscriptions = new Map<string, Charge>();
+
+  constructor(
+    private readonly report: (charge: Charge, bill?: Bill & { key: string }) => void,
+    /** Why an order can't be paid any more. */
+    private readonly fault: (hrId: string | undefined) => string | undefined,
+  ) {}
+
+  get confirmAfter(): number {
+    return this.delay;
+  }
+
+  /** Milliseconds. With none the shop also hears at once of everything that is on its way. */
+  set confirmAfter(delay: number) {
+    this.delay = delay;
+    if (delay) return;
+    for (const [timer, report] of this.waiting) {
+      clearTimeout(timer);
+      report();
+    }
+    this.waiting.clear();
+  }
 
   reset(): void {
-    for (const timer of this.timers) clearTimeout(timer);
-    for (const kept of [this.bills, this.purchases, this.timers, this.cancelled]) kept.clear();
+    for (const timer of this.waiting.keys()) clearTimeout(timer);
+    for (const kept of [this.bills, this.purchases, this.waiting, this.subscriptions]) kept.clear();
     this.ledger.length = 0;
     this.confirmAfter = 0;
   }
@@ -66,20 +88,32 @@ export class Gateways {
     const { hrId, gateway, amount, currency } = bill;
     // That of an order stays, and tells whoever opens it again that it was paid.
     if (!hrId) this.bills.delete(key);
-    return this.take({ hrId, gateway, amount, currency }, bill);
+    const charge = { hrId, gateway, amount, currency, ...(bill.packageId && { renews: true }) };
+    const id = this.take(charge, bill);
+    if (charge.renews) this.subscriptions.set(key, charge);
+    return id;
+  }
+
+  /** False for one that has been cancelled before. */
+  cancel(subscriptionId: string): boolean {
+    const charge = this.subscriptions.get(subscriptionId);
+    if (!charge?.renews) return false;
+    charge.renews = false;
+    return true;
   }
 
   /** Takes the money for an order once, however many of its pages are open. */
   take(charge: Charge, bill?: Bill & { key: string }): string {
-    if (this.hasTaken(charge.hrId)) throw new RequestError(409, 'This order has been paid for already');
+    const fault = this.hasTaken(charge.hrId) ? 'This order has been paid for already' : this.fault(charge.hrId);
+    if (fault) throw new RequestError(409, fault);
     this.ledger.push(charge);
     const report = () => this.report(charge, bill);
     if (this.confirmAfter) {
       const timer = setTimeout(() => {
-        this.timers.delete(timer);
+        this.waiting.delete(timer);
         report();
       }, this.confirmAfter);
-      this.timers.add(timer);
+      this.waiting.set(timer, report);
     } else report();
     return `pay_${newKey()}`;
   }
@@ -95,7 +129,9 @@ export class Gateways {
   /** Gives a store purchase to the order of its product; each serves one order. */
   claim(id: unknown, productIds: (string | undefined)[], hrId: string): boolean {
     const purchase = this.purchases.get(String(id));
-    if (!purchase || !productIds.includes(purchase.productId) || Date.now() - purchase.time < this.confirmAfter) return false;
+    if (!purchase || !productIds.includes(purchase.productId)) return false;
+    // The store has not answered yet, which is no refusal.
+    if (Date.now() - purchase.time < this.confirmAfter) throw new RequestError(503, 'The store does not answer');
     this.purchases.delete(String(id));
     purchase.charge.hrId = hrId;
     return true;

@@ -26,7 +26,10 @@ type Claim = Record<string, unknown>;
  * worked out here, and nothing opens before its order is paid.
  */
 export class Shop {
-  readonly gateways = new Gateways((charge, bill) => this.receive(charge, bill));
+  readonly gateways = new Gateways(
+    (charge, bill) => this.receive(charge, bill),
+    (hrId) => (this.isCouponSpent(this.orderNumbered(hrId)) ? 'The coupon of this order has been used meanwhile' : undefined),
+  );
 
   constructor(private readonly state: DemoState) {}
 
@@ -50,9 +53,11 @@ export class Shop {
       locationCurrency: price!.currency,
       ...(coupon && { coupon, afterCouponPrice: String(amount) }),
     };
-    const order = this.open(buyer, claim, { amount, currency: price!.currency, coupon, isGeoRestricted, products: [product] });
-    if (isGeoRestricted && this.holds(buyer, item, geo.regionId)) order.status = 'payment_verified';
-    return order;
+    const order = { amount, currency: price!.currency, coupon, isGeoRestricted, products: [product] };
+    // Nothing is sold, and nothing is to be kept of it.
+    if (isGeoRestricted && this.holds(buyer, item, geo.regionId))
+      return { ...this.create(buyer, claim, order), status: 'payment_verified' };
+    return this.open(buyer, claim, order);
   }
 
   orderRental(buyer: SeedUser, claim: Claim): OrderRecord {
@@ -128,10 +133,14 @@ export class Shop {
     return [...this.state.records.orders, ...this.state.contributionOrders].find((order) => order.hrId === hrId);
   }
 
-  /** Orders may be opened with a coupon again and again while none is settled; then only the first gets it. */
-  isCouponSpent({ coupon, type }: OrderRecord): boolean {
-    const kept = this.state.find('coupons', coupon?._id);
-    return Boolean(coupon) && !(kept && isUsable(kept, type ? 'TVOD' : 'SVOD'));
+  /** Orders may be opened with a coupon again and again while none is paid; then only the first gets it. */
+  isCouponSpent(order: OrderRecord | ContributionOrder | undefined): boolean {
+    if (!order || !('coupon' in order) || !order.coupon) return false;
+    const kept = this.state.find('coupons', order.coupon._id);
+    const isUnderWay = (other: OrderRecord) =>
+      other.coupon?._id === kept?._id && other.status !== 'payment_verified' && this.gateways.hasTaken(other.hrId);
+    const noOfTimesUsed = (kept?.noOfTimesUsed ?? 0) + this.state.records.orders.filter(isUnderWay).length;
+    return !(kept && isUsable({ ...kept, noOfTimesUsed }, order.type ? 'TVOD' : 'SVOD'));
   }
 
   /** Marks an order paid and opens what it bought. Paying twice opens nothing twice. */
@@ -244,9 +253,21 @@ export class Shop {
     return { amount: (isRegion ? regionAfterCoupon : afterCoupon)(price, coupon), coupon };
   }
 
+  /** Whoever orders the same again, on another device say, is given the order that is open: it can be paid once. */
   private open(buyer: SeedUser, claim: Claim, order: Partial<OrderRecord> & Price): OrderRecord {
+    const isSame = (other: OrderRecord) =>
+      other.status === 'initial' && other.senderId === buyer._id && other.type !== 'donation' && termsOf(other) === termsOf(order);
+    const earlier = this.state.records.orders.find(isSame);
+    if (earlier) return earlier;
+    const opened = this.create(buyer, claim, order);
+    this.state.records.orders.push(opened);
+    this.bill(opened, 'Razorpay', {}, opened.transaction!.payment!.orderId);
+    return opened;
+  }
+
+  private create(buyer: SeedUser, claim: Claim, order: Partial<OrderRecord> & Price): OrderRecord {
     const now = new Date().toISOString();
-    const opened: OrderRecord = {
+    return {
       ...order,
       _id: newId(),
       hrId: this.state.nextOrderNumber(),
@@ -259,10 +280,13 @@ export class Shop {
       createdAt: now,
       updatedAt: now,
     };
-    this.state.records.orders.push(opened);
-    this.bill(opened, 'Razorpay', {}, opened.transaction!.payment!.orderId);
-    return opened;
   }
+}
+
+/** What is ordered, for how much and with which papers. */
+function termsOf({ type, videoId, products, coupon, geoRestrictedData, amount, currency }: Partial<OrderRecord>): string {
+  const item = products?.[0];
+  return JSON.stringify([type, videoId, item?._id, geoRestrictedData ?? item?.geoRestrictedData, coupon?._id, amount, currency]);
 }
 
 function amountOf(given: unknown): number {

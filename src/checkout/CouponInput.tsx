@@ -5,9 +5,9 @@ import { Touchable } from '../component/UI/Touchable';
 import { useIsDesktop } from '../core/form';
 import { useAlias, useColorPalette } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
-import type { AppliedCoupon } from '../payments/coupons';
 import type { PurchaseOption } from '../payments/PurchaseOption';
 import { Form, onReturn } from '../platform/form';
+import type { CouponRecord } from '../services/records';
 import { useCoupon } from './useCoupon';
 import { useSignals } from './useSignals';
 
@@ -15,12 +15,13 @@ interface Props {
   /** What the coupon shall be used for. */
   option: PurchaseOption;
   /** Comes with each change: an edited code takes its coupon back. */
-  onCoupon: (coupon: AppliedCoupon | undefined) => void;
+  onCoupon: (coupon: CouponRecord | undefined) => void;
 }
 
 const ANSWERS = {
   accepted: { text: 'Coupon Applied Succesfully', signal: 'good' },
   refused: { text: 'Invalid coupon', signal: 'bad' },
+  barred: { text: 'You have a bigger package. This one can be bought when that has ended.', signal: 'bad' },
 } as const;
 
 /** Takes a coupon code and says whether it counts. */

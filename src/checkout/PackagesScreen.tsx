@@ -34,7 +34,7 @@ export default function PackagesScreen() {
   const column = useColumn();
   const navigation = useAppNavigation();
   const { id: wantedId } = useRouteParams('packages') ?? {};
-  const isEnabled = useScreenEnabled('subscriptions');
+  const isEnabled = useScreenEnabled('subscriptions', true);
   const isUserAuthorized = useDataContext((data) => data.isUserAuthorized);
   const { openPaymentModal, visible: isPaying } = usePaymentContext();
   const { data: packages = [], state, again } = useRecord(packagesOnOffer);

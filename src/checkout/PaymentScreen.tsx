@@ -13,8 +13,9 @@ import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { knownContent } from '../core/utilities/knownContent';
-import { moneyText } from '../payments/money';
+import { isSameMoney, moneyText } from '../payments/money';
 import { CONFIRMING, PaymentGateway, Waiting } from '../payments/PaymentGateway';
+import { hiddenScreen } from '../platform/hiddenScreen';
 import type { ContentRecord } from '../services/records';
 import { CardPager } from './designs/CardPager';
 import { OptionList } from './designs/OptionList';
@@ -29,42 +30,47 @@ export default function PaymentScreen() {
   const isDesktop = useIsDesktop();
   const { backgroundColor } = useColorPalette();
   const { subscriptionCard } = useThemeConfig();
-  const { checkout, close, start, confirm, decline, onPurchase, pay } = useCheckout();
+  const { checkout, offer, close, start, confirm, decline, onPurchase, pay } = useCheckout();
   const design = pickDesign(subscriptionCard, isDesktop);
+  const isChoosing = checkout.at === 'options';
+
+  function drawOffer({ options, content, isGeoRestricted }: NonNullable<typeof offer>) {
+    const props = { optionsList: options, content, onPurchase, onCancel: close };
+    if (isGeoRestricted) return <RegionPlans {...props} />;
+    if (!options.length) return <Notice text="There is nothing to buy here at the moment." />;
+    return design === 'pager' ? <CardPager {...props} /> : <OptionList {...props} look={design} />;
+  }
 
   const draw: { [Stage in Checkout['at']]: (at: Extract<Checkout, { at: Stage }>) => ReactNode } = {
+    options: () => null,
     loading: () => <Waiting />,
     failed: () => <Notice text="This could not be loaded." retry={start} />,
     notice: () => <StopPurchaseModal onClose={close} />,
 
-    options({ options, content, isGeoRestricted }) {
-      const props = { optionsList: options, content, onPurchase, onCancel: close };
-      if (isGeoRestricted) return <RegionPlans {...props} />;
-      if (!options.length) return <Notice text="There is nothing to buy here at the moment." />;
-      return design === 'pager' ? <CardPager {...props} /> : <OptionList {...props} look={design} />;
-    },
-
-    priceChange: ({ price, order, item }) => (
+    priceChange: ({ price, ...due }) => (
       <Notice text={`The price is ${moneyText(price)} now.`} detail="It is not the one that you were shown. Nothing has been paid yet.">
         <View style={styles.buttons}>
-          <Button title={`Pay ${moneyText(price)}`} onPress={() => pay({ order, item })} />
+          <Button title={`Pay ${moneyText(price)}`} onPress={() => void pay(due)} />
           <Button wired title="Cancel" onPress={decline} />
         </View>
       </Notice>
     ),
 
-    begun: ({ price, shown, anew, order, item }) => (
-      <Notice
-        text={`You have begun to pay ${moneyText(price)} for this.`}
-        detail="That payment may still come through. Go on with it, and you are charged once."
-      >
-        <View style={styles.buttons}>
-          <Button title={`Go on with ${moneyText(price)}`} onPress={() => pay({ order, item })} />
-          <Button wired title={`I have not paid: ${moneyText(shown)}`} onPress={anew} />
-          <Button wired title="Cancel" onPress={decline} />
-        </View>
-      </Notice>
-    ),
+    begun({ price, shown, anew, ...due }) {
+      const isSameSum = isSameMoney(price, shown);
+      return (
+        <Notice
+          text={`You have begun to pay ${moneyText(price)} for this${isSameSum ? ', with another billing address' : ''}.`}
+          detail="That payment may still come through. Go on with it, and you are charged once."
+        >
+          <View style={styles.buttons}>
+            <Button title={isSameSum ? 'Keep the earlier address' : `Go on with ${moneyText(price)}`} onPress={() => void pay(due)} />
+            <Button wired title={`I have not paid: ${isSameSum ? 'new address' : moneyText(shown)}`} onPress={anew} />
+            <Button wired title="Cancel" onPress={decline} />
+          </View>
+        </Notice>
+      );
+    },
 
     gateway: ({ order, item }) => <PaymentGateway order={order} selectedItem={item} onEnd={close} />,
 
@@ -82,12 +88,16 @@ export default function PaymentScreen() {
 
   // These have a way out of their own.
   const closesItself =
-    checkout.at === 'notice' ||
-    (checkout.at === 'options' && (checkout.isGeoRestricted || (checkout.options.length > 0 && design !== 'pager')));
+    checkout.at === 'notice' || (isChoosing && offer && (offer.isGeoRestricted || (offer.options.length > 0 && design !== 'pager')));
   return (
     <View style={[styles.page, { backgroundColor }]}>
       <Backdrop />
-      <Suspense fallback={<Waiting />}>{(draw[checkout.at] as (at: Checkout) => ReactNode)(checkout)}</Suspense>
+      {offer && (
+        <View {...(!isChoosing && hiddenScreen.props)} style={[StyleSheet.absoluteFill, !isChoosing && hiddenScreen.style]}>
+          <Suspense fallback={<Waiting />}>{drawOffer(offer)}</Suspense>
+        </View>
+      )}
+      {(draw[checkout.at] as (at: Checkout) => ReactNode)(checkout)}
       {!closesItself && <BackArrow onPress={close} />}
     </View>
   );

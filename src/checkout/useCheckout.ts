@@ -9,38 +9,39 @@ import { announcePurchase } from '../payments/announcePurchase';
 import { confirmPayment } from '../payments/confirmPayment';
 import type { AppliedCoupon } from '../payments/coupons';
 import { readEarlierPayments } from '../payments/earlierPayments';
-import type { DuePayment } from '../payments/gateways/Gateway';
+import type { DuePayment } from '../payments/gateways/GatewayAdapter';
+import type { KeptPayment } from '../payments/keptPayments';
 import { donationCurrency, isSameMoney, paymentCurrency, type Money } from '../payments/money';
-import type { OpenPayment } from '../payments/openPayments';
 import { getAllPackages, getGeoRestrictedPackages, getOptionsList } from '../payments/options';
 import { orderDonation, proceedToPay, shownPrice, type ProceedToPayResult, type Purchase } from '../payments/proceedToPay';
-import { isRental, type PurchaseOption } from '../payments/PurchaseOption';
+import type { PurchaseOption } from '../payments/PurchaseOption';
 import { toThing } from '../payments/toThing';
 import type { ContentRecord, GeoRestrictedData, OrderRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
-import { isPurchased } from './packages/offers';
+import { canPurchase, isHeld } from './eligibility';
 
 interface Offer {
   options: PurchaseOption[];
   content?: ContentRecord;
+  isGeoRestricted: boolean;
 }
 
-type Due = Pick<DuePayment, 'item'> & { order: OrderRecord };
+type Due = Pick<DuePayment, 'item'> & { order: OrderRecord; regionId?: string };
 
 /** Where a purchase stands. It ends by closing the modal. */
 export type Checkout =
   | { at: 'loading' }
   | { at: 'failed' }
-  | ({ at: 'options'; isGeoRestricted: boolean } & Offer)
+  | { at: 'options' }
   /** The buyer holds a bigger package. */
   | { at: 'notice' }
   /** The back end asks for another sum than was shown. */
   | ({ at: 'priceChange'; price: Money } & Due)
-  /** An earlier order at another price was left at its gateway. `anew` is for whoever knows that it was not paid. */
+  /** An earlier order on other terms was left at its gateway. `anew` is for whoever knows that it was not paid. */
   | ({ at: 'begun'; price: Money; shown: Money; anew: () => void } & Due)
   | ({ at: 'gateway' } & Due)
   /** Paid for before, and not confirmed yet. */
-  | { at: 'confirming'; payment: OpenPayment; isLate: boolean };
+  | { at: 'confirming'; payment: KeptPayment; isLate: boolean };
 
 const loadContent = async (key: string): Promise<ContentRecord> => {
   const content = (await loadDetails(key))?.content;
@@ -48,7 +49,7 @@ const loadContent = async (key: string): Promise<ContentRecord> => {
   return content;
 };
 
-async function loadOffer({ contentId, selectedItem }: PaymentRequest): Promise<Offer> {
+async function loadOptions({ contentId, selectedItem }: PaymentRequest): Promise<Pick<Offer, 'options' | 'content'>> {
   if (contentId) {
     const content = await loadContent(contentId);
     return { content, options: await getOptionsList(content) };
@@ -59,23 +60,21 @@ async function loadOffer({ contentId, selectedItem }: PaymentRequest): Promise<O
   return { options: chosen.length ? chosen : packages };
 }
 
-/** Nothing for whom the back end does not know, as somebody who has proved an account too long ago. */
-async function canPurchase(option: PurchaseOption): Promise<boolean | undefined> {
-  if (isRental(option)) return true;
-  return (await new SDKFactory().create('user').PackageCanPurchase(option._id))?.canPurchase;
-}
-
-/** Whether the buyer has it: a title by whatever opens it, a package by itself. */
-async function isHeld(content: ContentRecord | undefined, option: PurchaseOption | undefined): Promise<boolean> {
-  if (content?.playable) return true;
-  return Boolean(option && !isRental(option) && isPurchased(option, await new SDKFactory().create('user').getHeldPackages()));
+async function loadOffer(request: PaymentRequest): Promise<Offer> {
+  const { options, content } = await loadOptions(request);
+  const geoRestricted = getGeoRestrictedPackages(options);
+  const isGeoRestricted = geoRestricted.length > 0;
+  return { options: isGeoRestricted ? geoRestricted : options, content, isGeoRestricted };
 }
 
 /** One opening of the payment modal, from what can be bought to the end of the payment. */
 export function useCheckout() {
   const { params, closePaymentModal } = usePaymentContext();
   const [checkout, setCheckout] = useState<Checkout>({ at: 'loading' });
-  const offer = useRef<Offer>({ options: [] });
+  /** Stays while its options are not shown: after an order that failed the buyer finds everything as it was chosen. */
+  const [offer, setOffer] = useState<Offer>();
+  const offered = useRef(offer);
+  offered.current = offer;
   const isBuying = useRef(false);
   /** Another opening may follow: what this one still has under way must not touch it. */
   const isOpen = useRef(true);
@@ -89,47 +88,74 @@ export function useCheckout() {
     // Drawn as a screen of its own.
     else DataContext.get().navigationRef.current?.goBack();
   };
-
   const showOptions = () => {
     isBuying.current = false;
-    const { options, content } = offer.current;
-    const geoRestricted = getGeoRestrictedPackages(options);
-    const isGeoRestricted = geoRestricted.length > 0;
-    show({ at: 'options', options: isGeoRestricted ? geoRestricted : options, content, isGeoRestricted });
+    show({ at: 'options' });
+  };
+  const giveUp = (error: unknown) => {
+    console.error('err', error);
+    Toast.showWarning('Please try again later');
+    showOptions();
   };
 
-  async function confirm(payment: OpenPayment) {
+  async function confirm(payment: KeptPayment) {
     show({ at: 'confirming', payment, isLate: false });
-    if (await confirmPayment(payment)) close();
-    else show({ at: 'confirming', payment, isLate: true });
+    const verdict = await confirmPayment(payment);
+    if (verdict === 'paid') return close();
+    if (!verdict) return show({ at: 'confirming', payment, isLate: true });
+    if (!isOpen.current) return;
+    Toast.showWarning('Error in Purchase, try again!');
+    void start();
   }
 
   /**
-   * Nobody buys what they have, or what is being confirmed: here, in another tab or before the page was loaded anew. True
-   * when there is something left to sell; otherwise the checkout has gone on by itself.
+   * Nobody buys what they have, or what is being confirmed: here, in another tab, on another device or before the page was
+   * loaded anew. True when there is something left to sell; otherwise the checkout has gone on by itself.
    */
-  async function isForSale({ options, content }: Offer, option = options.length === 1 ? options[0] : undefined): Promise<boolean> {
-    const isOffered = ({ kind, buys }: OpenPayment) => kind === 'purchase' && options.some((each) => toThing(each).buys === buys);
+  async function isForSale({ options, content }: Pick<Offer, 'options' | 'content'>, option?: PurchaseOption, regionId?: string) {
+    const isOffered = ({ kind, buys, terms }: KeptPayment) =>
+      kind === 'purchase' && (!regionId || terms === regionId) && options.some((each) => toThing(each).buys === buys);
     const { isBought, waiting } = await readEarlierPayments(isOffered);
     if (waiting) void confirm(waiting);
     else if (isBought) close();
-    else if (await isHeld(content, option)) {
+    else if (await isHeld(option, content, regionId)) {
       const name = content?.title ?? (option && toThing(option).name);
-      await announcePurchase(`${name}: ${DataContext.get().themeConfig?.alias.tvodPurchasedToaster || 'Purchased'}`);
+      const purchased = DataContext.get().themeConfig?.alias.tvodPurchasedToaster || 'Purchased';
+      await announcePurchase(regionId ? 'You have already bought this region !!' : `${name}: ${purchased}`);
       close();
     } else return true;
     return false;
   }
 
+  /** The same for what the buyer has picked, as it is at this moment. */
+  async function isStillForSale(option: PurchaseOption, regionId?: string): Promise<boolean> {
+    const { contentId } = params;
+    const content = contentId ? await loadContent(contentId) : undefined;
+    // Any of a title's options opens it.
+    const options = (content && offered.current?.options) ?? [option];
+    return (await isForSale({ options, content }, option, regionId)) && isOpen.current;
+  }
+
+  /** Since the last look the buyer may have thought for minutes, or paid on another device. */
+  async function pay(due: Due) {
+    show({ at: 'loading' });
+    try {
+      if (params.isDonation || (await isStillForSale(due.item as PurchaseOption, due.regionId))) show({ ...due, at: 'gateway' });
+    } catch (error) {
+      giveUp(error);
+    }
+  }
+
   /** Nobody pays another sum than the one that was shown, unless they agree to it. */
-  function goOn(result: ProceedToPayResult, item: Due['item'], shown: Money, anew: () => void) {
+  function goOn(result: ProceedToPayResult, what: Omit<Due, 'order'>, shown: Money, anew: () => void) {
     if (result.state === 'paid') return close();
     if (result.state === 'refused') return showOptions();
     if (result.state === 'waiting') return void confirm(result.payment);
-    const due = { order: result.order, item };
+    const due = { order: result.order, ...what };
     const price = { amount: due.order.amount, currency: paymentCurrency(due.order) };
-    if (result.state === 'begun') return show({ at: 'begun', price, shown, anew, ...due });
-    show(isSameMoney(price, shown) ? { at: 'gateway', ...due } : { at: 'priceChange', price, ...due });
+    if (result.state === 'begun') return show({ ...due, at: 'begun', price, shown, anew });
+    if (isSameMoney(price, shown)) void pay(due);
+    else show({ ...due, at: 'priceChange', price });
   }
 
   async function donate(isAnew = false) {
@@ -139,15 +165,17 @@ export function useCheckout() {
     // Somebody else may have opened the next checkout meanwhile.
     if (!isOpen.current) return;
     const shown = { amount: Number(amount), currency: donationCurrency(content) };
-    goOn(await orderDonation(content, amount, isAnew), content, shown, () => void donate(true));
+    goOn(await orderDonation(content, amount, isAnew), { item: content }, shown, () => void donate(true));
   }
 
   async function start() {
     show({ at: 'loading' });
     try {
       if (params.isDonation) return await donate();
-      offer.current = await loadOffer(params);
-      if (await isForSale(offer.current)) showOptions();
+      const next = await loadOffer(params);
+      if (!isOpen.current || !(await isForSale(next, next.options.length === 1 ? next.options[0] : undefined))) return;
+      if (isOpen.current) setOffer(next);
+      showOptions();
     } catch (error) {
       console.error('err', error);
       show({ at: 'failed' });
@@ -155,8 +183,14 @@ export function useCheckout() {
   }
 
   async function order(purchase: Purchase) {
+    const { option, geoData } = purchase;
     show({ at: 'loading' });
-    goOn(await proceedToPay(purchase), purchase.option, shownPrice(purchase), () => void order({ ...purchase, isAnew: true }));
+    goOn(
+      await proceedToPay(purchase),
+      { item: option, regionId: geoData?.regionId },
+      shownPrice(purchase),
+      () => void order({ ...purchase, isAnew: true }),
+    );
   }
 
   async function onPurchase(option: PurchaseOption, coupon?: AppliedCoupon, geoData?: GeoRestrictedData) {
@@ -165,23 +199,17 @@ export function useCheckout() {
     isBuying.current = true;
     show({ at: 'loading' });
     try {
-      const { contentId } = params;
-      const [isAllowed, content] = await Promise.all([canPurchase(option), contentId ? loadContent(contentId) : undefined]);
-      if (!isOpen.current) return;
+      const [isAllowed, isOnSale] = await Promise.all([canPurchase(option), isStillForSale(option, geoData?.regionId)]);
+      if (!isOnSale) return;
       if (isAllowed === undefined) {
         if (DataContext.get().isUserAuthorized) throw new Error('Nobody says whether this may be bought.');
         close();
         return void afterCheckout().then(() => requireUser());
       }
-      // Any of a title's options opens it.
-      const options = content ? offer.current.options : [option];
-      if (!(await isForSale({ options, content }, option)) || !isOpen.current) return;
       if (!isAllowed) return show({ at: 'notice' });
       await order({ option, coupon, geoData });
     } catch (error) {
-      console.error('err', error);
-      Toast.showWarning('Please try again later');
-      showOptions();
+      giveUp(error);
     }
   }
 
@@ -197,9 +225,9 @@ export function useCheckout() {
   /** Back to the choice, where there was one, at the prices of now. */
   const decline = () => {
     isBuying.current = false;
-    if (offer.current.options.length) void start();
+    if (offer) void start();
     else close();
   };
 
-  return { checkout, close, start, confirm, decline, onPurchase, pay: (due: Due) => show({ at: 'gateway', ...due }) };
+  return { checkout, offer, close, start, confirm, decline, onPurchase, pay };
 }

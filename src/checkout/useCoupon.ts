@@ -1,30 +1,27 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { getCoupon, getDiscountPrice, type AppliedCoupon } from '../payments/coupons';
+import { applyCoupon, getCoupon } from '../payments/coupons';
 import type { PurchaseOption } from '../payments/PurchaseOption';
+import type { CouponRecord } from '../services/records';
+import { canPurchase } from './eligibility';
 
 const LONGEST = 10;
 
 interface Entry {
   code: string;
-  /** Nothing until the code as it stands has been looked up. */
-  answer?: 'accepted' | 'refused';
+  /** Nothing until the code as it stands has been looked up. "barred": what it is for can't be bought by this buyer. */
+  answer?: 'accepted' | 'refused' | 'barred';
   isBusy?: boolean;
 }
 
-async function look(code: string, option: PurchaseOption): Promise<AppliedCoupon | undefined> {
-  const coupon = await getCoupon(code, option);
-  if (!coupon) return undefined;
-  try {
-    return { ...coupon, couponDiscount: getDiscountPrice(coupon, option.priceDetails) };
-  } catch (error) {
-    console.error('applyCoupon: ', error);
-    return undefined;
-  }
+async function look(code: string, option: PurchaseOption): Promise<{ answer: Entry['answer']; coupon?: CouponRecord }> {
+  const [coupon, isAllowed] = await Promise.all([getCoupon(code, option), canPurchase(option).catch(() => undefined)]);
+  if (!coupon || !applyCoupon(coupon, option.priceDetails)) return { answer: 'refused' };
+  return isAllowed === false ? { answer: 'barred' } : { answer: 'accepted', coupon };
 }
 
 /** A coupon code while it is typed and looked up. `onCoupon` hears of each change of what counts, and never of an old code's. */
-export function useCoupon(option: PurchaseOption, onCoupon: (coupon: AppliedCoupon | undefined) => void) {
+export function useCoupon(option: PurchaseOption, onCoupon: (coupon: CouponRecord | undefined) => void) {
   const [entry, setEntry] = useState<Entry>({ code: '' });
   const current = useRef('');
   useEffect(() => () => void (current.current = ''), []);
@@ -43,9 +40,9 @@ export function useCoupon(option: PurchaseOption, onCoupon: (coupon: AppliedCoup
     async apply() {
       const { code } = entry;
       setEntry({ code, isBusy: true });
-      const coupon = await look(code, option);
+      const { answer, coupon } = await look(code, option);
       if (current.current !== code) return;
-      setEntry({ code, answer: coupon ? 'accepted' : 'refused' });
+      setEntry({ code, answer });
       onCoupon(coupon);
       Keyboard.dismiss();
     },

@@ -7,10 +7,11 @@ import { Text } from '../core/text/Text';
 import { platformName } from '../platform/target';
 import type { ContributionReceiver } from '../services/records';
 import { storedUser } from '../services/store/session';
+import { NO_GATEWAY } from './barrierTo';
 import { chooseGateway } from './chooseGateway';
-import type { DuePayment, Stage } from './gateways/Gateway';
+import type { DuePayment, Stage } from './gateways/GatewayAdapter';
 import { paymentCurrency } from './money';
-import { NO_GATEWAY, runPayment, type PaymentEnd } from './runPayment';
+import { runPayment, type PaymentEnd } from './runPayment';
 
 interface PaymentGatewayProps {
   /** As the back end has created it: its amount is what is paid. */

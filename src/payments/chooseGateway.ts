@@ -18,6 +18,10 @@ export function storeProductId(item: Sold, platform: PlatformName): string | und
 const FOR_RUPEES: GatewayName[] = ['Razorpay', 'Cashfree', 'Stripe', 'Easebuzz', 'PayU', 'PhonePe'];
 const FOR_OTHERS: GatewayName[] = ['Razorpay', 'Cashfree', 'Stripe', 'PayU'];
 
+/** Their checkouts for web pages need a back end that speaks another way. */
+const ON_PHONES: GatewayName[] = ['Stripe', 'Cashfree', 'PhonePe'];
+export const isOnPhonesOnly = (gateway: GatewayName): boolean => ON_PHONES.includes(gateway);
+
 const named = (gateways: GatewayName[], name = '') => gateways.find((gateway) => gateway.toLowerCase() === name.toLowerCase());
 
 /** Sold in this currency as a subscription that is charged through a mobile number. */

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { isConfirmed } from './confirmPayment';
-import type { OpenPayment } from './openPayments';
+import { verdictOn } from './confirmPayment';
+import type { KeptPayment } from './keptPayments';
 
 const updatePaymentOrder = vi.hoisted(() => vi.fn(async () => undefined));
 vi.mock('./gateways', () => ({ GATEWAYS: {} }));
@@ -12,6 +12,6 @@ vi.mock('../services/SDKFactory', () => ({
 
 it.each(['left', 'taken'] as const)('calls a contribution paid only after the gateway has: %s', async (state) => {
   updatePaymentOrder.mockClear();
-  expect(await isConfirmed({ orderId: 'o1', kind: 'contribution', state } as OpenPayment)).toBe(false);
+  expect(await verdictOn({ orderId: 'o1', kind: 'contribution', state } as KeptPayment)).toBeUndefined();
   expect(updatePaymentOrder).toHaveBeenCalledTimes(state === 'taken' ? 1 : 0);
 });

@@ -5,58 +5,64 @@ import { DataContext } from '../core/context/DataContext';
 import { analytics } from '../platform/analytics';
 import { SDKFactory } from '../services/SDKFactory';
 import { SocketUtility } from '../services/socket/SocketUtility';
+import { currentUserId } from '../services/store/session';
 import { announcePurchase } from './announcePurchase';
 import { GATEWAYS } from './gateways';
-import type { Gateway } from './gateways/Gateway';
-import { openPayments, type OpenPayment } from './openPayments';
+import type { GatewayAdapter, Verdict } from './gateways/GatewayAdapter';
+import { keptPayments, type KeptPayment } from './keptPayments';
 
 const EVERY = 2000;
 const PATIENCE = 30000;
+/** What is late is asked for more rarely, for ten minutes. */
+const SELDOM = 20000;
+const LAST = 600000;
 
-const gatewayOf = ({ gateway }: OpenPayment): Partial<Gateway> => (gateway && GATEWAYS[gateway]) ?? {};
+const gatewayOf = ({ gateway }: KeptPayment): Partial<GatewayAdapter> => (gateway && GATEWAYS[gateway]) ?? {};
 
-async function isContributionPaid({ orderId, userId = '', state }: OpenPayment): Promise<boolean> {
+async function readContribution({ orderId, userId = '', state }: KeptPayment): Promise<string | undefined> {
   const contributions = new SDKFactory().create('contribution');
   // A back end that took our word would grant it: we give it only when the gateway has given its own.
   if (state === 'taken') await contributions.updatePaymentOrder(orderId, { status: 'payment_verified', donorId: userId });
-  return (await contributions.getOrderById(orderId))?.status === 'payment_verified';
+  return (await contributions.getOrderById(orderId))?.status;
 }
 
 /** Only the back end knows. An answer that fails says no more than "not yet". */
-async function isPaid(payment: OpenPayment): Promise<boolean> {
+async function ask(payment: KeptPayment): Promise<Verdict> {
   try {
-    if (payment.kind === 'contribution') return await isContributionPaid(payment);
-    const verify = gatewayOf(payment).isPaid;
-    if (verify) return await verify(payment);
-    const order = await new SDKFactory().create('orders').getOrderDetailsById(payment.orderId);
-    return order?.status === 'payment_verified';
+    const { verdictOn } = gatewayOf(payment);
+    if (verdictOn && payment.kind !== 'contribution') return await verdictOn(payment);
+    const status =
+      payment.kind === 'contribution'
+        ? await readContribution(payment)
+        : (await new SDKFactory().create('orders').getOrderDetailsById(payment.orderId))?.status;
+    return status === 'payment_verified' ? 'paid' : undefined;
   } catch (error) {
     console.error('error while confirming a payment: ', error);
-    return false;
+    return undefined;
   }
 }
 
 /** "Gold: Purchase Successful !!": whoever does something else by now knows what has come through. */
-function thanks(payment: OpenPayment): string {
+function thanks(payment: KeptPayment): string {
   const { kind, name } = payment;
   if (kind === 'contribution') return DataContext.get().themeConfig?.alias.contributionSuccessToast || 'Payment Successfully Done';
   const text = kind === 'donation' ? 'Donated Successfully!!!' : (gatewayOf(payment).thanks ?? 'Purchase Successful !!');
   return name ? `${name}: ${text}` : text;
 }
 
-/** A store that could not be told keeps offering the purchase: it is told at the next start. */
-async function finish(payment: OpenPayment) {
+/** A store that could not be told keeps offering the purchase: it is told at the next start, or before it sells the same again. */
+export async function finish(payment: KeptPayment) {
   try {
     await gatewayOf(payment).finish?.(payment);
-    await openPayments.forget(payment.orderId);
+    await keptPayments.forget(payment.orderId);
   } catch (error) {
     console.error('error while finishing a payment: ', error);
   }
 }
 
-async function settle(payment: OpenPayment) {
+async function settle(payment: KeptPayment) {
   if (payment.state !== 'granted') {
-    await openPayments.keep({ ...payment, state: 'granted' });
+    await keptPayments.keep({ ...payment, state: 'granted' });
     await announcePurchase(thanks(payment));
     if (payment.liveId) SocketUtility.emit('send_update_donation_request', { contentId: payment.liveId });
     if (!PlatformUtility.isIOS()) {
@@ -69,39 +75,59 @@ async function settle(payment: OpenPayment) {
 /** By order: nobody is thanked twice, however many have asked. */
 const settled = new Map<string, Promise<void>>();
 
-/** Asks the back end once, and tells the buyer and everybody who shows what was bought. */
-export async function isConfirmed(payment: OpenPayment): Promise<boolean> {
-  const { orderId } = payment;
+/** Somebody else may be signed in by now. Whoever has paid hears of it when they are back. */
+const isBuyerHere = async ({ userId }: KeptPayment) => userId === (await currentUserId());
+
+/** Asks the back end once. For "paid", the buyer and everybody who shows what was bought have been told. */
+export async function verdictOn(payment: KeptPayment): Promise<Verdict> {
+  const { orderId, state } = payment;
   if (!settled.has(orderId)) {
-    if (payment.state !== 'granted' && !(await isPaid(payment))) return false;
+    const verdict = state === 'granted' ? 'paid' : (await isBuyerHere(payment)) ? await ask(payment) : undefined;
+    if (!verdict || !(await isBuyerHere(payment))) return undefined;
+    if (verdict === 'refused') {
+      // The store still has the purchase, which the next try begins with; no word of it is expected any more.
+      await keptPayments.keep({ ...payment, state: 'left', time: 0, session: undefined });
+      return verdict;
+    }
     if (!settled.has(orderId)) settled.set(orderId, settle(payment));
   }
   await settled.get(orderId);
-  return true;
+  // Whoever has waited beside this one may have kept it once more.
+  if (!payment.productId) await keptPayments.forget(orderId);
+  return 'paid';
 }
 
-async function poll(payment: OpenPayment): Promise<boolean> {
-  const { every = EVERY } = gatewayOf(payment);
-  for (let left = PATIENCE; !(await isConfirmed(payment)); left -= every) {
-    if (left < every) return false;
+async function askEvery(every: number, payment: KeptPayment, patience: number): Promise<Verdict> {
+  for (let left = patience; ; left -= every) {
+    const verdict = await verdictOn(payment);
+    if (verdict || left < every) return verdict;
     await pause(every);
   }
-  return true;
 }
 
-const polls = new Map<string, Promise<boolean>>();
+const late = new Set<string>();
+/** What was bought still opens by itself when the money comes within minutes. */
+async function askLater(payment: KeptPayment) {
+  const { orderId, state } = payment;
+  if (state !== 'taken' || late.has(orderId)) return;
+  late.add(orderId);
+  await askEvery(SELDOM, payment, LAST).finally(() => late.delete(orderId));
+}
+
+const polls = new Map<string, Promise<Verdict>>();
 
 /** Goes on asking for half a minute, also when the screen that asked is left. */
-export function confirmPayment(payment: OpenPayment): Promise<boolean> {
+export function confirmPayment(payment: KeptPayment): Promise<Verdict> {
   const running = polls.get(payment.orderId);
   if (running) return running;
-  const answer = poll(payment).finally(() => polls.delete(payment.orderId));
+  const answer = askEvery(gatewayOf(payment).every ?? EVERY, payment, PATIENCE).finally(() => polls.delete(payment.orderId));
   polls.set(payment.orderId, answer);
+  void answer.then((verdict) => (verdict ? undefined : askLater(payment)));
   return answer;
 }
 
 /** After a gateway has said that it has the money and the back end has not heard of it in time. */
-export function tellLate(payment: OpenPayment) {
+export function tellLate(payment: KeptPayment) {
   const { late } = gatewayOf(payment);
   if (late) late(payment);
   else Toast.showInfo(`Your payment for ${payment.name} is still being confirmed. Please look again in a few minutes.`);

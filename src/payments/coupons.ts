@@ -36,5 +36,15 @@ export function getDiscountPrice({ type, discount }: CouponRecord, { currency = 
 /** A coupon with what is left to pay for the option that it was checked for. */
 export type AppliedCoupon = CouponRecord & { couponDiscount: string };
 
+/** The coupon at the price of now; nothing for one without a discount in its currency. */
+export function applyCoupon(coupon: CouponRecord | undefined, price: PriceDetails): AppliedCoupon | undefined {
+  try {
+    return coupon && { ...coupon, couponDiscount: getDiscountPrice(coupon, price) };
+  } catch (error) {
+    console.error('applyCoupon: ', error);
+    return undefined;
+  }
+}
+
 /** The phone's store has its own fixed price. */
 export const takesCoupons = (option: PurchaseOption): boolean => !storeProductId(option, platformName);

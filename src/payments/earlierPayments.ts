@@ -1,34 +1,39 @@
 import { pause } from '../base/pause';
-import { confirmPayment, isConfirmed } from './confirmPayment';
-import { isUnderWay, openPayments, type OpenPayment } from './openPayments';
+import { confirmPayment, finish, verdictOn } from './confirmPayment';
+import { isOnlyForStore, isUnderWay, keptPayments, type KeptPayment } from './keptPayments';
 
 interface EarlierPayments {
   /** One of them was confirmed just now, and the buyer has been told. */
   isBought: boolean;
   /** A gateway has the money, and the back end has not heard of it yet: nobody pays again meanwhile. */
-  waiting?: OpenPayment;
+  waiting?: KeptPayment;
 }
 
 /** No sale waits longer for the answer: the same order is gone on with, which nobody is charged for twice. */
 const PATIENCE = 4000;
-const isConfirmedSoon = (payment: OpenPayment) => Promise.race([isConfirmed(payment), pause(PATIENCE).then(() => false)]);
+const verdictSoon = (payment: KeptPayment) => Promise.race([verdictOn(payment), pause(PATIENCE).then(() => undefined)]);
 
 /** Before anything is bought: asks once about what was paid for and not confirmed, beside whoever goes on asking. */
-export async function readEarlierPayments(isWanted: (payment: OpenPayment) => boolean): Promise<EarlierPayments> {
-  // What was granted before is only kept for the store.
-  const open = (await openPayments.list()).filter(
-    (payment) => isWanted(payment) && (payment.state === 'left' || payment.state === 'taken'),
+export async function readEarlierPayments(isWanted: (payment: KeptPayment) => boolean): Promise<EarlierPayments> {
+  const open = (await keptPayments.list()).filter(
+    (payment) => isWanted(payment) && payment.state !== 'ordered' && !isOnlyForStore(payment),
   );
-  const confirmed = await Promise.all(open.map(isConfirmedSoon));
+  const verdicts = await Promise.all(open.map(verdictSoon));
   return {
-    isBought: confirmed.includes(true),
-    waiting: open.find(({ state }, index) => state === 'taken' && !confirmed[index]),
+    isBought: verdicts.includes('paid'),
+    waiting: open.find(({ state }, index) => state === 'taken' && !verdicts[index]),
   };
 }
 
-/** At the start of the app: goes on with what the last run left in the middle. */
+/** The phone's store sells a product again when it has heard what became of the last one: a film, say, at the same price. */
+export async function settleSoldBefore(productId: string, orderId: string) {
+  const sold = (await keptPayments.list()).filter((payment) => payment.productId === productId && payment.orderId !== orderId);
+  await Promise.all(sold.map((payment) => (payment.state === 'granted' ? finish(payment) : verdictSoon(payment))));
+}
+
+/** Goes on with what was left in the middle: by the last run of the app, or when the buyer signed out. */
 export async function resumePayments() {
-  for (const payment of await openPayments.list()) {
-    if (payment.state !== 'ordered') void (isUnderWay(payment) ? confirmPayment : isConfirmed)(payment);
+  for (const payment of await keptPayments.list()) {
+    if (payment.state !== 'ordered') void (isUnderWay(payment) ? confirmPayment : verdictOn)(payment);
   }
 }

@@ -1,20 +1,22 @@
 import { expect, it, vi } from 'vitest';
-import type { OpenPayment } from './openPayments';
+import type { KeptPayment } from './keptPayments';
 import { orderOnce } from './orderOnce';
 
-const device = vi.hoisted(() => ({ open: [] as Partial<OpenPayment>[], paid: [] as string[] }));
+const device = vi.hoisted(() => ({ open: [] as Partial<KeptPayment>[], paid: [] as string[] }));
 vi.mock('../services/store/session', () => ({ currentUserId: async () => 'asha' }));
-vi.mock('./confirmPayment', () => ({ isConfirmed: async ({ orderId }: OpenPayment) => device.paid.includes(orderId) }));
+vi.mock('./confirmPayment', () => ({
+  verdictOn: async ({ orderId }: KeptPayment) => (device.paid.includes(orderId) ? 'paid' : undefined),
+}));
 vi.mock('../services/store/NativeStorage', () => ({
   NativeStorage: {
     getItem: async () => device.open,
-    setItem: async (_key: string, open: OpenPayment[]) => void (device.open = open),
+    setItem: async (_key: string, open: KeptPayment[]) => void (device.open = open),
     removeItem: async () => void (device.open = []),
   },
 }));
 
 const gold = { kind: 'purchase', buys: 'gold', name: 'Gold' } as const;
-const kept = (values: Partial<OpenPayment>): Partial<OpenPayment> => ({
+const kept = (values: Partial<KeptPayment>): Partial<KeptPayment> => ({
   ...gold,
   orderId: 'old',
   userId: 'asha',
@@ -42,7 +44,7 @@ const buy = (amount = 499, more = {}) =>
 
 const DAY = 86400000;
 
-it.each<[string, Partial<OpenPayment>[], Parameters<typeof buy>, object]>([
+it.each<[string, Partial<KeptPayment>[], Parameters<typeof buy>, object]>([
   ['the first time', [], [], { state: 'due', order: { _id: 'new' } }],
   ['after the gateway was closed', [kept({})], [], { state: 'due', order: { _id: 'old' } }],
   ['the next day', [kept({ state: 'left', time: Date.now() - 1.5 * DAY })], [], { state: 'due', order: { _id: 'old' } }],
@@ -51,7 +53,25 @@ it.each<[string, Partial<OpenPayment>[], Parameters<typeof buy>, object]>([
   ['with a coupon, after the gateway was closed', [kept({})], [449], { state: 'due', order: { _id: 'new' } }],
   ['with a coupon, after the gateway was left', [kept({ state: 'left' })], [449], { state: 'begun', order: { _id: 'old' } }],
   ['by who says that nothing was paid', [kept({ state: 'left' })], [449, { isAnew: true }], { state: 'due', order: { _id: 'new' } }],
+  [
+    'with a certificate, after the gateway was left',
+    [kept({ state: 'left' })],
+    [499, { papers: 'PAN', isAnew: true }],
+    { state: 'due', order: { _id: 'new' } },
+  ],
   ['while the money is on its way', [kept({ state: 'taken' })], [449], { state: 'waiting' }],
+  [
+    'a day after the money should have come',
+    [kept({ state: 'taken', time: Date.now() - DAY })],
+    [],
+    { state: 'due', order: { _id: 'old' } },
+  ],
+  [
+    'a day after the store should have confirmed it',
+    [kept({ state: 'taken', time: Date.now() - DAY, productId: 'g' })],
+    [],
+    { state: 'due', order: { _id: 'old' } },
+  ],
   ['after it was paid elsewhere', [kept({ orderId: 'paid', state: 'left' })], [], { state: 'paid' }],
   ['after it was settled, and the answer lost', [kept({ orderId: 'paid' })], [], { state: 'paid' }],
   ['when the back end knows nothing of the order', [kept({ orderId: 'gone' })], [], { state: 'due', order: { _id: 'new' } }],

@@ -1,8 +1,8 @@
 import { currentUserId } from '../services/store/session';
-import { isConfirmed } from './confirmPayment';
+import { verdictOn } from './confirmPayment';
 import { readEarlierPayments } from './earlierPayments';
 import { isSameMoney, paymentCurrency, type Money } from './money';
-import { isSameThing, openPayments, type OpenPayment, type OrderedThing } from './openPayments';
+import { isOnlyForStore, isSameThing, keptPayments, type KeptPayment, type OrderedThing } from './keptPayments';
 
 interface Order extends Money {
   _id: string;
@@ -11,13 +11,13 @@ interface Order extends Money {
 }
 
 interface Wanted<Made extends Order> extends OrderedThing {
-  /** What the buyer was shown. */
-  price: Money;
+  /** What the buyer was shown. Without it the thing's terms say what is to be paid. */
+  price?: Money;
   /** Has the back end make a new order. */
   make(): Promise<Made>;
   /** An earlier one as it stands now; nothing when the back end knows of none. Fails without an answer. */
   read(orderId: string): Promise<Made | undefined>;
-  /** The buyer says that nothing was paid for the earlier one. */
+  /** An earlier one at another price, or with other papers, is not gone on with: the buyer says that it was not paid. */
   isAnew?: boolean;
 }
 
@@ -26,7 +26,7 @@ export type Ordered<Made> =
   /** Left at a gateway on other terms, such as another price: its money may still come. */
   | { state: 'begun'; order: Made }
   /** A gateway has the money already. */
-  | { state: 'waiting'; payment: OpenPayment }
+  | { state: 'waiting'; payment: KeptPayment }
   /** Bought before, and just confirmed. The buyer has been told. */
   | { state: 'paid' };
 
@@ -35,28 +35,31 @@ export type Ordered<Made> =
  * from another tab, after a reload, the next day. A gateway takes the money for one order once.
  */
 export async function orderOnce<Made extends Order>({ price, make, read, isAnew, ...thing }: Wanted<Made>): Promise<Ordered<Made>> {
-  const isIt = (payment: OpenPayment) => isSameThing(payment, thing) && payment.state !== 'granted';
+  const isIt = (payment: KeptPayment) => isSameThing(payment, thing) && !isOnlyForStore(payment);
   const { isBought, waiting } = await readEarlierPayments(isIt);
   if (isBought) return { state: 'paid' };
   if (waiting) return { state: 'waiting', payment: waiting };
 
-  const begun = (await openPayments.list()).filter(isIt);
-  const isSame = (payment: OpenPayment) => isSameMoney(payment, price) && payment.papers === thing.papers;
+  const begun = (await keptPayments.list()).filter(isIt);
+  const isSame = (payment: KeptPayment) => (!price || isSameMoney(payment, price)) && payment.papers === thing.papers;
   const left = begun.filter(({ state }) => state === 'left');
-  if (isAnew) for (const payment of left) await openPayments.keep({ ...payment, state: 'ordered', session: undefined });
+  if (isAnew) {
+    const others = left.filter((payment) => !isSame(payment));
+    for (const payment of others) await keptPayments.keep({ ...payment, state: 'ordered', session: undefined });
+  }
   const earlier = left.find(isSame) ?? (isAnew ? undefined : left[0]) ?? begun.find(isSame);
   const known = earlier && (await read(earlier.orderId));
   if (earlier && known) {
-    if (known.status === 'payment_verified' && (await isConfirmed(earlier))) return { state: 'paid' };
+    if (known.status === 'payment_verified' && (await verdictOn(earlier)) === 'paid') return { state: 'paid' };
     return { state: isSame(earlier) ? 'due' : 'begun', order: known };
   }
-  if (earlier) await openPayments.forget(earlier.orderId);
+  if (earlier) await keptPayments.forget(earlier.orderId);
 
   const order = await make();
   if (order.status === 'payment_verified') return { state: 'due', order };
   const { _id: orderId, hrId, amount } = order;
   const userId = await currentUserId();
-  await openPayments.keep({
+  await keptPayments.keep({
     ...thing,
     orderId,
     hrId,

@@ -124,6 +124,7 @@ it.each([
   ['https://back.end/pay/failedPayment', 'refused'],
   ['https://back.end/pay/step2?next=/successfulPayment', undefined],
   ['https://bank.example/successfulPayment', undefined],
+  ['about:blank', undefined],
 ])('the page %s ends a payment: %s', (address, result) => {
   expect(readResultPage(address, 'https://back.end/api/payment')?.result).toBe(result);
 });

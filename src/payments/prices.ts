@@ -1,18 +1,15 @@
-import type { PackageRecord, PriceRow } from '../services/records';
+import { packageRow } from '../core/utilities/priceRows';
+import type { PackageRecord } from '../services/records';
 import { moneyText, type Money } from './money';
 import type { PriceDetails } from './PurchaseOption';
 
 type Priced = Pick<PackageRecord, '_id' | 'currency' | 'payments'> & { price?: number };
 
-function pickRow(rows: PriceRow[], currency: string): PriceRow | undefined {
-  const own = rows.findLast((row) => row.currency === currency || row.currency === currency.toLowerCase());
-  return own ?? rows.find(({ country }) => country?.toLowerCase() === 'others');
-}
-
 /** What a package or a rental costs somebody who pays in `currency`. */
 export function getPriceDetails(item: Priced, currency: string): { priceDetails: PriceDetails; priceString: string } {
   const { _id, payments, price } = item;
-  const row = _id === 'tvod' || !payments?.length ? { currency: item.currency || 'INR', value: price } : { ...pickRow(payments, currency) };
+  const row =
+    _id === 'tvod' || !payments?.length ? { currency: item.currency || 'INR', value: price } : { ...packageRow(payments, currency) };
   // Some rows carry their amount under the other name.
   const priceDetails = { ...row, value: row.value ?? (row as PriceDetails).price };
   const money = moneyOf(priceDetails);

@@ -13,7 +13,7 @@ import { announcePurchase } from './announcePurchase';
 import { storeProductId } from './chooseGateway';
 import type { AppliedCoupon } from './coupons';
 import { donationCurrency, type Money } from './money';
-import { openPayments } from './openPayments';
+import { keptPayments } from './keptPayments';
 import { orderOnce, type Ordered } from './orderOnce';
 import { isRental, type PurchaseOption } from './PurchaseOption';
 import { toThing } from './toThing';
@@ -130,7 +130,7 @@ async function settle(order: OrderRecord, purchase: Purchase): Promise<ProceedTo
   if (!(await isSettled(order))) return refuse('This purchase could not be confirmed. Please try again.');
   if (coupon) void create('coupon').useCoupon(coupon._id);
   if (!isRental(option)) assignPackageToUser(order, purchase);
-  await openPayments.forget(order._id);
+  await keptPayments.forget(order._id);
   await announcePurchase(`${toThing(option).name}: Purchase Successful!!`);
   return { state: 'paid' };
 }

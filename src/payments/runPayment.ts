@@ -1,24 +1,26 @@
+import { pause } from '../base/pause';
 import { Toast } from '../base/Toast';
 import { platformName } from '../platform/target';
+import { stay } from '../services/base/stay';
 import { currentUserId } from '../services/store/session';
+import { NO_GATEWAY } from './barrierTo';
 import { storeProductId, type GatewayName } from './chooseGateway';
-import { confirmPayment, isConfirmed, tellLate } from './confirmPayment';
+import { confirmPayment, tellLate, verdictOn } from './confirmPayment';
+import { settleSoldBefore } from './earlierPayments';
 import { GATEWAYS } from './gateways';
-import { PaymentFailure, titleOf, type DuePayment, type Gateway, type GatewayEnd, type Stage } from './gateways/Gateway';
-import { openPayments, type OpenPayment } from './openPayments';
+import { PaymentFailure, titleOf, type DuePayment, type GatewayAdapter, type GatewayEnd, type Stage } from './gateways/GatewayAdapter';
+import { keptPayments, type KeptPayment } from './keptPayments';
 
 /** "unconfirmed": the money may have been taken, and the back end has not heard of it yet. */
 export type PaymentEnd = 'paid' | 'failed' | 'unconfirmed';
-
-export const NO_GATEWAY = 'Not a working payment gateway!';
 
 /** Gateways let what they have opened run out. */
 const SESSION_LIFE = 1200000;
 
 /** The order as it was kept when it was made; a device that keeps nothing still has to sell. */
-async function keptPayment(payment: DuePayment): Promise<OpenPayment> {
+async function keptPayment(payment: DuePayment): Promise<KeptPayment> {
   const { order, item, isContribution, amount, currency } = payment;
-  const kept = (await openPayments.list()).find(({ orderId }) => orderId === order._id);
+  const kept = (await keptPayments.list()).find(({ orderId }) => orderId === order._id);
   if (kept) return kept;
   const kind = isContribution ? 'contribution' : order.type === 'donation' ? 'donation' : 'purchase';
   return {
@@ -36,15 +38,27 @@ async function keptPayment(payment: DuePayment): Promise<OpenPayment> {
 }
 
 /** Whoever left the gateway without a word may have paid there: they come back to the same page, not to a second one. */
-const openedBefore = ({ state, gateway, session, time }: OpenPayment, name: GatewayName): unknown =>
+const openedBefore = ({ state, gateway, session, time }: KeptPayment, name: GatewayName): unknown =>
   state === 'left' && gateway === name && Date.now() - time < SESSION_LIFE ? session : undefined;
+
+const ASK_EVERY = 4000;
+/** Resolves when the back end has the money, should that be before the end. */
+async function isPaidMeanwhile(payment: KeptPayment, end: Promise<unknown>): Promise<'paid'> {
+  let hasEnded = false;
+  void end.then(() => (hasEnded = true));
+  for (;;) {
+    await pause(ASK_EVERY);
+    if (hasEnded) return new Promise(() => {});
+    if ((await verdictOn(payment)) === 'paid') return 'paid';
+  }
+}
 
 function fail(reason: string): PaymentEnd {
   if (reason.trim()) Toast.showWarning(reason);
   return 'failed';
 }
 
-const reasonOf = (end: Exclude<GatewayEnd, { result: 'paid' | 'unanswered' | 'awaited' }>, says: Gateway['says']) =>
+const reasonOf = (end: Exclude<GatewayEnd, { result: 'paid' | 'unanswered' | 'awaited' }>, says: GatewayAdapter['says']) =>
   end.result === 'unavailable' ? NO_GATEWAY : (end.result === 'refused' && end.reason) || says[end.result];
 
 /**
@@ -59,8 +73,11 @@ export async function runPayment(
 ): Promise<PaymentEnd> {
   const gateway = GATEWAYS[name];
   const { says } = gateway;
+  const { signal: whileHere } = stay;
   const { item } = payment;
   const kept = await keptPayment(payment);
+  const productId = name === 'Store' ? storeProductId(item as object, platformName) : undefined;
+  if (productId) await settleSoldBefore(productId, kept.orderId);
 
   let session = openedBefore(kept, name);
   try {
@@ -72,22 +89,24 @@ export async function runPayment(
   if (stage.signal.aborted) return 'failed';
 
   // From here on money may move, whatever becomes of this screen.
-  const open: OpenPayment = {
+  const open: KeptPayment = {
     ...kept,
     time: Date.now(),
     state: 'left',
     gateway: name,
     session,
     proof: gateway.proof?.(session, payment),
-    productId: name === 'Store' ? storeProductId(item as object, platformName) : undefined,
+    productId,
     liveId: 'live' in item && item.live && !item.isNews ? item._id : undefined,
   };
-  await openPayments.keep(open);
+  await keptPayments.keep(open);
 
-  const end: GatewayEnd = await gateway.open(session, payment, stage).catch((error) => {
+  const ended = gateway.open(session, payment, stage).catch((error): GatewayEnd => {
     console.error(`error in ${name}: `, (error as Error).message);
     return { result: 'refused', reason: says.unprepared };
   });
+  const end = await (gateway.endsUnseen ? Promise.race([ended, isPaidMeanwhile(open, ended)]) : ended);
+  if (end === 'paid') return end;
   if (end.result === 'awaited') {
     // The order stays open: their word may come in a minute, or when the app is closed.
     void end.approval.then(() => confirmPayment(open));
@@ -101,16 +120,20 @@ export async function runPayment(
       return 'failed';
     }
     // An order that was paid in another tab is refused too.
-    if (end.result !== 'unavailable' && (await isConfirmed(open))) return 'paid';
+    if (end.result !== 'unavailable' && (await verdictOn(open)) === 'paid') return 'paid';
     // What this time came to says nothing of an earlier time that was left without a word.
-    await openPayments.keep({ ...open, state: kept.state, time: kept.time, session: undefined });
+    await keptPayments.keep({ ...open, state: kept.state, time: kept.time, session: undefined });
     return fail(reasonOf(end, says));
   }
 
-  const given: OpenPayment = end.result === 'paid' ? { ...open, proof: end.proof ?? open.proof, state: 'taken', session: undefined } : open;
-  await openPayments.keep(given);
+  // Whoever was told to take the money and gave no answer may have taken it.
+  const proof = ('proof' in end && end.proof) || open.proof;
+  const given: KeptPayment = { ...open, proof, state: 'taken', session: undefined };
+  await keptPayments.keep(given);
   onConfirming(says.confirming);
-  if (await confirmPayment(given)) return 'paid';
-  tellLate(given);
+  const verdict = await confirmPayment(given);
+  if (verdict === 'paid') return 'paid';
+  if (verdict === 'refused') return fail('Error in Purchase, try again!');
+  if (!whileHere.aborted) tellLate(given);
   return 'unconfirmed';
 }

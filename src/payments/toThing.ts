@@ -1,5 +1,5 @@
 import type { GeoRestrictedData } from '../services/records';
-import type { OrderedThing } from './openPayments';
+import type { OrderedThing } from './keptPayments';
 import { isRental, type PurchaseOption } from './PurchaseOption';
 
 /** What an option sells: a rented title goes by its own id. Each region of a plan is bought by itself. */

@@ -8,10 +8,11 @@ import { Touchable } from '../../component/UI/Touchable';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { barrierTo } from '../../payments/barrierTo';
 import { confirmPayment } from '../../payments/confirmPayment';
 import { readEarlierPayments } from '../../payments/earlierPayments';
 import { moneyText } from '../../payments/money';
-import type { OpenPayment } from '../../payments/openPayments';
+import type { KeptPayment } from '../../payments/keptPayments';
 import { PaymentGateway } from '../../payments/PaymentGateway';
 import type { ContributionReceiver } from '../../services/records';
 import { useSignals } from '../useSignals';
@@ -29,7 +30,7 @@ const paymentTo = async (receiverId: string) =>
   (await readEarlierPayments(({ kind, buys }) => kind === 'contribution' && buys === receiverId)).waiting;
 
 /** Shows a payment until it is confirmed. */
-async function follow(payment: OpenPayment | undefined, show: (payment?: OpenPayment) => void) {
+async function follow(payment: KeptPayment | undefined, show: (payment?: KeptPayment) => void) {
   show(payment);
   if (payment && (await confirmPayment(payment))) show(undefined);
 }
@@ -49,7 +50,7 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
   const isHeld = useRef(false);
 
   /** Paid before, maybe ahead of a reload, and not confirmed yet. */
-  const [waiting, setWaiting] = useState<OpenPayment>();
+  const [waiting, setWaiting] = useState<KeptPayment>();
 
   useEffect(() => {
     void paymentTo(receiver._id).then((payment) => follow(payment, setWaiting));
@@ -71,7 +72,7 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
     setPaying(true);
     try {
       const ordered = await createContribution(amountText, receiver, details);
-      if (ordered.state === 'due' || ordered.state === 'begun') return setOrder(ordered.order);
+      if ('order' in ordered) return setOrder(ordered.order);
       free();
       if (ordered.state === 'waiting') void follow(ordered.payment, setWaiting);
       else setAmountText('');
@@ -81,6 +82,10 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
       free();
     }
   }
+
+  // The currency is settled with the order, and changes nothing here.
+  const barrier = barrierTo({ currency: 'INR', receiver });
+  if (barrier) return <Text style={styles.waiting}>{barrier}</Text>;
 
   return (
     <View style={styles.form}>

@@ -45,7 +45,7 @@ export default function ContributionPaymentScreen() {
       ) : !receiver ? (
         <Notice text="This receiver could not be loaded." retry={again} />
       ) : isPage ? (
-        <ReceiverPage title={receiver.name} />
+        <ReceiverPage title={receiver.name || title} />
       ) : (
         <Receiver receiver={receiver} />
       )}

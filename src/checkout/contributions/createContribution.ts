@@ -7,8 +7,8 @@ import type { CertificateDetails } from './checkContribution';
 export type PayableContribution = ContributionOrder & { products: [ContributionReceiver & { locationCurrency: string }] };
 
 /**
- * The order that a gateway then pays, in the currency of the donor: a new one, or that which was begun before for the same
- * sum. It fails unless there is one.
+ * The order that a gateway then pays, in its own currency: a new one, or that which was begun before for the same sum and
+ * with the same papers. It fails unless there is one.
  */
 export async function createContribution(
   amount: string,
@@ -17,9 +17,11 @@ export async function createContribution(
 ): Promise<Ordered<PayableContribution>> {
   const userId = DataContext.get().user?._id;
   if (!userId) throw new Error('Nobody is signed in.');
-  const locationCurrency = (await new SDKFactory().create('location-currency').getCurrency()) || 'INR';
   const contributions = new SDKFactory().create('contribution');
-  const payable = (order: ContributionOrder): PayableContribution => ({ ...order, products: [{ ...receiver, locationCurrency }] });
+  const payable = (order: ContributionOrder): PayableContribution => ({
+    ...order,
+    products: [{ ...receiver, locationCurrency: order.currency || 'INR' }],
+  });
 
   return orderOnce({
     kind: 'contribution',
@@ -27,7 +29,8 @@ export async function createContribution(
     name: receiver.name,
     terms: String(Number(amount)),
     papers: certificateDetails && JSON.stringify(certificateDetails),
-    price: { amount: Number(amount), currency: locationCurrency },
+    // A certificate is written for an order: with other details it is another one.
+    isAnew: true,
     async make() {
       const order = await contributions.initiatePaymentOrder({
         userId,

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { addAlpha } from '../../base/colours';
-import { Button } from '../../component/UI/button/Button';
 import { PaginationDots } from '../../component/UI/carousel/PaginationDots';
 import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carousel/SnapCarousel';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -11,11 +10,13 @@ import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
 import { useIsDesktop } from '../../core/form';
 import { useAlias, useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
-import { takesCoupons, type AppliedCoupon } from '../../payments/coupons';
+import { applyCoupon, takesCoupons } from '../../payments/coupons';
 import type { PurchaseOption } from '../../payments/PurchaseOption';
+import type { CouponRecord } from '../../services/records';
 import { CouponInput } from '../CouponInput';
+import { BuyButton } from './BuyButton';
 import type { DesignProps } from './Design';
-import { getTitle, headingOf, priceText } from './optionTexts';
+import { getTitle, headingOf } from './optionTexts';
 
 const WIDEST = 600;
 /** Room for the arrows beside a card. */
@@ -69,8 +70,8 @@ function Card({ option, content, onPurchase }: CardProps) {
   const { textColor } = useColorPalette();
   const alias = useAlias();
   const hasCoupons = useScreenEnabled('coupons') && takesCoupons(option);
-  const [coupon, setCoupon] = useState<AppliedCoupon>();
-  const price = priceText(option, coupon);
+  const [given, setCoupon] = useState<CouponRecord>();
+  const coupon = applyCoupon(given, option.priceDetails);
   const thumbnail = 'thumbnail' in option ? option.thumbnail : undefined;
   const lines = (option.description ?? '').split('\n').filter(Boolean);
 
@@ -89,10 +90,10 @@ function Card({ option, content, onPurchase }: CardProps) {
         <Text bold style={styles.title}>
           {getTitle(option, content, alias('days'))}
         </Text>
-        <Button
-          title={price ? `${alias('buyNowButton') || 'Buy now for'} ${price}` : 'Not available'}
-          type={price ? undefined : 'disabled'}
-          disabled={!price}
+        <BuyButton
+          option={option}
+          coupon={coupon}
+          titleOf={(price) => `${alias('buyNowButton') || 'Buy now for'} ${price}`}
           onPress={() => onPurchase(option, coupon)}
         />
         {hasCoupons && <CouponInput option={option} onCoupon={setCoupon} />}

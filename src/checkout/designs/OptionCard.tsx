@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shorten } from '../../base/shorten';
-import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { FormScroll } from '../../component/UI/page/FormScroll';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
-import { takesCoupons, type AppliedCoupon } from '../../payments/coupons';
+import { applyCoupon, takesCoupons } from '../../payments/coupons';
 import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
+import type { CouponRecord } from '../../services/records';
 import { CouponInput } from '../CouponInput';
+import { BuyButton } from './BuyButton';
 import { sendCartEvent } from './cartEvents';
 import type { DesignProps } from './Design';
 import { headingOf, nameOf, priceText, validityOf } from './optionTexts';
@@ -28,10 +29,12 @@ interface Props {
 /** One option with all that there is to know before it is bought. */
 export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props) {
   const { textColor } = useColorPalette();
-  const [coupon, setCoupon] = useState<AppliedCoupon>();
+  const [given, setCoupon] = useState<CouponRecord>();
+  const coupon = applyCoupon(given, option.priceDetails);
   const hasCoupons = useScreenEnabled('coupons') && takesCoupons(option);
   const price = priceText(option, coupon);
   const isBeside = look.coupon === 'beside';
+  const dot = look.dots ? '• ' : '';
   const title = isRental(option) && look.button !== 'Next' ? option.videoDetails.title : nameOf(option);
   const picture = isRental(option) ? option.videoDetails.horizontalThumbnail : option.thumbnail;
 
@@ -52,11 +55,11 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
   );
   const button = (
     <View style={isBeside && styles.half}>
-      <Button
-        title={!price ? 'Not available' : look.button === 'Next' ? look.button : look.button + price}
+      <BuyButton
+        option={option}
+        coupon={coupon}
+        titleOf={(shown) => (look.button === 'Next' ? look.button : look.button + shown)}
         titleSize={18}
-        type={price ? undefined : 'disabled'}
-        disabled={!price}
         onPress={proceed}
       />
     </View>
@@ -93,10 +96,11 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
             </Text>
           )}
           <Text quiet style={styles.validity}>
+            {dot}
             {validityOf(option)}
           </Text>
         </View>
-        <Description text={option.description ?? ''} folds={look.folds} />
+        <Description text={option.description && dot + option.description} folds={look.folds} />
         <View style={isBeside ? styles.beside : styles.actions}>
           {look.coupon !== 'below' && couponField}
           {button}
@@ -109,7 +113,7 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
 
 const SHORT = 50;
 
-function Description({ text, folds }: { text: string; folds: boolean }) {
+function Description({ text = '', folds }: { text?: string; folds: boolean }) {
   const [isWhole, setIsWhole] = useState(false);
   if (!folds || text.length <= SHORT) return <Text style={styles.description}>{text}</Text>;
   return (

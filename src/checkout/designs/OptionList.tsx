@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { addAlpha } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -22,7 +22,9 @@ const WIDEST = 600;
 export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignProps & { look: ListLook }) {
   const isDesktop = useIsDesktop();
   const single = look.opensSingle && optionsList.length === 1 ? optionsList[0] : undefined;
-  const [option, setOption] = useState(single);
+  const [pickedId, setPickedId] = useState(single?._id);
+  // Its price may be another one by now.
+  const option = optionsList.find(({ _id }) => _id === pickedId);
   const { textColor } = useColorPalette();
   const { width } = useWindowDimensions();
   const isWide = look.card.coupon === 'beside' && Boolean(option);
@@ -31,16 +33,17 @@ export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignPr
     : { width: '92%', maxWidth: WIDEST };
 
   const pick = (picked: PurchaseOption) => {
-    setOption(picked);
+    setPickedId(picked._id);
     sendCartEvent('add_to_cart', picked);
   };
+  const first = useRef(single);
   useEffect(() => {
-    if (single) sendCartEvent('add_to_cart', single);
-  }, [single]);
+    if (first.current) sendCartEvent('add_to_cart', first.current);
+  }, []);
 
   return (
     <KeyboardRoom style={styles.page}>
-      {look.floatingBack && <BackArrow onPress={() => (option ? setOption(undefined) : onCancel())} />}
+      {look.floatingBack && <BackArrow onPress={() => (option ? setPickedId(undefined) : onCancel())} />}
       <View style={[styles.box, box, { backgroundColor: addAlpha(textColor, 0.08) }]}>
         {option ? (
           <OptionCard
@@ -49,7 +52,7 @@ export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignPr
             look={look.card}
             onPurchase={onPurchase}
             onClose={onCancel}
-            onBack={look.card.backArrow && (isDesktop || !single) ? () => setOption(undefined) : undefined}
+            onBack={look.card.backArrow && (isDesktop || !single) ? () => setPickedId(undefined) : undefined}
           />
         ) : (
           <>

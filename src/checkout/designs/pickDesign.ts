@@ -8,6 +8,8 @@ export interface CardLook {
   picture: boolean;
   /** The price stands under the title; it is on the button otherwise. */
   price: boolean;
+  /** Each of its facts begins with a dot. */
+  dots: boolean;
   /** A long description begins with its first words. */
   folds: boolean;
   button: 'Next' | 'Buy ticket for ';
@@ -25,9 +27,9 @@ export interface ListLook {
 /** Options side by side, each on a card of its own, or a list that leads to one. */
 export type Design = 'pager' | ListLook;
 
-const plain: CardLook = { backArrow: true, picture: false, price: true, folds: false, button: 'Next', coupon: 'above' };
+const plain: CardLook = { backArrow: true, picture: false, price: true, dots: false, folds: false, button: 'Next', coupon: 'above' };
 const ticket: CardLook = { ...plain, picture: true, price: false, button: 'Buy ticket for ', coupon: 'below' };
-const wide: CardLook = { ...ticket, backArrow: false, picture: false, coupon: 'beside' };
+const wide: CardLook = { ...ticket, backArrow: false, picture: false, dots: true, coupon: 'beside' };
 
 const list = (card: CardLook, more?: Partial<ListLook>): ListLook => ({ floatingBack: true, opensSingle: true, card, ...more });
 

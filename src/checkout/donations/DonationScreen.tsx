@@ -15,6 +15,7 @@ import { requireUser } from '../../core/hooks/requireUser';
 import { useAlias, useColorPalette, useTextStyles } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
+import { barrierTo } from '../../payments/barrierTo';
 import { donationCurrency } from '../../payments/money';
 import { currencySymbol } from '../../services/currencySymbols';
 import type { ContentDetailsReply } from '../../services/records';
@@ -71,6 +72,8 @@ export default function DonationScreen({ request, afterwards }: Props) {
   if (!content) return <Spinner visible />;
 
   const currency = donationCurrency(content);
+  const barrier = barrierTo({ currency });
+  if (barrier) return <Notice text={barrier} />;
   const symbol = currencySymbol(currency) ?? currency;
   const presets = [...(content.donation ?? [])].sort((one, other) => one.amount - other.amount);
   const amount = picked === 'custom' ? typed.text : presets[picked]?.amount;
@@ -106,6 +109,7 @@ export default function DonationScreen({ request, afterwards }: Props) {
             <TextInput
               ref={field}
               autoFocus
+              allowFontScaling={false}
               accessibilityLabel="Donation amount"
               keyboardType="numeric"
               value={typed.text}

@@ -10,6 +10,7 @@ const [wrong, most, least] = [
 it.each([
   ['150', '15', '150', undefined],
   ['1.5', '1.', '1.5', undefined],
+  ['10.005', '10.00', '10.00', 'Amount can have a maximum of 2 digits after the decimal point.'],
   ['500000', '50000', '500000', undefined],
   ['5000000', '500000', '500000', most],
   ['.', '', '', most],

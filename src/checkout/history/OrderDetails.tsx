@@ -77,7 +77,9 @@ export function OrderDetails({ entry, payer, invoiceOf, onRenew, onClose }: Prop
       )}
     </View>
   );
-  return <Modal visible showCrossButton title={label} content={content} onRequestClose={onClose} closeHandler={onClose} />;
+  return (
+    <Modal visible showCrossButton title={label} titleColor={color} content={content} onRequestClose={onClose} closeHandler={onClose} />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -66,8 +66,9 @@ describe('a purchase', () => {
     expect(describeAfter(31, order()).isRemoved).toBe(false);
     expect(describeAfter(31, order(), { offered: new Set(['gold']) }).renews).toBe('gold');
     expect(describeAfter(31, order(), { offered: new Set(['gold']), held: new Set(['gold']) }).renews).toBeUndefined();
-    expect(describeAfter(31, order(), { offered: new Set(['silver']) })).toMatchObject({
+    expect(describeAfter(1, order(), { offered: new Set(['silver']) })).toMatchObject({
       isRemoved: true,
+      validUpto: undefined,
       opens: undefined,
       renews: undefined,
     });

@@ -94,7 +94,7 @@ export function describePurchase(order: ListedOrder, context: PurchaseContext): 
     title: isRemoved ? removedText(rental ? 'content' : 'package', appName) : inRegion(name),
     picture: rental ? videoDetails?.horizontalThumbnail : logo,
     isLogo: !rental,
-    validUpto: status === 'purchased' ? endText : undefined,
+    validUpto: status === 'purchased' && !isRemoved ? endText : undefined,
     details: donation
       ? [
           { label: 'Type', value: 'Donation' },

@@ -1,5 +1,3 @@
-import { openExternal } from '../../base/openExternal';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { documents } from '../../platform/documents';
 
@@ -12,8 +10,8 @@ function refuse(text: string): false {
 }
 
 /**
- * Shows the invoice that `getAddress` finds: a phone in its viewer for such files, a browser on a page beside the app.
- * Answers whether it could; if not, the viewer has been told why.
+ * Hands over the invoice that `getAddress` finds: a phone shows it, a browser keeps it. Some let no page be opened so long
+ * after the press. Answers whether it could; if not, the viewer has been told why.
  */
 export async function openInvoice(getAddress: () => Promise<string | undefined>): Promise<boolean> {
   const address = await getAddress().catch((error) => void console.error('The invoice could not be had:', error));
@@ -22,10 +20,6 @@ export async function openInvoice(getAddress: () => Promise<string | undefined>)
   const name = address.slice(address.lastIndexOf('/') + 1);
   if (!READABLE.has(name.slice(name.lastIndexOf('.') + 1).toLowerCase())) return refuse('Unsupported File Format');
 
-  if (PlatformUtility.isWeb()) {
-    await openExternal(address);
-    return true;
-  }
   try {
     for (let attempt = 0; attempt < ATTEMPTS; attempt += 1) if (await documents.open(address, name)) return true;
     return refuse('Failed to preview/download the file');

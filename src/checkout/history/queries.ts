@@ -1,7 +1,7 @@
 import { DataContext } from '../../core/context/DataContext';
 import type { PagesQuery } from '../../core/data/usePages';
 import type { RecordQuery } from '../../core/data/useRecord';
-import { isUnderWay, openPayments } from '../../payments/openPayments';
+import { isUnderWay, keptPayments } from '../../payments/keptPayments';
 import type { ListedOrder } from '../../services/records';
 import type { OrderType } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -32,7 +32,7 @@ export const purchases = (type: OrderType | ''): PagesQuery<Counted<ListedOrder>
 /** Orders of this device whose payment is being confirmed: the back end can't tell them from those that nobody has paid. */
 export const waitingOrders = (): RecordQuery<ReadonlySet<string>> => ({
   key: ['waiting orders', DataContext.get().user?._id],
-  read: async () => new Set((await openPayments.list()).filter(isUnderWay).map(({ orderId }) => orderId)),
+  read: async () => new Set((await keptPayments.list()).filter(isUnderWay).map(({ orderId }) => orderId)),
 });
 
 /**

@@ -5,8 +5,10 @@ import { getCurrency } from '../../payments/options';
 import { getPriceDetails } from '../../payments/prices';
 import type { PriceDetails } from '../../payments/PurchaseOption';
 import { platformName } from '../../platform/target';
+import { dataOf } from '../../services/base/reply';
 import type { PackageRecord, UserPackage } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
+import { pendingUserId, storedUser } from '../../services/store/session';
 
 export interface OfferedPackage extends PackageRecord {
   priceDetails: PriceDetails;
@@ -22,13 +24,23 @@ const offer = (item: PackageRecord, currency: string): OfferedPackage => ({
   isTangerine: isByNumber(item, currency),
 });
 
-/** What this platform sells, in the viewer's currency. */
+/** How many devices an account has whose owner may not come in before there is room for another; nothing for everybody else. */
+async function devicesAtLimit(): Promise<number> {
+  if ((await storedUser()) || !(await pendingUserId())) return 0;
+  return dataOf(await new SDKFactory().create('user').getQualityMaxDevicesAndLimits())?.maxDevices ?? 0;
+}
+
+/** What this platform sells, in the viewer's currency. Whoever needs room for a device is sold nothing that gives none. */
 export const packagesOnOffer: RecordQuery<OfferedPackage[]> = {
   key: ['packages on offer'],
   async read() {
-    const [packages, currency] = await Promise.all([new SDKFactory().create('packages').getPkgs(SOURCES[platformName]), getCurrency()]);
+    const [packages, currency, devices] = await Promise.all([
+      new SDKFactory().create('packages').getPkgs(SOURCES[platformName]),
+      getCurrency(),
+      devicesAtLimit(),
+    ]);
     return packages
-      .filter(({ status }) => status === 1)
+      .filter(({ status, maxDevices = Infinity }) => status === 1 && maxDevices > devices)
       .sort((one, other) => (one.orderIndex ?? 0) - (other.orderIndex ?? 0))
       .map((item) => offer(item, currency));
   },

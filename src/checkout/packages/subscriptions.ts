@@ -1,5 +1,5 @@
 import { Toast } from '../../base/Toast';
-import { payments } from '../../payments/gateways/Gateway';
+import { payments } from '../../payments/gateways/GatewayAdapter';
 import { getSourcePlatform } from '../../payments/gateways/tangerine';
 import type { PackageRecord, UserPackage } from '../../services/records';
 
@@ -10,15 +10,15 @@ export async function cancelSubscription({ _id }: PackageRecord, held: UserPacka
     const KEY = credentials?.Razorpay?.APIKEY;
     if (!KEY) return Toast.showInfo('Apps creds not available');
     const subscriptionId = held.find(({ pkgId }) => pkgId === _id)?.rzp_subscription_id;
-    if (!subscriptionId) return Toast.showInfo('Your subscription is already cancelled');
+    if (!subscriptionId) throw new Error('The package names no subscription.');
     const reply = await payments().cancelRzpSubscription({ subscriptionId, KEY });
-    if (typeof reply === 'string' ? reply.includes('cancellable') : reply.status !== 'cancelled') {
-      return Toast.showInfo('Your subscription is already cancelled');
-    }
-    Toast.showInfo('Your subscription has been cancelled');
+    if (typeof reply === 'object' && reply.status === 'cancelled') Toast.showInfo('Your subscription has been cancelled');
+    else if (typeof reply === 'string' && reply.includes('cancellable')) Toast.showInfo('Your subscription is already cancelled');
+    // Whoever believes that it has ended goes on paying.
+    else throw new Error('The gateway has not cancelled it.');
   } catch (error) {
     console.error('error while cancelling a subscription: ', error);
-    Toast.showWarning('Your subscription could not be cancelled. Please try again later.');
+    Toast.showWarning('Your subscription has not been cancelled. Please try again later.');
   }
 }
 

@@ -67,6 +67,9 @@ export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
       <View style={styles.body}>
         {userAddress && (
           <View style={styles.known}>
+            <Text bold accessibilityRole="header" style={styles.title}>
+              Billing Details
+            </Text>
             <Text bold>
               {userAddress.name}, {userAddress.mobile}
             </Text>
@@ -145,7 +148,8 @@ function TextInputField({ name, label, placeholder, autoComplete, longest = LONG
 
 const styles = StyleSheet.create({
   body: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
-  known: { gap: 4 },
+  known: { gap: 4, paddingTop: 12 },
+  title: { marginBottom: 4, fontSize: 18 },
   line: { fontSize: 14, lineHeight: 20 },
   change: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
   form: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PictureButton } from '../../component/UI/button/PictureButton';
 import { FormScroll } from '../../component/UI/page/FormScroll';
@@ -16,7 +16,7 @@ import { PlanTitles } from './PlanTitles';
 import { PlaybackRegions } from './PlaybackRegions';
 import { priceSummary, ROUNDING, toGeoRestrictedData, type Purchase } from './priceSummary';
 import { SelectedPlan } from './SelectedPlan';
-import { START, stepBack, type Choice, type Step } from './steps';
+import { refresh, START, stepBack, type Choice, type Step } from './steps';
 import { useBillingAddress, useBuyersCountry, useTaxArea } from './usePlanFlow';
 
 interface Props {
@@ -37,7 +37,7 @@ const TITLES: Record<Step, (plan: PurchaseOption | undefined, isDesktop: boolean
   plans: () => 'Choose Your Plan',
   titles: (plan) => (plan ? titleOf(plan) : ''),
   plan: (plan, isDesktop) => (plan && !isDesktop ? titleOf(plan) : ''),
-  regions: () => 'Playback Restrictions',
+  regions: (plan, isDesktop) => (plan && isDesktop ? titleOf(plan) : 'Playback Restrictions'),
   summary: () => 'Order Summary',
 };
 
@@ -46,7 +46,8 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
   const isDesktop = useIsDesktop();
   // A phone's list of one plan would be a page with nothing to choose.
   const only = !isDesktop && optionsList.length === 1 ? optionsList[0] : undefined;
-  const [choice, setChoice] = useState<Choice>(only ? { step: 'plan', selectedPlan: only } : START);
+  const [chosen, setChoice] = useState<Choice>(only ? { step: 'plan', selectedPlan: only } : START);
+  const choice = refresh(chosen, optionsList);
   const { userCountry, currency } = useBuyersCountry();
   const { userAddress, saveAddress } = useBillingAddress();
   const area = useTaxArea(userAddress?.zipCode);
@@ -62,9 +63,10 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
     if (!isDesktop) sendCartEvent('add_to_cart', plan);
   };
 
+  const first = useRef(only);
   useEffect(() => {
-    if (only) sendCartEvent('add_to_cart', only);
-  }, [only]);
+    if (first.current) sendCartEvent('add_to_cart', first.current);
+  }, []);
 
   const goBack = () => {
     const before = stepBack(choice);

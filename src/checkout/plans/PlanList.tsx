@@ -3,11 +3,11 @@ import { addAlpha } from '../../base/colours';
 import { Button } from '../../component/UI/button/Button';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
-import { formStyles, measures } from '../../core/form';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
-import { validityOf } from '../designs/optionTexts';
+import { nameOf, validityOf } from '../designs/optionTexts';
 import { pictureOf, titleOf } from './planTexts';
 
 interface Props {
@@ -19,6 +19,7 @@ interface Props {
 /** The plans to choose from. */
 export function PlanList({ plans, onSelect, onTitles }: Props) {
   const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const { textColor, iconColor } = useColorPalette();
   return (
     <View style={styles.list}>
@@ -27,7 +28,7 @@ export function PlanList({ plans, onSelect, onTitles }: Props) {
           <ImageComponent source={{ uri: pictureOf(plan) }} style={styles.picture} />
           <View style={styles.words}>
             <Text bold accessibilityRole="header" numberOfLines={2} style={styles.name}>
-              {titleOf(plan)}
+              {isDesktop ? titleOf(plan) : nameOf(plan)}
             </Text>
             <Text quiet style={styles.validity}>
               {validityOf(plan)}

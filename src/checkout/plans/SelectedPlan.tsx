@@ -9,9 +9,10 @@ import { useDataContext } from '../../core/context/DataContext';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
-import { takesCoupons, type AppliedCoupon } from '../../payments/coupons';
+import { barrierTo } from '../../payments/barrierTo';
+import { takesCoupons } from '../../payments/coupons';
 import type { PurchaseOption } from '../../payments/PurchaseOption';
-import type { BillingAddress, PriceRow } from '../../services/records';
+import type { BillingAddress, CouponRecord, PriceRow } from '../../services/records';
 import { CouponInput } from '../CouponInput';
 import { validityOf } from '../designs/optionTexts';
 import { useSignals } from '../useSignals';
@@ -30,10 +31,15 @@ interface Props {
   userAddress?: BillingAddress;
   saveAddress(address: AddressText): Promise<boolean>;
   onRegion(region: PriceRow): void;
-  onCoupon(coupon: AppliedCoupon | undefined): void;
+  onCoupon(coupon: CouponRecord | undefined): void;
   onMoreInfo(): void;
   onProceed(): void;
 }
+
+const WORDS = {
+  phone: { time: 'Unlimited Watch Time', coupon: 'Have a Coupon?', code: 'Add your code for instant discount:' },
+  desktop: { time: 'Unlimited Watch time', coupon: 'Have a coupon ?', code: 'Add your code for an instant discount' },
+};
 
 /** The chosen plan, and everything that its price hangs on: region, billing address and coupon. */
 export function SelectedPlan({
@@ -49,6 +55,7 @@ export function SelectedPlan({
   onProceed,
 }: Props) {
   const isDesktop = useIsDesktop();
+  const words = WORDS[isDesktop ? 'desktop' : 'phone'];
   const styles = useStyles();
   const { bad } = useSignals();
   const logo = useDataContext(({ logoUri }) => logoUri);
@@ -58,6 +65,7 @@ export function SelectedPlan({
   const [first = { currency, value: 0 }] = plan.payments ?? [];
   const priced = { ...plan, priceDetails: { currency, value: netPrice(region ?? first, currency) } };
   const clearError = () => setError('');
+  const barrier = barrierTo({ item: plan, currency });
 
   const proceed = () => {
     if (!userAddress) setError('Please add billing address to proceed');
@@ -77,7 +85,7 @@ export function SelectedPlan({
             </Text>
           )}
           <Fact icon="checkmark-circle-outline">{validityOf(plan)}</Fact>
-          <Fact icon="checkmark-circle-outline">Unlimited Watch Time</Fact>
+          <Fact icon="checkmark-circle-outline">{words.time}</Fact>
           <Touchable onPress={onMoreInfo} style={styles.more}>
             <Fact icon="information-circle-outline">More info</Fact>
           </Touchable>
@@ -98,20 +106,25 @@ export function SelectedPlan({
         {offersCoupons && takesCoupons(plan) && (
           <View style={styles.coupon}>
             <Text bold style={styles.question}>
-              Have a Coupon?
+              {words.coupon}
             </Text>
             <Text quiet style={styles.hint}>
-              Add your code for instant discount:
+              {words.code}
             </Text>
             <CouponInput option={priced} onCoupon={onCoupon} />
           </View>
         )}
-        {Boolean(error) && (
+        {Boolean(barrier || error) && (
           <Text accessibilityRole="alert" style={{ color: bad }}>
-            {error}
+            {barrier || error}
           </Text>
         )}
-        <Button title={isDesktop ? 'Proceed To Payment' : 'Proceed to Payment'} onPress={proceed} />
+        <Button
+          title={isDesktop ? 'Proceed To Payment' : 'Proceed to Payment'}
+          type={barrier ? 'disabled' : undefined}
+          disabled={Boolean(barrier)}
+          onPress={proceed}
+        />
       </View>
     </View>
   );
@@ -130,6 +143,7 @@ const Fact = ({ icon, children }: { icon: string; children: ReactNode }) => {
 /** What the region costs before tax. The switch only shows it in dollars: what is paid follows the buyer's country. */
 function RegionPrice({ region, userCountry }: { region: PriceRow; userCountry: string }) {
   const styles = useStyles();
+  const isDesktop = useIsDesktop();
   const { iconColor } = useColorPalette();
   const [isUSD, setUSD] = useState(false);
   return (
@@ -139,9 +153,10 @@ function RegionPrice({ region, userCountry }: { region: PriceRow; userCountry: s
         information.
       </Text>
       {region.usdValue !== undefined && (
-        <View style={styles.row}>
-          <Text style={styles.factText}>Currency USD:</Text>
+        <View style={[styles.row, isDesktop && styles.switch]}>
+          <Text style={styles.factText}>{isDesktop ? '₹' : 'Currency USD:'}</Text>
           <ToggleButton isOn={isUSD} onToggle={setUSD} onColor={iconColor} thumbColor="#8a8a8a" accessibilityLabel="Currency USD" />
+          {isDesktop && <Text style={styles.factText}>USD</Text>}
         </View>
       )}
       <View style={styles.row}>
@@ -168,6 +183,7 @@ const useStyles = formStyles((isDesktop) => ({
   price: { gap: 8 },
   sentence: { fontSize: 14, lineHeight: 21 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 },
+  switch: { justifyContent: 'flex-start', gap: 10 },
   amount: { fontSize: 22 },
   coupon: { gap: 8 },
   question: { fontSize: 18 },

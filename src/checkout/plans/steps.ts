@@ -1,6 +1,5 @@
-import type { AppliedCoupon } from '../../payments/coupons';
 import type { PurchaseOption } from '../../payments/PurchaseOption';
-import type { PriceRow } from '../../services/records';
+import type { CouponRecord, PriceRow } from '../../services/records';
 
 export type Step = 'plans' | 'titles' | 'plan' | 'regions' | 'summary';
 
@@ -9,10 +8,19 @@ export interface Choice {
   step: Step;
   selectedPlan?: PurchaseOption;
   selectedRegion?: PriceRow;
-  coupon?: AppliedCoupon;
+  coupon?: CouponRecord;
 }
 
 export const START: Choice = { step: 'plans' };
+
+/** The same at the prices of now: the buyer may have thought for a while. */
+export function refresh(choice: Choice, plans: PurchaseOption[]): Choice {
+  const selectedPlan = plans.find(({ _id }) => _id === choice.selectedPlan?._id) ?? choice.selectedPlan;
+  const rows = selectedPlan?.payments ?? [];
+  const { selectedRegion: region } = choice;
+  const isIt = (row: PriceRow) => row === region || (Boolean(region?.regionId) && row.regionId === region?.regionId);
+  return { ...choice, selectedPlan, selectedRegion: rows.find(isIt) ?? region };
+}
 
 /** One step back; nothing from where the flow began. What was chosen on the step that is left goes with it. */
 export function stepBack({ step, ...chosen }: Choice): Choice | undefined {

@@ -8,6 +8,7 @@ const DimensionsContext = createContext<{ height: number; width: number } | unde
 
 /** The window's size as it is now; nothing outside the provider. */
 export const useDimensionsContext = () => use(DimensionsContext);
+export const useWindowWidth = () => use(DimensionsContext)?.width ?? 0;
 
 export function DimensionsProvider({ children }: { children: ReactNode }) {
   const { height, width } = useWindowDimensions();

@@ -1,9 +1,9 @@
 import { settings } from '../../base/settings';
 import { cashfree as checkout } from '../../platform/cashfree';
 import type { PaidOrder } from '../../services/clients/Payment';
-import { isVerified, paidOrder, PaymentFailure, payments, type Gateway } from './Gateway';
+import { ifVerified, paidOrder, PaymentFailure, payments, type GatewayAdapter } from './GatewayAdapter';
 
-export const cashfree: Gateway<string> = {
+export const cashfree: GatewayAdapter<string> = {
   async prepare({ order, amount, currency, user }) {
     const { credentials } = await payments().getAppCreds();
     const cashFreeAppId = credentials?.Cashfree?.APPID;
@@ -20,6 +20,6 @@ export const cashfree: Gateway<string> = {
   },
   open: (sessionId, { order }, { signal }) => checkout.pay({ sessionId, orderId: order.hrId, isTest: settings.payment.isTest }, signal),
   proof: (_session, payment) => paidOrder(payment),
-  isPaid: ({ proof }) => isVerified(payments().verifyCashFreePayment(proof as PaidOrder)),
+  verdictOn: ({ proof }) => ifVerified(payments().verifyCashFreePayment(proof as PaidOrder)),
   says: { unprepared: 'Servers busy, please try again later', refused: 'Payment cancelled !!', closed: 'Payment cancelled !!' },
 };

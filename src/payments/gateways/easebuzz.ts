@@ -1,21 +1,23 @@
-import { settings } from '../../base/settings';
-import { easebuzz as checkout } from '../../platform/easebuzz';
+import { absoluteAddress, settings } from '../../base/settings';
 import type { GatewayOrder, PaidOrder } from '../../services/clients/Payment';
-import { isVerified, paidOrder, PaymentFailure, payments, type Gateway } from './Gateway';
+import { ifVerified, paidOrder, PaymentFailure, payments, type GatewayAdapter } from './GatewayAdapter';
 import { gatewayOrder } from './gatewayOrder';
+import { payOnPage } from './GatewayPage';
 
-export const easebuzz: Gateway<string> = {
+/** Its page goes by a key that the back end is given for the order. */
+export const easebuzz: GatewayAdapter<string> = {
   async prepare(payment) {
     const { data } = await payments().createAccessKeyForEaseBuzz(gatewayOrder(payment, settings.payment));
     if (data?.status !== 1 || !data.data) throw new PaymentFailure('Payment Failed, Please try again');
-    return data.data;
+    return absoluteAddress(settings.payment.easebuzzPage) + encodeURIComponent(data.data);
   },
-  open: (accessKey, _payment, { signal }) => checkout.pay({ accessKey, isTest: settings.payment.isTest }, signal),
+  open: (address, _payment, stage) => payOnPage({ address }, stage),
+  endsUnseen: true,
   proof(_session, payment) {
     const { txnid, amount, phone, email } = gatewayOrder(payment, settings.payment);
     return { ...paidOrder(payment), txnid, amount, phone, email };
   },
-  isPaid: ({ proof }) => isVerified(payments().verifyEaseBuzzPayment(proof as PaidOrder & GatewayOrder)),
+  verdictOn: ({ proof }) => ifVerified(payments().verifyEaseBuzzPayment(proof as PaidOrder & GatewayOrder)),
   says: {
     unprepared: 'SDK Error, Try again !!! ',
     refused: 'Something went wrong!!!',

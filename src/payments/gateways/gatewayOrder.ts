@@ -1,5 +1,5 @@
 import type { GatewayOrder } from '../../services/clients/Payment';
-import { paidOrder, titleOf, type DuePayment } from './Gateway';
+import { paidOrder, titleOf, type DuePayment } from './GatewayAdapter';
 
 /** Gateways take a single word for a film; a package goes by its name. */
 function productinfo(payment: DuePayment): string {

@@ -1,7 +1,7 @@
 import type { GatewayName } from '../chooseGateway';
 import { cashfree } from './cashfree';
 import { easebuzz } from './easebuzz';
-import type { Gateway } from './Gateway';
+import type { GatewayAdapter } from './GatewayAdapter';
 import { payu } from './payu';
 import { phonepe } from './phonepe';
 import { razorpay } from './razorpay';
@@ -10,7 +10,7 @@ import { stripe } from './stripe';
 import { tangerine } from './tangerine';
 
 /** Every way to take money. A gateway's own library comes when its first payment starts. */
-export const GATEWAYS: Record<GatewayName, Gateway> = {
+export const GATEWAYS: Record<GatewayName, GatewayAdapter> = {
   Store: store,
   Razorpay: razorpay,
   Cashfree: cashfree,

@@ -1,26 +1,30 @@
-import { settings } from '../../base/settings';
-import { DataContext } from '../../core/context/DataContext';
-import { phonepe as checkout } from '../../platform/phonepe';
-import type { PhonePeRequest } from '../../platform/phonepe/contract';
-import { paidOrder, PaymentFailure, payments, type Gateway } from './Gateway';
+import { absoluteAddress, settings } from '../../base/settings';
+import { paidOrder, PaymentFailure, payments, type GatewayAdapter } from './GatewayAdapter';
+import { payOnPage } from './GatewayPage';
 
-export const phonepe: Gateway<PhonePeRequest> = {
+interface Opened {
+  data?: { instrumentResponse?: { redirectInfo?: { url?: string } } };
+}
+
+/** The back end signs the request for a payment, and the phone hands it in: the gateway lets no browser in. */
+export const phonepe: GatewayAdapter<string> = {
   async prepare(payment) {
     const { order, amount, user } = payment;
-    const merchantId = await payments()
-      .getPhonepeMerchantId()
-      .catch(() => undefined);
-    if (!merchantId) throw new PaymentFailure('Apps creds not available');
     const { base64Payload, finalHash } = await payments().initPhonepeGatewayForAndroid({
       merchantTransactionId: order.hrId,
       amount,
       mobile: user?.mobile || settings.payment.phone,
       appId: paidOrder(payment).appId,
     });
-    const packageName = DataContext.get().configuration?.appComId ?? '';
-    return { merchantId, body: base64Payload, checksum: finalHash, packageName, isTest: settings.payment.isTest };
+    const headers = { 'Content-Type': 'application/json', 'X-VERIFY': finalHash };
+    const address = absoluteAddress(settings.payment.phonepeUrl);
+    const reply = await payments().makeGenericCall(address, 'post', { request: base64Payload }, { headers });
+    const page = (reply?.body as Opened | undefined)?.data?.instrumentResponse?.redirectInfo?.url;
+    if (!page) throw new PaymentFailure('Payment Failed, Please try again');
+    return page;
   },
-  open: (request, _payment, { signal }) => checkout.pay(request, signal),
+  open: (address, _payment, stage) => payOnPage({ address }, stage),
+  endsUnseen: true,
   says: {
     unprepared: 'Payment Failed, Please try again',
     refused: 'Payment Failed, Please try again',

@@ -6,7 +6,7 @@ import type { RazorpayRequest } from '../../platform/razorpay/contract';
 import type { PackageRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { toMinorUnits } from '../money';
-import { PaymentFailure, payments, type DuePayment, type Gateway } from './Gateway';
+import { PaymentFailure, payments, type DuePayment, type GatewayAdapter } from './GatewayAdapter';
 
 /** From its shortest validity on: the period, its days, and how many of them make thirty years. */
 const PERIODS = [
@@ -70,7 +70,7 @@ async function gatewayOrder({ order, item, amount, currency, isContribution }: D
   return id;
 }
 
-export const razorpay: Gateway<RazorpayRequest> = {
+export const razorpay: GatewayAdapter<RazorpayRequest> = {
   async prepare(payment) {
     const { amount, currency, item, user, isContribution } = payment;
     const { configuration, colorPallete } = DataContext.get();

@@ -1,3 +1,4 @@
+import { readUrl } from '../../base/readUrl';
 import type { SheetEnd } from '../../platform/paymentSheet/contract';
 
 /**
@@ -5,7 +6,7 @@ import type { SheetEnd } from '../../platform/paymentSheet/contract';
  * the same words in an address of its own.
  */
 export function readResultPage(address: string, backEnd: string): SheetEnd | undefined {
-  const { origin, pathname } = new URL(address);
+  const { origin, pathname = '' } = readUrl(address) ?? {};
   if (origin !== new URL(backEnd).origin) return undefined;
   if (pathname.includes('successfulPayment')) return { result: 'paid' };
   return pathname.includes('failedPayment') ? { result: 'refused' } : undefined;

@@ -1,34 +1,57 @@
 import { storeBilling } from '../../platform/storeBilling';
 import type { StorePurchase } from '../../platform/storeBilling/contract';
 import { platformName } from '../../platform/target';
+import { PaymentNotVerified } from '../../services/clients/Payment';
 import { storeProductId } from '../chooseGateway';
-import type { OpenPayment } from '../openPayments';
-import { isVerified, paidOrder, payments, type Gateway } from './Gateway';
+import type { KeptPayment } from '../keptPayments';
+import { paidOrder, payments, type GatewayAdapter } from './GatewayAdapter';
+import { purchaseToken } from './purchaseToken';
+
+interface Session {
+  productId: string;
+  token: string;
+}
 
 interface Proof {
   order: ReturnType<typeof paidOrder>;
+  token: string;
   purchase?: StorePurchase;
 }
 
-/** The purchase that belongs to an order: the one that it was paid with, else one that the store still holds for it. */
-async function purchaseOf({ proof, productId }: OpenPayment): Promise<StorePurchase | undefined> {
-  const { purchase } = proof as Proof;
-  return purchase ?? (await storeBilling.unfinished()).find((held) => held.productId === productId && held.transactionId);
-}
+/** One product may have been sold to several people, or for several films: each purchase names its order. */
+const heldFor = async (token: string) => (await storeBilling.unfinished()).find((held) => held.token === token && held.transactionId);
+
+const purchaseOf = async ({ proof }: KeptPayment) => (proof as Proof).purchase ?? heldFor((proof as Proof).token);
 
 /** The phone's own store sells it, at its own fixed price. */
-export const store: Gateway<string> = {
-  prepare: async ({ item }) => storeProductId(item as object, platformName)!,
-  async open(productId, payment) {
-    const purchase = await storeBilling.buy(productId);
+export const store: GatewayAdapter<Session> = {
+  prepare: async ({ item, order }) => ({
+    productId: storeProductId(item as object, platformName)!,
+    token: await purchaseToken(order._id),
+  }),
+  async open({ productId, token }, payment) {
+    // What was paid for this order before is not paid for again, and the store would not sell it.
+    const purchase = (await heldFor(token)) ?? (await storeBilling.buy(productId, token));
+    if (purchase === 'occupied') {
+      return {
+        result: 'refused',
+        reason: 'An earlier purchase on this phone has to be finished first. Sign in as whoever made it, or try again later.',
+      };
+    }
     if (typeof purchase === 'string') return { result: purchase };
     if ('approval' in purchase) return { result: 'awaited', approval: purchase.approval as Promise<void> };
-    return { result: 'paid', proof: { order: paidOrder(payment), purchase } satisfies Proof };
+    return { result: 'paid', proof: { order: paidOrder(payment), token, purchase } satisfies Proof };
   },
-  proof: (_productId, payment): Proof => ({ order: paidOrder(payment) }),
-  async isPaid(payment) {
+  proof: ({ token }, payment): Proof => ({ order: paidOrder(payment), token }),
+  async verdictOn(payment) {
     const purchase = await purchaseOf(payment);
-    return purchase ? isVerified(payments().verifyPurchase({ ...purchase, ...(payment.proof as Proof).order })) : false;
+    if (!purchase) return undefined;
+    try {
+      await payments().verifyPurchase({ ...purchase, ...(payment.proof as Proof).order });
+      return 'paid';
+    } catch (error) {
+      return error instanceof PaymentNotVerified && error.isFinal ? 'refused' : undefined;
+    }
   },
   async finish(payment) {
     const purchase = await purchaseOf(payment);

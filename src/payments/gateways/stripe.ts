@@ -3,7 +3,7 @@ import { DataContext } from '../../core/context/DataContext';
 import { stripe as checkout } from '../../platform/stripe';
 import type { PaidOrder, StripeClientSecret } from '../../services/clients/Payment';
 import { SDKFactory } from '../../services/SDKFactory';
-import { isVerified, paidOrder, PaymentFailure, payments, titleOf, type DuePayment, type Gateway } from './Gateway';
+import { ifVerified, paidOrder, PaymentFailure, payments, titleOf, type DuePayment, type GatewayAdapter } from './GatewayAdapter';
 
 interface Session {
   publishableKey: string;
@@ -20,7 +20,7 @@ async function publishableKey({ order, isContribution }: DuePayment): Promise<st
   throw new PaymentFailure(isContribution ? 'Apps credentials not available' : 'Apps creds not available');
 }
 
-export const stripe: Gateway<Session> = {
+export const stripe: GatewayAdapter<Session> = {
   async prepare(payment) {
     const { order, item, amount, currency, user, isContribution } = payment;
     const key = await publishableKey(payment);
@@ -52,6 +52,6 @@ export const stripe: Gateway<Session> = {
     return checkout.pay(request, signal);
   },
   proof: ({ intent }, payment) => ({ ...paidOrder(payment), intent }),
-  isPaid: ({ proof }) => isVerified(payments().verifyStripeOrder(proof as PaidOrder & { intent: StripeClientSecret })),
+  verdictOn: ({ proof }) => ifVerified(payments().verifyStripeOrder(proof as PaidOrder & { intent: StripeClientSecret })),
   says: { unprepared: 'Something went wrong !!!', refused: 'Payment Failed, Please try again', closed: '' },
 };

@@ -12,12 +12,14 @@ import { Text } from '../../core/text/Text';
 import type { MobileSubscription } from '../../services/clients/Payment';
 import { SDKFactory } from '../../services/SDKFactory';
 import type { PurchaseOption } from '../PurchaseOption';
-import { payments, type DuePayment, type Gateway, type GatewayEnd } from './Gateway';
+import { payments, type DuePayment, type GatewayAdapter, type GatewayEnd } from './GatewayAdapter';
 
 export const getSourcePlatform = (): 'APP' | 'WEB' => (PlatformUtility.isNative() ? 'APP' : 'WEB');
 
 /** The address that this device has on the internet; empty when nobody tells. */
 async function fetchIpAddress(): Promise<string> {
+  if (!settings.payment.ownAddressUrl) return '';
+  if (!settings.payment.ownAddressUrl) return '';
   const reply = await payments().makeGenericCall(absoluteAddress(settings.payment.ownAddressUrl));
   return (reply?.body as { ip?: string } | undefined)?.ip ?? '';
 }
@@ -157,14 +159,14 @@ function Form({ payment: { order, item }, end }: FormProps) {
 }
 
 /** Sells a package as a subscription that is charged through a mobile number. */
-export const tangerine: Gateway<null> = {
+export const tangerine: GatewayAdapter<null> = {
   prepare: async () => null,
   open: (_session, payment, { show, signal }) =>
     new Promise((end) => {
       signal.addEventListener('abort', () => end({ result: 'closed' }));
       show(<Form payment={payment} end={end} />);
     }),
-  isPaid: ({ buys }) => payments().hasPackage(buys),
+  verdictOn: async ({ buys }) => ((await payments().hasPackage(buys)) ? 'paid' : undefined),
   every: 6000,
   thanks: 'Subscription purchased successfully',
   late({ hrId }) {

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 
 export interface PaymentPageProps {
-  /** What the back end has made for the gateway: a page whose form sends itself there. */
-  html: string;
+  /** The address of the gateway's page, or what the back end has made for it: a page whose form sends itself there. */
+  page: { address: string } | { html: string };
   title: string;
-  /** A page that the payment has come to has spoken: its address, as the device knows it. */
+  /** The payment has come to this address. A browser knows it only of pages that tell of themselves. */
   onPage(address: string): void;
   onLoad(): void;
   onFail(): void;

@@ -1,4 +1,5 @@
 import { useEffect, useId, useRef } from 'react';
+import { readUrl } from '../../base/readUrl';
 import type { PaymentPageView } from './contract';
 
 /**
@@ -21,7 +22,8 @@ function sendForm(html: string, frame: string): boolean {
   return true;
 }
 
-export const PaymentPage = (({ html, title, ...told }) => {
+export const PaymentPage = (({ page, title, ...told }) => {
+  const html = 'html' in page ? page.html : undefined;
   const name = useId();
   const frame = useRef<HTMLIFrameElement>(null);
   const tell = useRef(told);
@@ -31,21 +33,22 @@ export const PaymentPage = (({ html, title, ...told }) => {
     // What a page says of its own address counts when the browser knows it to come from there.
     const listen = ({ data, source, origin }: MessageEvent) => {
       const address: unknown = data?.url;
-      if (source !== frame.current?.contentWindow || typeof address !== 'string' || !URL.canParse(address)) return;
-      if (new URL(address).origin === origin) tell.current.onPage(address);
+      if (source !== frame.current?.contentWindow || typeof address !== 'string') return;
+      if (readUrl(address)?.origin === origin) tell.current.onPage(address);
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
   }, []);
 
   useEffect(() => {
-    if (!sendForm(html, name)) tell.current.onFail();
+    if (html !== undefined && !sendForm(html, name)) tell.current.onFail();
   }, [html, name]);
 
   return (
     <iframe
       ref={frame}
       name={name}
+      src={'address' in page ? page.address : undefined}
       title={title}
       onLoad={() => tell.current.onLoad()}
       style={{ width: '100%', height: '100%', border: 0, display: 'block' }}

@@ -3,6 +3,8 @@ export interface StorePurchase {
   productId: string;
   transactionId?: string;
   transactionReceipt?: string;
+  /** What it was bought with: a store keeps the purchases of everybody who has used the phone. */
+  token?: string;
   [field: string]: unknown;
 }
 
@@ -12,9 +14,12 @@ export interface AwaitedPurchase {
   approval: Promise<void>;
 }
 
+/** "occupied": the store sells the product again only when an earlier purchase of it, with another token, is finished. */
+export type StoreSale = StorePurchase | AwaitedPurchase | 'closed' | 'refused' | 'occupied';
+
 export interface StoreBilling {
-  /** Sells a product. Fails when the store can't be reached or knows no such product. */
-  buy(productId: string): Promise<StorePurchase | AwaitedPurchase | 'closed' | 'refused'>;
+  /** Sells a product. Fails when the store can't be reached or knows no such product. The token is a UUID in small letters. */
+  buy(productId: string, token: string): Promise<StoreSale>;
   /** Purchases that were paid and not finished, also in earlier runs. The store keeps offering them. */
   unfinished(): Promise<StorePurchase[]>;
   /** Lets the product be bought again. */

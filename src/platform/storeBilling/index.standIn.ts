@@ -7,9 +7,12 @@ const read = (): StorePurchase[] => JSON.parse(localStorage.getItem(KEY) ?? '[]'
 const write = (purchases: StorePurchase[]) => localStorage.setItem(KEY, JSON.stringify(purchases));
 
 export const storeBilling = {
-  async buy(productId) {
-    const purchase = await (await demoGateways()).buy(productId);
-    if (typeof purchase === 'object') write([...read(), purchase]);
+  async buy(productId, token) {
+    if (read().some((held) => held.productId === productId)) return 'occupied';
+    const sold = await (await demoGateways()).buy(productId);
+    if (typeof sold !== 'object') return sold;
+    const purchase = { ...sold, token };
+    write([...read(), purchase]);
     return purchase;
   },
   unfinished: async () => read(),

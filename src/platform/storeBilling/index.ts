@@ -19,11 +19,11 @@ async function store() {
 }
 
 export const storeBilling: StoreBilling = {
-  async buy(productId) {
+  async buy(productId, token) {
     const billing = await store();
     const products = await billing.fetchProducts({ skus: [productId], type: 'in-app' });
     if (!products?.length) throw new Error('The store knows no such product.');
-    return sell(billing, productId);
+    return sell(billing, productId, token);
   },
 
   async unfinished() {

@@ -1,5 +1,5 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { bodyOf, codeOf, dataOf, messageOf, type Reply } from '../base/reply';
+import { bodyOf, codeOf, dataOf, isRefusal, messageOf, type Reply } from '../base/reply';
 import { SDK, type SDKRequest } from '../base/SDK';
 import type { FailedReply } from '../records';
 
@@ -11,7 +11,8 @@ export interface Verified {
 export class PaymentNotVerified extends Error {
   readonly status = 'failed';
 
-  constructor() {
+  /** `isFinal`: the back end has looked, and said no. Otherwise it may say yes another time. */
+  constructor(readonly isFinal = false) {
     super('The payment could not be verified.');
   }
 }
@@ -219,11 +220,13 @@ export class Payment extends SDK {
     return data;
   }
 
-  private verify = async (path: string, body: object): Promise<Verified> =>
-    confirm(codeOf(await this.request({ verb: 'post', path, body })) === 200);
+  private async verify(path: string, body: object): Promise<Verified> {
+    const code = codeOf(await this.request({ verb: 'post', path, body }));
+    return confirm(code === 200, isRefusal(code));
+  }
 }
 
-function confirm(paid: boolean): Verified {
-  if (!paid) throw new PaymentNotVerified();
+function confirm(paid: boolean, isFinal = false): Verified {
+  if (!paid) throw new PaymentNotVerified(isFinal);
   return { status: 'payment_verified' };
 }

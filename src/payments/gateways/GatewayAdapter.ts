@@ -3,7 +3,7 @@ import type { SheetEnd } from '../../platform/paymentSheet/contract';
 import type { ContributionOrder, ContributionReceiver, ContentRecord, OrderRecord, UserRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import type { Money } from '../money';
-import type { OpenPayment } from '../openPayments';
+import type { KeptPayment } from '../keptPayments';
 import type { PurchaseOption } from '../PurchaseOption';
 
 /** An order that a gateway has to collect the money for. */
@@ -22,6 +22,9 @@ export interface DuePayment extends Money {
  */
 export type GatewayEnd = (SheetEnd & { proof?: unknown }) | { result: 'unanswered' } | { result: 'awaited'; approval: Promise<void> };
 
+/** The back end's word on a payment; nothing as long as it has none. */
+export type Verdict = 'paid' | 'refused' | undefined;
+
 /** Where a gateway that needs the app's own screen draws. */
 export interface Stage {
   show(view: ReactNode): void;
@@ -36,7 +39,7 @@ export class PaymentFailure extends Error {}
  * One way to take money, in the order in which a payment goes through it. Only `prepare` and `open` differ much;
  * whether money came is asked of the back end alone.
  */
-export interface Gateway<Session = unknown> {
+export interface GatewayAdapter<Session = unknown> {
   /**
    * Has the gateway's side of the order opened. A `PaymentFailure` tells the buyer why it can't be. What it resolves with
    * is kept: a payment that was left in the middle goes on with it.
@@ -44,17 +47,19 @@ export interface Gateway<Session = unknown> {
   prepare(payment: DuePayment): Promise<Session>;
   /** Shows the gateway's checkout and resolves when the buyer is done with it. */
   open(session: Session, payment: DuePayment, stage: Stage): Promise<GatewayEnd>;
-  /** What `isPaid` needs later, maybe in another run of the app. */
+  /** Its last page may say nothing that can be read: the back end is asked while it is open. */
+  endsUnseen?: boolean;
+  /** What `verdictOn` needs later, maybe in another run of the app. */
   proof?(session: Session, payment: DuePayment): unknown;
   /** Asks the back end to look the payment up. Otherwise the order is read. */
-  isPaid?(payment: OpenPayment): Promise<boolean>;
+  verdictOn?(payment: KeptPayment): Promise<Verdict>;
   /** After the back end has confirmed it. */
-  finish?(payment: OpenPayment): Promise<void>;
+  finish?(payment: KeptPayment): Promise<void>;
   /** Milliseconds between two questions. */
   every?: number;
   thanks?: string;
   /** Tells the buyer that no confirmation has come in time. */
-  late?(payment: OpenPayment): void;
+  late?(payment: KeptPayment): void;
   /** What the buyer reads after a failure of each kind that comes without words of its own. */
   says: { unprepared: string; refused: string; closed: string; confirming?: string };
 }
@@ -71,9 +76,9 @@ export const paidOrder = ({ order, item }: DuePayment) => ({
   videoId: 'videoDetails' in item ? item.videoDetails?._id : undefined,
 });
 
-/** The back end's own word on a payment that it was asked to look up. */
-export const isVerified = (asked: Promise<unknown>): Promise<boolean> =>
+/** A gateway that has not told the back end yet may do so in a moment: only a yes counts. */
+export const ifVerified = (asked: Promise<unknown>): Promise<Verdict> =>
   asked.then(
-    () => true,
-    () => false,
+    () => 'paid',
+    () => undefined,
   );

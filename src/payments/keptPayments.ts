@@ -1,5 +1,6 @@
 import { NativeStorage } from '../services/store/NativeStorage';
 import { currentUserId } from '../services/store/session';
+import { PAYMENTS_KEY } from '../services/store/storageKeys';
 import type { GatewayName } from './chooseGateway';
 
 /** What an order is for. Whoever asks for the same thing again goes on with the same order. */
@@ -16,7 +17,7 @@ export interface OrderedThing {
 }
 
 /** An order until the back end has decided about it. */
-export interface OpenPayment extends OrderedThing {
+export interface KeptPayment extends OrderedThing {
   orderId: string;
   hrId: string;
   userId?: string;
@@ -26,8 +27,8 @@ export interface OpenPayment extends OrderedThing {
   time: number;
   /**
    * "ordered": no money is on its way, for no gateway was opened, or it has said so. "left": a gateway is open, or was
-   * left without a word. "taken": a gateway says that it has the money. "granted": only the phone's store does not know
-   * yet that the buyer has it.
+   * left without a word. "taken": a gateway says that it has the money, or was told to take it. "granted": only the phone's
+   * store does not know yet that the buyer has it.
    */
   state: 'ordered' | 'left' | 'taken' | 'granted';
   gateway?: GatewayName;
@@ -41,21 +42,22 @@ export interface OpenPayment extends OrderedThing {
   liveId?: string;
 }
 
-const KEY = 'check_iap_statsu';
 const DAY = 86400000;
 /** Whoever comes back within a week goes on with the same order. */
 const LONGEST = 7 * DAY;
 const MOMENT = 600000;
 
-/** What a phone's store has taken it keeps until it is told that this was handled. */
-const isHeldByStore = ({ productId, state }: OpenPayment) => Boolean(productId) && state !== 'ordered';
+/** What a phone's store has sold it keeps until it is told that this was handled. */
+const isHeldByStore = ({ productId, state }: KeptPayment) => Boolean(productId) && state !== 'ordered';
 
-/** A gateway decides within a day. What has not come by then will not come by itself. */
-const asNow = (payment: OpenPayment): OpenPayment =>
-  Date.now() - payment.time < DAY || isHeldByStore(payment) ? payment : { ...payment, state: 'ordered', session: undefined };
+/** A gateway decides within a day. What has not come by then will not come by itself, and holds up nobody any longer. */
+function asNow(payment: KeptPayment): KeptPayment {
+  if (Date.now() - payment.time < DAY || payment.state === 'granted') return payment;
+  return { ...payment, state: isHeldByStore(payment) ? 'left' : 'ordered', session: undefined };
+}
 
-async function read(): Promise<OpenPayment[]> {
-  const stored = await NativeStorage.getItem<OpenPayment[]>(KEY);
+async function read(): Promise<KeptPayment[]> {
+  const stored = await NativeStorage.getItem<KeptPayment[]>(PAYMENTS_KEY);
   if (!Array.isArray(stored)) return [];
   return stored
     .filter((payment) => payment?.orderId && payment.state && (isHeldByStore(payment) || Date.now() - payment.time < LONGEST))
@@ -64,28 +66,31 @@ async function read(): Promise<OpenPayment[]> {
 
 let last: Promise<unknown> = Promise.resolve();
 /** One after the other, so that none writes over another's change. */
-function change(alter: (payments: OpenPayment[]) => OpenPayment[]): Promise<void> {
+function change(alter: (payments: KeptPayment[]) => KeptPayment[]): Promise<void> {
   const changed = last.then(read).then(async (payments) => {
     const left = alter(payments);
-    await (left.length ? NativeStorage.setItem(KEY, left) : NativeStorage.removeItem(KEY));
+    await (left.length ? NativeStorage.setItem(PAYMENTS_KEY, left) : NativeStorage.removeItem(PAYMENTS_KEY));
   });
   last = changed.catch(() => undefined);
   return changed;
 }
 
 /** Whether its money may be on its way right now. */
-export const isUnderWay = ({ state, time }: OpenPayment): boolean => state === 'taken' || (state === 'left' && Date.now() - time < MOMENT);
+export const isUnderWay = ({ state, time }: KeptPayment): boolean => state === 'taken' || (state === 'left' && Date.now() - time < MOMENT);
+
+/** Granted and told of. Others are granted only for the moment in which the buyer is told. */
+export const isOnlyForStore = ({ state, productId }: KeptPayment): boolean => state === 'granted' && Boolean(productId);
 
 export const isSameThing = (one: OrderedThing, other: OrderedThing): boolean =>
   one.kind === other.kind && one.buys === other.buys && one.terms === other.terms;
 
 /** Kept on the device: other tabs, an app that is started again and a page that is loaded anew know of each order. */
-export const openPayments = {
+export const keptPayments = {
   /** Those of whoever uses the app now. */
-  async list(): Promise<OpenPayment[]> {
+  async list(): Promise<KeptPayment[]> {
     const [userId] = await Promise.all([currentUserId(), last]);
     return (await read()).filter((payment) => payment.userId === userId);
   },
-  keep: (payment: OpenPayment) => change((payments) => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]),
+  keep: (payment: KeptPayment) => change((payments) => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]),
   forget: (id: string) => change((payments) => payments.filter(({ orderId }) => orderId !== id)),
 };

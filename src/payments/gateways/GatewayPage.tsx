@@ -3,18 +3,22 @@ import { StyleSheet, View } from 'react-native';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { PaymentPage } from '../../platform/paymentPage';
+import type { PaymentPageProps } from '../../platform/paymentPage/contract';
 import type { SheetEnd } from '../../platform/paymentSheet/contract';
-import { payments, type Gateway } from './Gateway';
-import { gatewayOrder } from './gatewayOrder';
+import { payments, type Stage } from './GatewayAdapter';
 import { readResultPage } from './readResultPage';
 
-function Page({ html, end }: { html: string; end: (end: SheetEnd) => void }) {
+interface Props extends Pick<PaymentPageProps, 'page'> {
+  end: (end: SheetEnd) => void;
+}
+
+function GatewayPage({ page, end }: Props) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const backEnd = payments().baseUrl;
   return (
     <View style={styles.page}>
       <PaymentPage
-        html={html}
+        page={page}
         title="Payment"
         onPage={(address) => {
           const result = readResultPage(address, backEnd);
@@ -32,18 +36,12 @@ function Page({ html, end }: { html: string; end: (end: SheetEnd) => void }) {
   );
 }
 
-/** Takes the money on pages of its own, which the back end sends the buyer to. */
-export const payu: Gateway<string> = {
-  prepare: (payment) =>
-    payments().createTransactionRequest(gatewayOrder(payment, { phone: payment.user?.email, email: payment.user?.mobile })),
-  open: (html, _payment, { show, signal }) =>
-    new Promise((end) => {
-      signal.addEventListener('abort', () => end({ result: 'closed' }));
-      show(<Page html={html} end={end} />);
-    }),
-  // Its page ends the same way for a bank that refused and for a buyer who thought better of it.
-  says: { unprepared: 'Servers busy, please try again later', refused: 'Payment cancelled !!', closed: '' },
-};
+/** Takes a payment on the gateway's own pages, from which the buyer is sent back to the back end. */
+export const payOnPage = (page: PaymentPageProps['page'], { show, signal }: Stage): Promise<SheetEnd> =>
+  new Promise((end) => {
+    signal.addEventListener('abort', () => end({ result: 'closed' }));
+    show(<GatewayPage page={page} end={end} />);
+  });
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: 'stretch', backgroundColor: '#ffffff' },

@@ -1,4 +1,0 @@
-import { none } from '../paymentSheet/none';
-import type { PhonePe } from './contract';
-
-export const phonepe: PhonePe = { pay: none };
