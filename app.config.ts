@@ -1,30 +1,42 @@
+// Expo reads this file by itself, and would not find others that are written like it.
+import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
+import { tidySettings } from './scripts/tidySettings.mjs';
+import type { Settings } from './src/base/settings';
+import { linkWords } from './src/routes/linkWords';
 
 /**
  * Everything that differs between builds comes from the environment (`.env` is read too; `.env.example`
- * names every variable). The defaults point at the demo back end: an address that starts with "/" is taken
+ * names every variable). Without a back end in it the app has the demo's: an address that starts with "/" is taken
  * on the host that serves the page. A phone takes it on the demo's host, or with a real back end on the web app's.
  */
 const env = (name: string, fallback = '') => process.env[name] || fallback;
+const faults = tidySettings(process.env);
+if (faults.length) throw new Error(faults.join('\n'));
 
 const api = env('VANTOR_API_URL', '/api/');
 const isDemo = api.startsWith('/');
+/** What only the demo has at this address. A real back end brings its own, the public one, or none. */
+const demoOr = (demo: string, real = '') => (isDemo ? demo : real);
 const DEMO_APP = '64b000000000000000000001';
 const appId = env('VANTOR_APP_ID', DEMO_APP);
 const NO_DOMAIN = 'localhost';
 const domain = env('VANTOR_DEFAULT_DOMAIN', NO_DOMAIN);
 const hasDomain = domain !== NO_DOMAIN;
-const playerHost = env('VANTOR_PLAYER_HOST');
+const playerHost = env('VANTOR_PLAYER_HOST', demoOr('/'));
 
-const readerHost = env('VANTOR_READER_HOST', '/hosted/reader/');
-const quizHost = env('VANTOR_QUIZ_HOST', '/hosted/quiz');
+const readerHost = env('VANTOR_READER_HOST', demoOr('/hosted/reader/'));
+const quizHost = env('VANTOR_QUIZ_HOST', demoOr('/hosted/quiz'));
+const isPaymentTest = env('VANTOR_PAYMENT_TEST') === 'true';
 const googleClientId = env('VANTOR_GOOGLE_CLIENT_ID');
+const googleServicesAndroid = env('VANTOR_GOOGLE_SERVICES_ANDROID');
+const googleServicesIos = env('VANTOR_GOOGLE_SERVICES_IOS');
 const facebookAppId = env('VANTOR_FACEBOOK_APP_ID');
 const facebookClientToken = env('VANTOR_FACEBOOK_CLIENT_TOKEN');
 const facebookOnPhones = Boolean(facebookAppId && facebookClientToken);
 const hasErrorReports = Boolean(env('VANTOR_SENTRY_DSN_ANDROID') || env('VANTOR_SENTRY_DSN_IOS'));
 
-const settings = {
+const settings: Settings = {
   appId,
   demoOrigin: isDemo ? env('VANTOR_DEMO_ORIGIN') : `https://${domain}`,
   api: {
@@ -52,10 +64,10 @@ const settings = {
     staging: env('VANTOR_QUIZ_HOST_STAGING', quizHost),
     production: env('VANTOR_QUIZ_HOST_PRODUCTION', quizHost),
   },
-  hostedPageUrl: env('VANTOR_HOSTED_PAGE_URL', '/hosted/quiz'),
-  countryUrl: env('VANTOR_COUNTRY_URL', '/country'),
-  cdnUrl: env('VANTOR_CDN_URL', '/'),
-  imageCdnUrl: env('VANTOR_IMAGE_CDN_URL', '/'),
+  hostedPageUrl: env('VANTOR_HOSTED_PAGE_URL', demoOr('/hosted/quiz')),
+  countryUrl: env('VANTOR_COUNTRY_URL', demoOr('/country')),
+  cdnUrl: env('VANTOR_CDN_URL', demoOr('/')),
+  imageCdnUrl: env('VANTOR_IMAGE_CDN_URL', demoOr('/')),
   appStoreLookupUrl: env('VANTOR_APP_STORE_LOOKUP_URL'),
   defaultDomain: domain,
   defaultHorizontalThumbnail: env('VANTOR_HORIZONTAL_THUMBNAIL', '/pictures/placeholder-horizontal.webp'),
@@ -70,28 +82,25 @@ const settings = {
   googleClientId,
   // Without ids of one's own, the demo's provider offers its accounts.
   signIn: {
-    googlePage: googleClientId ? 'https://accounts.google.com/o/oauth2/v2/auth' : '/hosted/provider/google',
+    googleOnIphones: Boolean(googleServicesIos),
+    googlePage: googleClientId ? 'https://accounts.google.com/o/oauth2/v2/auth' : demoOr('/hosted/provider/google'),
     facebookAppId,
     facebookOnPhones,
-    facebookPage: facebookAppId ? 'https://www.facebook.com/dialog/oauth' : '/hosted/provider/facebook',
-    facebookProfileUrl: facebookAppId ? 'https://graph.facebook.com/me' : '/hosted/provider/profile',
+    facebookPage: facebookAppId ? 'https://www.facebook.com/dialog/oauth' : demoOr('/hosted/provider/facebook'),
+    facebookProfileUrl: facebookAppId ? 'https://graph.facebook.com/me' : demoOr('/hosted/provider/profile'),
     embeddingOrigin: env('VANTOR_EMBEDDING_ORIGIN'),
   },
   payment: {
-    razorpayScriptUrl: env('VANTOR_RAZORPAY_SCRIPT_URL', '/hosted/gateways.js'),
-    ownAddressUrl: env('VANTOR_OWN_ADDRESS_URL', '/ip'),
-    isTest: env('VANTOR_PAYMENT_TEST') === 'true',
+    razorpayScriptUrl: env('VANTOR_RAZORPAY_SCRIPT_URL', demoOr('/hosted/gateways.js', 'https://checkout.razorpay.com/v1/checkout.js')),
+    ownAddressUrl: env('VANTOR_OWN_ADDRESS_URL', demoOr('/ip')),
+    isTest: isPaymentTest,
+    easebuzzPage: demoOr('/hosted/checkout/', `https://${isPaymentTest ? 'testpay' : 'pay'}.easebuzz.in/pay/`),
+    phonepeUrl: demoOr(
+      '/gateway/phonepe',
+      isPaymentTest ? 'https://api-preprod.phonepe.com/apis/pg-sandbox/pg/v1/pay' : 'https://api.phonepe.com/apis/hermes/pg/v1/pay',
+    ),
     phone: env('VANTOR_PAYMENT_PHONE', '9876543210'),
     email: env('VANTOR_PAYMENT_EMAIL', 'customer@example.com'),
-  },
-  firebase: {
-    apiKey: env('VANTOR_FIREBASE_API_KEY'),
-    authDomain: env('VANTOR_FIREBASE_AUTH_DOMAIN'),
-    projectId: env('VANTOR_FIREBASE_PROJECT_ID'),
-    storageBucket: env('VANTOR_FIREBASE_STORAGE_BUCKET'),
-    messagingSenderId: env('VANTOR_FIREBASE_SENDER_ID'),
-    appId: env('VANTOR_FIREBASE_APP_ID'),
-    measurementId: env('VANTOR_FIREBASE_MEASUREMENT_ID'),
   },
 };
 
@@ -103,8 +112,7 @@ const adverts = {
 
 const phoneId = env('VANTOR_PACKAGE', 'app.vantor.demo');
 const name = env('VANTOR_APP_NAME', 'Vantor');
-const googleServicesAndroid = env('VANTOR_GOOGLE_SERVICES_ANDROID');
-const googleServicesIos = env('VANTOR_GOOGLE_SERVICES_IOS');
+const hasPush = env('VANTOR_PUSH') === 'true';
 const hasFirebase = Boolean(googleServicesAndroid || googleServicesIos);
 
 /** What each phone lacks. A browser asks the host that its page came from; a phone has none, and would not even say why. */
@@ -121,57 +129,6 @@ const missing = {
   ios: [...common, ...unset({ VANTOR_GOOGLE_SERVICES_IOS: !hasFirebase || googleServicesIos })],
 };
 
-/**
- * First words of the links that open the app: those of all screens. The addresses to which sign-ins and payments come
- * back are none, and stay in the browser in which they began.
- */
-export const linkWords = [
-  'channel',
-  'reels',
-  'search',
-  'more',
-  'login',
-  'set-password',
-  'otp',
-  'devices-list',
-  'content',
-  'watch',
-  'browse',
-  'news',
-  'NewsFullScreen',
-  'LiveFullScreen',
-  'live-stream',
-  'comments',
-  'cast',
-  'creator',
-  'music',
-  'podcast',
-  'book',
-  'chapter',
-  'shorts-reels',
-  'saved-reels',
-  'my-list',
-  'notifications',
-  'profile',
-  'languages',
-  'offline-videos',
-  'upload-content',
-  'upload',
-  'tell-us-more',
-  'user-feedback',
-  'packages',
-  'transactions',
-  'donations',
-  'contribution',
-  'contribution-payment',
-  'contribution-transactions',
-  '~',
-  'multi-iframe',
-  'third-party-multi',
-  'epg',
-  'leaderboard',
-];
-
 const plugins: ExpoConfig['plugins'] = [
   ['./modules/phoneProjects', { missing }],
   ['expo-splash-screen', { image: './src/assets/images/splash.png', imageWidth: 200, backgroundColor: '#000000' }],
@@ -179,15 +136,29 @@ const plugins: ExpoConfig['plugins'] = [
   'expo-asset',
   ['expo-secure-store', { faceIDPermission: false }],
   ['expo-video', { supportsPictureInPicture: true, supportsBackgroundPlayback: true }],
-  ['expo-audio', { microphonePermission: false, recordAudioAndroid: false }],
+  ['expo-audio', { microphonePermission: 'To record the sound of a video that you send.', recordAudioAndroid: false }],
   ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
-  ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { usesCleartextTraffic: isDemo } }],
+  [
+    'expo-build-properties',
+    {
+      // As a framework, Firebase's libraries can't include the toolkit's headers.
+      ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics'] },
+      android: { usesCleartextTraffic: isDemo },
+    },
+  ],
   ['react-native-google-mobile-ads', adverts],
   // A merchant's name would ask for Apple Pay, which the app does not offer, and which not everybody may sign for.
   ['@stripe/stripe-react-native', { merchantIdentifier: [], enableGooglePay: false }],
   'expo-iap',
   // The app looks for televisions when a page can be cast. At the start nobody would know why it asks for the local network.
-  ['react-native-google-cast', { iosDisableDiscoveryAutostart: true, iosStartDiscoveryAfterFirstTapOnCastButton: false }],
+  [
+    'react-native-google-cast',
+    {
+      iosDisableDiscoveryAutostart: true,
+      iosStartDiscoveryAfterFirstTapOnCastButton: false,
+      androidPlayServicesCastFrameworkVersion: '22.1.0',
+    },
+  ],
   ['react-native-file-viewer-turbo', { mimeTypes: ['*/*'] }],
 ];
 // These prepare the native projects from a person's own service files, so they run only when there are any.
@@ -222,10 +193,12 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   android: {
     package: phoneId,
+    // Films that were taken along are too much for it, and a list of them without the films would come back.
+    allowBackup: false,
     adaptiveIcon: { foregroundImage: './src/assets/images/adaptive-icon.png', backgroundColor: '#000000' },
     ...(googleServicesAndroid && { googleServicesFile: googleServicesAndroid }),
     // Libraries bring these for what the app never does.
-    blockedPermissions: ['WRITE_SETTINGS', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'READ_MEDIA_IMAGES'].map(
+    blockedPermissions: ['WRITE_SETTINGS', 'RECORD_AUDIO', 'CAMERA', 'SYSTEM_ALERT_WINDOW', 'READ_MEDIA_IMAGES'].map(
       (name) => `android.permission.${name}`,
     ),
     ...(hasDomain && {
@@ -244,11 +217,18 @@ const config: ExpoConfig = {
     supportsTablet: true,
     ...(googleServicesIos && { googleServicesFile: googleServicesIos }),
     ...(hasDomain && { associatedDomains: [`applinks:${domain}`] }),
+    infoPlist: {
+      // Apple takes no app that could ask for these without a reason. Hosted pages and the gateways' libraries can.
+      NSPhotoLibraryUsageDescription: 'To choose a picture or a video that you send.',
+      NSCameraUsageDescription: 'To take a picture or a video that you send, and to read a payment card.',
+      // A notification's link belongs to the app. The service would open it in the browser besides.
+      OneSignal_suppress_launch_urls: true,
+      // The payment apps that the gateways offer where they are installed.
+      LSApplicationQueriesSchemes: ['tez', 'phonepe', 'paytm', 'paytmmp', 'bhim'],
+      ...(hasPush && { UIBackgroundModes: ['remote-notification'] }),
+    },
     // Apple lets only those sign it who have set up a push service. In a release the signing makes "production" of it.
-    ...(env('VANTOR_PUSH') === 'true' && {
-      entitlements: { 'aps-environment': 'development' },
-      infoPlist: { UIBackgroundModes: ['remote-notification'] },
-    }),
+    ...(hasPush && { entitlements: { 'aps-environment': 'development' } }),
   },
   plugins,
   extra: { settings },

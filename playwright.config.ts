@@ -1,3 +1,5 @@
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
 import { defineConfig } from '@playwright/test';
 
 const executablePath = process.env.CHROMIUM_PATH || undefined;
@@ -5,9 +7,12 @@ const executablePath = process.env.CHROMIUM_PATH || undefined;
 export default defineConfig({
   testDir: 'tests',
   testMatch: '**/*.spec.ts',
+  // A run empties it first, and so would spoil another one beside it.
+  outputDir: join(process.env.VANTOR_DIST ?? '.', 'test-results'),
   globalSetup: './tests/buildFirst.ts',
   fullyParallel: true,
-  workers: process.env.CI ? 4 : 2,
+  // Each keeps a browser and a server busy: about two cores.
+  workers: Math.max(1, Math.floor(availableParallelism() / 2)),
   // A busy machine may cut a journey short. One that needs its second try is listed as flaky.
   retries: process.env.CI ? 1 : 0,
   timeout: 90000,

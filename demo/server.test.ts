@@ -273,15 +273,32 @@ describe('the shop', () => {
     expect((await ask('POST', 'orders', { token, body })).status).toBe(400);
   });
 
-  it('gives a coupon that pays for everything no more often than it may be used', async () => {
+  it.each([
+    [100, 400],
+    [50, 409],
+  ])('gives a coupon of %d percent no more often than it may be used', async (percent, refusal) => {
     const { token } = await test.signIn('asha');
-    const free = { noOfUse: 1, noOfTimesUsed: 0, type: 2, discount: { percent: 100 } };
-    await ask('PUT', `/__demo/records/coupons/${ids.coupon}`, { body: free });
-    const body = { senderId: ids.asha, currency: 'INR', products: [{ ...product, coupon: { _id: ids.coupon } }] };
-    const opened = [await ask('POST', 'orders', { token, body }), await ask('POST', 'orders', { token, body })];
-    const settle = async ({ data }: (typeof opened)[0]) =>
-      (await ask('PUT', `orders/${data._id}`, { token, body: { status: 'payment_verified' } })).code;
-    expect([await settle(opened[0]!), await settle(opened[1]!)]).toEqual([200, 400]);
+    const once = { noOfUse: 1, noOfTimesUsed: 0, type: 2, discount: { percent } };
+    await ask('PUT', `/__demo/records/coupons/${ids.coupon}`, { body: once });
+    const products = [{ ...product, coupon: { _id: ids.coupon } }];
+    const order = async (currency: string) =>
+      (await ask('POST', 'orders', { token, body: { senderId: ids.asha, currency, products } })).data;
+    const opened = [await order('INR'), await order('USD')];
+    // The shop does not hear of the first payment in time.
+    await ask('PATCH', '/__demo/payments', { body: { confirmAfter: 60000 } });
+    const settle = async ({ _id, hrId }: { _id: string; hrId: string }) =>
+      percent === 100
+        ? (await ask('PUT', `orders/${_id}`, { token, body: { status: 'payment_verified' } })).code
+        : (await ask('POST', '/gateway/charges', { body: { hrId } })).status;
+    expect([await settle(opened[0]), await settle(opened[1])]).toEqual([200, refusal]);
+  });
+
+  it('answers a second order for the same with the first one', async () => {
+    const { token } = await test.signIn('asha');
+    const order = async () =>
+      (await ask('POST', 'orders', { token, body: { senderId: ids.asha, currency: 'INR', products: [product] } })).data._id;
+    const first = await order();
+    expect(await order()).toBe(first);
   });
 
   it('rents one title for its time', async () => {

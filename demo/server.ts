@@ -27,6 +27,8 @@ import { Uploads } from './http/uploads';
 interface DemoOptions {
   /** Makes the records of a fresh start. */
   seed?: () => Seed;
+  /** Writes the answers, as `JSON.stringify` asks it. */
+  replacer?: (name: string, value: unknown) => unknown;
   /** Beginning of every address in the answers, when it is not the host that was asked. */
   publicUrl?: string;
   /**
@@ -69,7 +71,7 @@ function readable(path: string): string {
   }
 }
 
-export function createDemo({ seed = catalogue, publicUrl, control: isSteered = true }: DemoOptions = {}): Demo {
+export function createDemo({ seed = catalogue, replacer, publicUrl, control: isSteered = true }: DemoOptions = {}): Demo {
   const state = new DemoState(seed);
   const accounts = new Accounts(state);
   const shop = new Shop(state);
@@ -101,8 +103,8 @@ export function createDemo({ seed = catalogue, publicUrl, control: isSteered = t
     },
   });
 
-  async function send(response: ServerResponse, { httpStatus, body }: Reply, origin: string): Promise<void> {
-    const text = Buffer.from(body === undefined ? '' : JSON.stringify(body).replace(ownAddresses, `"${origin}/$1`));
+  async function send(response: ServerResponse, { httpStatus, body }: Reply, origin: string, write?: typeof replacer): Promise<void> {
+    const text = Buffer.from(body === undefined ? '' : JSON.stringify(body, write).replace(ownAddresses, `"${origin}/$1`));
     const isPacked = text.length > leastPacked && /\bgzip\b/.test(String(response.req.headers['accept-encoding']));
     const sent = isPacked ? await promisify(gzip)(text) : text;
     const head = text.length ? { 'Content-Type': 'application/json; charset=utf-8', 'Content-Length': sent.length } : {};
@@ -161,7 +163,7 @@ export function createDemo({ seed = catalogue, publicUrl, control: isSteered = t
   async function serve(request: IncomingMessage, response: ServerResponse, url: URL, origin: string, width: number): Promise<boolean> {
     const { pathname: path } = url;
     if (path.startsWith('/api/')) {
-      await send(response, await answer(request, url, origin), origin);
+      await send(response, await answer(request, url, origin), origin, replacer);
       return true;
     }
     const maySteer = isSteered && isFromHere(request);
@@ -181,6 +183,15 @@ export function createDemo({ seed = catalogue, publicUrl, control: isSteered = t
     if (gateway === 'gateway' && kind === 'bills') {
       const told = request.method === 'POST' ? Object(await readBody(request)) : undefined;
       await send(response, new Reply(200, told ? { id: shop.gateways.pay(id, told) } : shop.gateways.bill(id)), origin);
+      return true;
+    }
+    if (path === '/gateway/phonepe' && request.method === 'POST') {
+      const key = String(request.headers['x-verify']);
+      const signed = Buffer.from(String(Object(await readBody(request)).request), 'base64').toString();
+      if (JSON.parse(signed).merchantTransactionId !== shop.gateways.bill(key).hrId)
+        throw new RequestError(401, 'This is not what was signed');
+      const redirectInfo = { url: `${origin}/hosted/checkout/${key}`, method: 'GET' };
+      await send(response, new Reply(200, { success: true, data: { instrumentResponse: { redirectInfo } } }), origin);
       return true;
     }
     if (path === '/gateway/charges' && request.method === 'POST' && maySteer) {

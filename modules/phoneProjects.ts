@@ -1,11 +1,71 @@
-import { type ConfigPlugin, withDangerousMod, withPodfile } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withDangerousMod,
+  withGradleProperties,
+  withPodfile,
+  withProjectBuildGradle,
+} from 'expo/config-plugins';
 
 const PHONES = ['android', 'ios'] as const;
 
-/** Before the first target, where Firebase looks for it. */
-const FIREBASE = `# Firebase's Swift packages can't be linked into static frameworks; its pods can.
+/** Before the first target, where the libraries look for it. */
+const POD_SETTINGS = `# Firebase's Swift packages can't be linked into static frameworks; its pods can.
 $RNFirebaseDisableSPM = true
+# The app never asks where somebody is, and a store refuses what could ask without a reason.
+ENV['ONESIGNAL_DISABLE_LOCATION'] ||= 'true'
 `;
+
+/** The libraries leave these open, and would take whatever is newest on the day of the build. */
+const POD_VERSIONS = `
+  pod 'google-cast-sdk', '~> 4.8'
+  pod 'razorpay-pod', '~> 1.3'
+`;
+const GRADLE_VERSIONS = `ext {
+  facebookSdkVersion = '18.1.3'
+  stripeVersion = '23.6.0'
+}
+
+`;
+
+const withPods: ConfigPlugin = (config) =>
+  withPodfile(config, (project) => {
+    const { contents } = project.modResults;
+    if (contents.includes(POD_SETTINGS)) return project;
+    project.modResults.contents = POD_SETTINGS + contents.replace(/^ *use_expo_modules!.*\n/m, (line) => line + POD_VERSIONS);
+    return project;
+  });
+
+const withGradle: ConfigPlugin = (config) =>
+  withGradleProperties(
+    withProjectBuildGradle(config, (project) => {
+      const { contents } = project.modResults;
+      // From the first plugin on, the libraries' own scripts may run.
+      if (!contents.includes(GRADLE_VERSIONS))
+        project.modResults.contents = contents.replace(/^apply plugin/m, (line) => GRADLE_VERSIONS + line);
+      return project;
+    }),
+    (project) => {
+      const key = 'onesignal.disableLocation';
+      if (!project.modResults.some((line) => line.type === 'property' && line.key === key))
+        project.modResults.push({ type: 'property', key, value: 'true' });
+      return project;
+    },
+  );
+
+const withManifest: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (project) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    // A notification's link belongs to the app. The service would open it in the browser besides.
+    AndroidConfig.Manifest.addMetaDataItemToMainApplication(application, 'com.onesignal.suppressLaunchURLs', 'true');
+    // Whether there is a backup is the app's to say, and not a library's.
+    Object.assign(application.$, { 'tools:replace': 'android:allowBackup' });
+    // Music ends with the app. Its service would else be started anew without one, and fail: "Vantor has stopped".
+    for (const { $: service } of application.service ?? [])
+      if (service['android:name'].endsWith('.ExpoVideoPlaybackService')) Object.assign(service, { 'android:stopWithTask': 'true' });
+    return project;
+  });
 
 function refuse(phone: string, missing: string[]): never {
   const error = new Error(`The ${phone} app could not work. Set ${missing.join(', ')} in .env; .env.example says what each one is.`);
@@ -21,11 +81,7 @@ const withPhoneProjects: ConfigPlugin<{ missing: Record<(typeof PHONES)[number],
   for (const phone of PHONES) {
     config = withDangerousMod(config, [phone, (project) => (missing[phone].length ? refuse(phone, missing[phone]) : project)]);
   }
-  return withPodfile(config, (project) => {
-    const { contents } = project.modResults;
-    if (!contents.includes(FIREBASE)) project.modResults.contents = FIREBASE + contents;
-    return project;
-  });
+  return withManifest(withGradle(withPods(config)));
 };
 
 export default withPhoneProjects;

@@ -1,5 +1,7 @@
 import { existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { keepEarlier } from './keepEarlier.mjs';
+import { takeTurn } from './takeTurn.mjs';
 import { bin, fingerprint, root, run, say } from './tools.mjs';
 
 const SOURCES = ['src', 'public', 'web/index.html', 'web/build', 'app.config.ts', 'vite.config.ts', 'package-lock.json', '.env'];
@@ -19,18 +21,25 @@ const settings = () =>
 export async function buildWeb(device = '') {
   const folder = resolve(root, process.env.VANTOR_DIST ?? 'dist', device ? `phone-${device}` : 'web');
   const stamp = join(folder, '.sources');
-  const sources = fingerprint(SOURCES, device + settings());
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return folder;
-
-  say(device ? `Building the app as an ${device} phone for the browser` : 'Building the web app');
+  const endTurn = takeTurn(folder);
   const fresh = `${folder}-${process.pid}`;
+  const replaced = `${fresh}-replaced`;
   try {
-    await run(bin('vite'), ['build', '--outDir', fresh, '--mode', device || 'production'], { quiet: true });
+    const sources = fingerprint(SOURCES, device + settings());
+    if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return folder;
+
+    say(device ? `Building the app as an ${device} phone for the browser` : 'Building the web app');
+    // Its own lock is one for all folders.
+    await run(bin('vite'), ['build', '--bypass-lock', '--outDir', fresh, '--mode', device || 'production'], { quiet: true });
     writeFileSync(join(fresh, '.sources'), sources);
-    rmSync(folder, { recursive: true, force: true });
+    if (!device) keepEarlier(folder, fresh);
+    // A server may be running on it.
+    if (existsSync(folder)) renameSync(folder, replaced);
     renameSync(fresh, folder);
+    return folder;
   } finally {
     rmSync(fresh, { recursive: true, force: true });
+    rmSync(replaced, { recursive: true, force: true });
+    endTurn();
   }
-  return folder;
 }

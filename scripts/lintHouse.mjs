@@ -1,9 +1,10 @@
 // Holds the structure of the house: no room imports from a floor above it, nor from its neighbours on the same one,
-// only `src/platform` knows which device it runs on, and nobody asks for the window's size before drawing.
+// only `src/platform` knows which device it runs on, nobody asks for the window's form when the answer can grow old, what opens
+// over a screen is a Window, and every file has somebody who needs it.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
-import { parseSync } from 'vite';
 import { root } from './tools.mjs';
+import { windowQuestions } from './windowQuestions.mjs';
 
 /** From the ground up; the README's table of rooms tells what each is for. */
 const FLOORS = [
@@ -41,26 +42,34 @@ const IMPORT = /(?:from|import|require)\s*\(?\s*['"]([^'"]+)['"]/g;
 const PLATFORM_WORDS =
   /\bPlatform\.(OS|select)\b|process\.env\.VANTOR_|from 'expo-(device|secure-store|network|screen|splash|navigation-bar)/;
 
-const WINDOW = /^(PlatformUtility\.(isDesktopWeb|isMobileWeb|isMobile|select)|windowWidth|Dimensions\.get)\(/;
+const MODAL = /import \{[^}]*\bModal\b[^}]*\} from 'react-native'/;
+
 /** Its answer is the context's first one, until the provider tells better. */
 const MAY_ASK_EARLY = 'src/core/form.ts';
 
-/** Questions about the window that are asked while a module loads: the answer would be wrong once the window has changed. */
-function earlyQuestions(file, text) {
-  const found = [];
-  const look = (node) => {
-    if (Array.isArray(node)) return node.forEach(look);
-    if (!node || typeof node !== 'object' || /Function/.test(node.type)) return;
-    if (node.type === 'CallExpression' && WINDOW.test(text.slice(node.start, node.end))) found.push(text.slice(node.start, node.end));
-    Object.values(node).forEach(look);
-  };
-  look(parseSync(file, text).program.body);
-  return found;
-}
+/** What the builds begin with. */
+const BEGINNINGS = ['App.tsx', 'startInBrowser.ts', 'firstRequests.ts'];
+/** The kit's bar for a screen on which something can be selected: it stands ready for the first one. */
+const STANDS_READY = ['component/UI/header/ActionHeader.tsx'];
 
-const files = readdirSync(src, { recursive: true, withFileTypes: true })
-  .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name) && !entry.name.includes('.test.'))
-  .map((entry) => join(entry.parentPath, entry.name));
+const filesIn = (...folders) =>
+  folders.flatMap((folder) =>
+    readdirSync(join(root, folder), { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name) && !entry.name.includes('.test.'))
+      .map((entry) => join(entry.parentPath, entry.name)),
+  );
+const importsOf = (file) => [...readFileSync(file, 'utf8').matchAll(IMPORT)].map(([, name]) => name).filter((name) => name.startsWith('.'));
+
+/** What a file is imported by: each build picks its own of a pair by the ending. */
+const importedAs = (path) => path.replace(/(\.(web|standIn|android|ios|native))?\.tsx?$/, '').replace(/\/index$/, '');
+
+/** A file that only its own test imports is as idle as one that nobody does. */
+const imported = new Set(
+  filesIn('src', 'web', 'demo').flatMap((file) => importsOf(file).map((name) => importedAs(resolve(dirname(file), name)))),
+);
+const isIdle = (file) => ![...BEGINNINGS, ...STANDS_READY].includes(relative(src, file)) && !imported.has(importedAs(file));
+
+const files = filesIn('src');
 
 const faults = files.flatMap((file) => {
   const room = roomOf(file);
@@ -77,8 +86,10 @@ const faults = files.flatMap((file) => {
   const early =
     relative(root, file) === MAY_ASK_EARLY
       ? []
-      : earlyQuestions(file, text).map((question) => `asks ${question} while it loads; ask useIsDesktop when drawing`);
-  return [...refused, ...words, ...early].map((fault) => `${relative(root, file)} ${fault}`);
+      : windowQuestions(file, text).map(({ question, when }) => `asks ${question} while ${when}; ask src/core/form.ts when drawing`);
+  const modal = room !== 'component' && MODAL.test(text) ? ['opens a Modal of react-native; a Window goes with its screen'] : [];
+  const idle = isIdle(file) ? ['is imported by nobody'] : [];
+  return [...refused, ...words, ...early, ...modal, ...idle].map((fault) => `${relative(root, file)} ${fault}`);
 });
 
 for (const fault of faults) console.error(fault);

@@ -4,6 +4,8 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { takeTurn } from './takeTurn.mjs';
+import { tidySettings } from './tidySettings.mjs';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
@@ -51,7 +53,14 @@ export function fingerprint(paths, extra = '') {
 export function installPackages() {
   const stamp = join(root, 'node_modules', '.vantor-lock');
   const lock = fingerprint(['package-lock.json']);
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  const isDone = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === lock;
+  if (isDone()) return;
+  const endTurn = takeTurn(join(root, 'node_modules'));
+  if (!isDone()) install(stamp, lock);
+  endTurn();
+}
+
+function install(stamp, lock) {
   // A tree that npm itself has just brought up to date needs no second install.
   const installed = join(root, 'node_modules', '.package-lock.json');
   if (!existsSync(installed) || !isCurrent()) {
@@ -69,11 +78,12 @@ function isCurrent() {
 
 export const bin = (name) => join(root, 'node_modules', '.bin', name);
 
-/** The settings of `.env`, as the build reads them too. */
+/** Takes in the settings of `.env`. One that can't be meant so ends the command with a word, before any work. */
 export function loadSettings() {
   const file = join(root, '.env');
   if (existsSync(file)) process.loadEnvFile(file);
+  const faults = tidySettings(process.env);
+  if (!faults.length) return;
+  console.error(faults.join('\n'));
+  process.exit(1);
 }
-
-/** The back end that the settings name; without one the demo serves. */
-export const realBackEnd = () => (/^https?:/.test(process.env.VANTOR_API_URL ?? '') ? process.env.VANTOR_API_URL : undefined);

@@ -15,6 +15,7 @@ interface Charge {
   gateway: string;
   amount: number;
   currency: string;
+  renews?: boolean;
 }
 
 /** The demo back end's control door. */
@@ -51,7 +52,7 @@ export class Demo {
   forget = () => this.ask('DELETE', 'requests');
   /** What gateways have taken, each charge by itself. */
   payments = () => this.ask<Charge[]>('GET', 'payments');
-  /** The shop hears of money so many milliseconds late. */
+  /** The shop hears of money so many milliseconds late; with 0 at once, also of what it has not heard of yet. */
   confirmAfter = (time: number) => this.ask('PATCH', 'payments', { confirmAfter: time });
 }
 
@@ -82,6 +83,8 @@ export const DESKTOP = { width: 1280, height: 800 };
 interface Options {
   /** The build: the web app, or the app as a phone in a browser. */
   device: '' | 'android';
+  /** The demo's second customer, who has set up next to nothing. */
+  sparse: boolean;
 }
 
 interface WorkerFixtures extends Options {
@@ -91,10 +94,11 @@ interface WorkerFixtures extends Options {
 /** Each worker has a server of its own, so tests run side by side; each test begins with the seed. */
 export const test = base.extend<{ demo: Demo; phone: Page; desktop: Page }, WorkerFixtures>({
   device: ['', { option: true, scope: 'worker' }],
+  sparse: [false, { option: true, scope: 'worker' }],
 
   server: [
-    async ({ device }, use) => {
-      const { origin, stop } = await startServer(device);
+    async ({ device, sparse }, use) => {
+      const { origin, stop } = await startServer(device, ...(sparse ? ['--sparse'] : []));
       await use(new Demo(origin));
       stop();
     },

@@ -1,4 +1,5 @@
-import { expect, test } from './app';
+import { Demo, expect, test } from './app';
+import { startServer } from './startServer';
 
 const background = (page: import('@playwright/test').Page) =>
   page.evaluate(() => {
@@ -70,7 +71,11 @@ test('a back end without channels, or in trouble, leaves the app usable', async 
   }
 });
 
-test('an address that leads nowhere says so and leads home', async ({ desktop: page }) => {
+test('an address that leads nowhere says so and leads home', async ({ desktop: page, demo }) => {
+  // A page that the customer has and hasn't written yet is no such address.
+  await demo.configure({ aboutUs: null });
+  await page.goto('/about-us');
+  await expect(page.getByText('No Content Available')).toBeVisible();
   for (const address of ['/not-found', '/no/such/page', '/nonsense']) {
     await page.goto(address);
     await expect(page.getByText('404'), address).toBeVisible();
@@ -150,4 +155,15 @@ test('what stands in a frame stays there, and nobody else puts the app in one', 
     `${demo.origin}/more`,
   );
   await refused;
+});
+
+test('a server that is told to end sends first what it has been asked for', async () => {
+  const { origin, stop } = await startServer();
+  await new Demo(origin).fault({ path: 'yox-config', delay: 1000 });
+  const asked = fetch(origin);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  stop();
+  const page = await asked;
+  expect([page.status, await page.text()]).toEqual([200, expect.stringContaining('__CONFIG__')]);
+  await expect.poll(() => fetch(origin).catch(() => 'gone')).toBe('gone');
 });

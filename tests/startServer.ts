@@ -4,9 +4,10 @@ import { join, resolve } from 'node:path';
 const root = join(__dirname, '..');
 
 /** Serves a build with a demo back end of its own, on a free port. */
-export async function startServer(device = '') {
+export async function startServer(device = '', ...options: string[]) {
   const build = resolve(root, process.env.VANTOR_DIST ?? 'dist', device ? `phone-${device}` : 'web');
-  const child = fork(join(root, 'web/main.ts'), ['--port', '0', '--control', '--build', build, ...(device ? ['--device', device] : [])], {
+  const given = ['--port', '0', '--control', '--build', build, ...(device ? ['--device', device] : []), ...options];
+  const child = fork(join(root, 'web/main.ts'), given, {
     execArgv: ['--import', 'tsx'],
     stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
   });

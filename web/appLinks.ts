@@ -1,4 +1,4 @@
-import { linkWords } from '../app.config';
+import { linkWords } from '../src/routes/linkWords';
 
 const PREFIX = '/.well-known/';
 

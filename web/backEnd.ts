@@ -16,6 +16,16 @@ export interface BackEnd {
   isSilent(): boolean;
 }
 
+/** The back end has answered, and not with what was asked for. */
+export class Refusal extends Error {
+  constructor(
+    path: string,
+    readonly status: number,
+  ) {
+    super(`${path.split('?')[0]} was answered with HTTP ${status}.`);
+  }
+}
+
 const PATIENCE = 5000;
 /** So long a visitor waits for the newest configuration when an older one is at hand. */
 const COURTESY = 500;
@@ -31,12 +41,15 @@ interface Answer {
 }
 
 /** The back end as the page server reaches it, asked in the name of the host that a visitor came to. */
-export function createBackEnds(api: string): (host: string) => BackEnd {
+export function createBackEnds(apiFor: (host: string) => string): (host: string) => BackEnd {
   const lastGood = new Remembered<ConfigurationRecord>(HOSTS);
   const questions = new Together<unknown>();
   const configurations = new Together<Answer>();
 
   return (host) => {
+    const name = host.replace(/:\d+$/, '');
+    const api = apiFor(name);
+
     async function send(path: string, headers: Record<string, string>, body?: string): Promise<unknown> {
       const reply = await fetch(api + path, {
         method: body ? 'POST' : 'GET',
@@ -44,7 +57,7 @@ export function createBackEnds(api: string): (host: string) => BackEnd {
         body,
         signal: AbortSignal.timeout(PATIENCE),
       });
-      if (!reply.ok) throw new Error(`${path.split('?')[0]} was answered with HTTP ${reply.status}.`);
+      if (!reply.ok) throw new Refusal(path, reply.status);
       return ((await reply.json()) as ResponseEnvelope<unknown>).data;
     }
 
@@ -55,14 +68,14 @@ export function createBackEnds(api: string): (host: string) => BackEnd {
     const readConfiguration = () =>
       configurations.ask(host, async () => {
         try {
-          const path = `yox-config/?domain=${encodeURIComponent(host.replace(/:\d+$/, ''))}`;
+          const path = `yox-config/?domain=${encodeURIComponent(name)}`;
           const whole = configuration(await send(path, { 'x-consumer': 'web-app' }));
           if (!whole) throw new Error(`There is none for ${host}.`);
           const record = withoutTexts(whole);
           lastGood.set(host, record);
           return { record, whole };
         } catch (error) {
-          report('No configuration:', error);
+          report('No configuration:', error, `${name} from ${api}`);
           throw error;
         }
       });

@@ -1,17 +1,20 @@
 import { createServer } from 'node:http';
 import { parseArgs } from 'node:util';
 import { createDemo } from '../demo/server';
+import { sparse } from '../demo/sparse';
+import { hostEnvironment } from '../src/base/hostEnvironment';
 import { createPageServer } from './pageServer';
+import { isDemo, leftOut, settings } from './settings';
 
 const { values } = parseArgs({
   options: {
     port: { type: 'string' },
     device: { type: 'string' },
     build: { type: 'string' },
-    api: { type: 'string' },
     dev: { type: 'boolean' },
     /** Opens the demo's door for tests. */
     control: { type: 'boolean' },
+    sparse: { type: 'boolean' },
   },
 });
 
@@ -47,7 +50,7 @@ async function listenSomewhere(server: ReturnType<typeof createServer>) {
   return listen(server, 0);
 }
 
-const demo = values.api ? undefined : createDemo({ control: values.control ?? false });
+const demo = isDemo ? createDemo({ control: values.control ?? false, ...(values.sparse && sparse) }) : undefined;
 let page: ReturnType<typeof createPageServer>;
 
 const server = createServer((request, response) => {
@@ -62,23 +65,43 @@ const server = createServer((request, response) => {
     }
   })();
 });
-demo?.attachSocket(server);
+const sockets = demo?.attachSocket(server);
 // Longer than a server in front keeps an idle connection, which may else send a request into one that has just been closed.
 server.keepAliveTimeout = 65000;
+
+const LONGEST_ANSWER = 10000;
+
+/** Ends when what is being answered has gone out. */
+function end() {
+  void sockets?.close();
+  server.close(() => process.exit(0));
+  setInterval(() => server.closeIdleConnections(), 50);
+  setTimeout(() => process.exit(0), LONGEST_ANSWER);
+}
+
+process.once('SIGTERM', values.dev ? () => process.exit() : end);
+// Whoever has started it is gone.
+process.once('disconnect', end);
 
 async function main() {
   // A build is served without the tools that make one.
   const sources = values.dev ? await (await import('./devPages')).devPages(server, values.device) : undefined;
   const port = await listenSomewhere(server);
+  const own = `http://127.0.0.1:${port}/api/`;
   page = createPageServer({
     build: values.build ?? 'dist/web',
     sources,
-    api: values.api ?? `http://127.0.0.1:${port}/api/`,
+    api: (host) => (isDemo ? own : settings.api[hostEnvironment(host)]),
     device: values.device,
   });
 
   console.log(`Vantor is ready at http://localhost:${port}`);
-  if (demo) console.log(SIGN_INS);
+  if (isDemo) console.log(SIGN_INS);
+  else {
+    const { phone: _phone, ...hosts } = settings.api;
+    console.log(`Its back end is ${[...new Set(Object.values(hosts))].join(', ')}`);
+    if (leftOut(settings).length) console.log(`Not offered, since .env does not name them: ${leftOut(settings).join(', ')}`);
+  }
   process.send?.({ port });
 }
 

@@ -1,10 +1,13 @@
 import { shorten } from '../src/base/shorten';
+import { STREAMING_KEYWORDS } from '../src/base/STREAMING_KEYWORDS';
 import { staticPageAt } from '../src/chrome/footer/staticPageAt';
 import { ICON_TEXT } from '../src/core/theme/ICON_TEXT';
+import { getUrlTitle } from '../src/core/utilities/getUrlTitle';
 import type { ConfigurationRecord, ContentRecord, SeoEntry } from '../src/services/records';
-import { content } from '../src/services/records/content';
+import { content, series } from '../src/services/records/content';
 import { contentDetails } from '../src/services/records/playlists';
-import type { BackEnd } from './backEnd';
+import { list } from '../src/services/records/readers';
+import { Refusal, type BackEnd } from './backEnd';
 import { report } from './report';
 
 /** What a shared link shows of its page. Every member is empty when it is missing. */
@@ -13,6 +16,10 @@ export interface MetaRecord {
   description: string;
   horizontalThumbnail: string;
   keywords?: string;
+  /** The one path that search engines keep of a title, from whatever row it was opened. */
+  path?: string;
+  /** The back end knows no such title. */
+  isMissing?: boolean;
 }
 
 /** Where pictures are made small, ending with "/"; without one they are taken as they are. */
@@ -21,6 +28,8 @@ const SHARED_WIDTH = 500;
 
 /** Routes whose last part is the key of one item. */
 const ITEM_ROUTES = ['content', 'watch', 'news', 'music', 'podcast', 'book'];
+/** These name it by its bare id. */
+const REEL_ROUTES = ['reels', 'shorts-reels'];
 
 const SITE_PAGES: Record<string, keyof NonNullable<ConfigurationRecord['seoConfig']>> = {
   'my-list': 'myList',
@@ -47,16 +56,28 @@ export const generateMeataData = ({ title = '', description = '', keywords = '',
 const describe = (item: Partial<ContentRecord> = {}): MetaRecord => ({
   title: item.title ?? '',
   description: item.isNews ? '' : (item.description ?? ''),
+  keywords: STREAMING_KEYWORDS,
   horizontalThumbnail: item.horizontalThumbnail ?? item.thumbnail ?? '',
 });
+
+/** The row of a key is only the way on which a visitor came: the title stands in for it. */
+function canonicalPath(route: string, key: string, title: string): string | undefined {
+  const [, kind, id, ending = ''] = /^([a-z])-(\w+)-[^-_]+(_ap)?(?:_\w+)?$/.exec(key) ?? [];
+  return kind && `/${route === 'watch' ? 'content' : route}/${getUrlTitle(title) || '-'}/${kind}-${id}-${id}${ending}`;
+}
 
 async function findItem(backEnd: BackEnd, appId: string, route: string, id: string): Promise<MetaRecord> {
   const headers = { 'app-id': appId };
   if (route === 'reels') return describe(content(await backEnd.get(`drives/${encodeURIComponent(id)}`, headers)));
+  if (route === 'shorts-reels') {
+    const [found] = list(series)(await backEnd.post('series/v2/bulk?bulk=true', { seriesIds: [id] }, headers)) ?? [];
+    return describe(found && { ...found, title: found.seriesName || found.title });
+  }
   const key = id.length === ID_LENGTH ? `v-${id}-${id}` : id;
   const path = `zemblo/drives/videos/${encodeURIComponent(key)}`;
   const details = contentDetails(await backEnd.post(path, { pageNumber: 0, pageSize: 1 }, headers));
-  return describe(details?.content);
+  if (!details?.content) return { ...describe(), isMissing: true };
+  return { ...describe(details.content), path: canonicalPath(route, key, details.content.title) };
 }
 
 const ENTITIES: Record<string, string> = { nbsp: ' ', amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" };
@@ -80,11 +101,13 @@ async function findPage(path: string, backEnd: BackEnd, configuration: Configura
 
 /** What the address `path` shows: its title of the catalogue, else what the customer says of the page. */
 export async function getMetaData(path: string, backEnd: BackEnd, configuration: ConfigurationRecord): Promise<MetaRecord> {
-  const [route = '', , id] = path.split('/').filter(Boolean);
-  if (id && (ITEM_ROUTES.includes(route) || route === 'reels')) {
+  const [route = '', ...parts] = path.split('/').filter(Boolean);
+  const id = parts[route === 'shorts-reels' ? 0 : 1];
+  if (id && (ITEM_ROUTES.includes(route) || REEL_ROUTES.includes(route))) {
     try {
       return transformThumbnail(await findItem(backEnd, configuration._id, route, id));
     } catch (error) {
+      if (error instanceof Refusal && error.status === 404) return { ...describe(), isMissing: true };
       report(`Nothing is known of a ${route} address:`, error);
     }
   }

@@ -57,12 +57,13 @@ export function sendPacked(
   response: ServerResponse,
   { body, encoding, etag }: Packed,
   headers: Record<string, string>,
+  status = 200,
 ) {
   for (const [name, value] of Object.entries(headers)) response.setHeader(name, value);
   response.setHeader('ETag', etag);
   response.setHeader('Vary', 'Accept-Encoding');
-  if (request.headers['if-none-match'] === etag) return void response.writeHead(304).end();
+  if (status === 200 && request.headers['if-none-match'] === etag) return void response.writeHead(304).end();
   if (encoding !== 'identity') response.setHeader('Content-Encoding', encoding);
-  response.writeHead(200, { 'Content-Length': body.length });
+  response.writeHead(status, { 'Content-Length': body.length });
   response.end(request.method === 'HEAD' ? undefined : body);
 }

@@ -33,12 +33,14 @@ interface PageParts {
   /** None when the page is for a phone in a browser, which asks the back end itself. */
   configuration?: ConfigurationRecord;
   meta?: MetaRecord;
+  /** The site's. */
+  origin?: string;
   /** Runs before the app does. */
   script?: string;
 }
 
 /** The app's page: the build's own, with what the app and its visitor need before the first script. */
-export function composePage(template: string, { configuration, meta, script }: PageParts): string {
+export function composePage(template: string, { configuration, meta, origin = '', script }: PageParts): string {
   const name = configuration?.displayAppName || configuration?.appName;
   const ground = configuration?.theme?.palette?.[1];
   const icon = configuration && logoOf(configuration);
@@ -48,6 +50,7 @@ export function composePage(template: string, { configuration, meta, script }: P
     // Without one browsers ask for a file that is not there.
     `<link rel="icon" href="${escapeHtml(icon || 'data:,')}">`,
     ...(meta ? metaTags(meta) : []),
+    meta?.path && `<link rel="canonical" href="${escapeHtml(origin + meta.path)}">`,
     script && `<script>${script}</script>`,
   ];
   // Functions as replacements: in a text, "$&" would mean something.

@@ -26,9 +26,11 @@ beforeAll(async () => {
   mkdirSync(build);
   writeFileSync(join(build, 'index.html'), '<html><head><title>App</title></head><body><div id="root"></div></body></html>');
   writeFileSync(join(build, 'app.js'), 'run()');
+  mkdirSync(join(build, 'earlier'));
+  writeFileSync(join(build, 'earlier/screen-1a2b.js'), 'open()');
   writeFileSync(join(folder, 'secret.txt'), 'secret');
   await new Promise<void>((resolve) => backEnd.listen(0, '127.0.0.1', resolve));
-  const page = createPageServer({ build, api: `http://127.0.0.1:${portOf(backEnd)}/` });
+  const page = createPageServer({ build, api: () => `http://127.0.0.1:${portOf(backEnd)}/` });
   server = createServer((...exchange) => void page(...exchange));
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
 });
@@ -59,7 +61,7 @@ it.each(['/../secret.txt', '/..%2fsecret.txt', '/%2e%2e/secret.txt', '/..%5csecr
   'answers %s with the app',
   async (path) => {
     const { status, text } = await get(path);
-    expect([status, text]).toEqual([200, expect.stringContaining('<div id="root">')]);
+    expect([status, text]).toEqual([404, expect.stringContaining('<div id="root">')]);
   },
 );
 
@@ -76,6 +78,34 @@ it('lets no browser guess what a file is', async () => {
     'x-content-type-options': 'nosniff',
     'content-type': expect.stringContaining('javascript'),
   });
+});
+
+it('goes on serving the code of pages that were open at a release', async () => {
+  expect(await get('/assets/screen-1a2b.js')).toMatchObject({ status: 200, text: 'open()' });
+  expect((await get('/assets/screen-3c4d.js')).status).toBe(404);
+});
+
+it('tells search engines what leads nowhere, and one address of each title', async () => {
+  answer = {
+    ...LUMEN,
+    theme: { footerLinks: [{ key: 'cookies', title: 'Cookies', status: true }] },
+    content: { _id: 'f1', title: 'Tom & Jerry' },
+  };
+  const statuses = async (...paths: string[]) => Promise.all(paths.map(async (path) => (await get(path)).status));
+  const known = ['/', '/more', '/reels', '/channel/kids/c1', '/content?title=a&id=v-f1-r2', '/about-us', '/cookies', '/login1'];
+  expect(await statuses(...known)).toEqual(known.map(() => 200));
+  const unknown = ['/nonsense', '/no/such/page', '/content', '/content/a/b/c', '/not-found', '/pages'];
+  expect(await statuses(...unknown)).toEqual(unknown.map(() => 404));
+
+  const linkOf = async (path: string) => /rel="canonical" href="([^"]*)"/.exec((await get(path)).text)?.[1];
+  for (const path of ['/content/tom--jerry/v-f1-r2', '/watch/-/v-f1-r3_vsp']) {
+    expect(await linkOf(path)).toBe('https://lumen.example/content/tom--jerry/v-f1-f1');
+  }
+  expect(await linkOf('/more')).toBeUndefined();
+  answer = LUMEN;
+  expect((await get('/content/gone/v-f9-r2')).status).toBe(404);
+  answer = 'down';
+  expect((await get('/content/perhaps/v-f9-r2')).status).toBe(200);
 });
 
 it('serves the page whatever the records hold in the place of a text', async () => {

@@ -8,23 +8,30 @@ import { appLinkFile } from './appLinks';
 import { createBackEnds, type BackEnd } from './backEnd';
 import type { devPages } from './devPages';
 import { getMetaData } from './metaDataUtility';
+import { isKnownAddress } from './isKnownAddress';
 import { encodingFor, sendPacked, textPacker } from './packed';
 import { composePage, configurationScript } from './page';
 import { appPolicy, framePolicy, strangerPolicy } from './policies';
 import { report } from './report';
-import { createSiteMaps, robotsFile } from './siteMaps';
+import { createSiteMaps, originOf, robotsFile } from './siteMaps';
 import { emptyPage, sorryPage } from './smallPages';
 import { staticFiles } from './staticFiles';
 
 interface PageServerOptions {
   /** The folder of the web build. */
   build: string;
-  /** The back end's base address as this server reaches it, ending in "/". */
-  api: string;
+  /** The back end's base address for a web host, as this server reaches it, ending in "/". */
+  api: (host: string) => string;
   /** Given when the build behaves as a phone, which asks for its configuration itself. */
   device?: string;
   /** While developing: the sources, in place of the build's folder. */
   sources?: Awaited<ReturnType<typeof devPages>>;
+}
+
+interface Made {
+  page: string;
+  policy: string;
+  status: number;
 }
 
 /** A page goes out without its texts for shared links sooner than it keeps its visitor waiting. */
@@ -56,30 +63,32 @@ export function createPageServer({ build, api, device, sources }: PageServerOpti
   const pack = textPacker();
 
   /** The app's page for an address; nothing when the app's configuration can't be had. */
-  async function makePage(path: string, backEnd: BackEnd, isVisitor: boolean): Promise<{ page: string; policy: string } | undefined> {
+  async function makePage({ url, headers }: IncomingMessage, host: string, backEnd: BackEnd): Promise<Made | undefined> {
+    const path = pathOf(url);
     const template = () => (sources ? sources.template() : readFile(join(build, 'index.html'), 'utf8'));
-    if (device) return { page: composePage(await template(), {}), policy: framePolicy };
+    if (device) return { page: composePage(await template(), {}), policy: framePolicy, status: 200 };
     const configuration = await backEnd.configuration().catch(() => undefined);
     if (!configuration) return undefined;
     const meta = await Promise.race([
       getMetaData(path, backEnd, configuration).catch((error) => report('No texts for shared links:', error)),
-      wait(isVisitor && backEnd.isSilent() ? 0 : META_PATIENCE, undefined, { ref: false }),
+      wait(isBrowser(headers) && backEnd.isSilent() ? 0 : META_PATIENCE, undefined, { ref: false }),
     ]);
     const script = configurationScript(configuration);
+    const query = url!.split('?')[1];
     return {
-      page: composePage(await template(), { configuration, meta: meta ?? undefined, script }),
+      page: composePage(await template(), { configuration, meta: meta ?? undefined, origin: originOf(host), script }),
+      // Its visitors see the same as ever: the app says by itself that there is nothing.
+      status: isKnownAddress(path, new URLSearchParams(query), configuration.theme) && !meta?.isMissing ? 200 : 404,
       // The tools that put each edit into the open page bring scripts of their own.
       policy: sources ? framePolicy : appPolicy(script),
     };
   }
 
   return async (request: IncomingMessage, response: ServerResponse) => {
-    const send = async (text: string, type: string, headers: Record<string, string> = {}) =>
-      sendPacked(request, response, await pack(text, encodingFor(request)), {
-        'Content-Type': type,
-        'Cache-Control': 'no-cache',
-        ...headers,
-      });
+    const send = async (text: string, type: string, headers: Record<string, string> = {}, status = 200) => {
+      const packed = await pack(text, encodingFor(request));
+      sendPacked(request, response, packed, { 'Content-Type': type, 'Cache-Control': 'no-cache', ...headers }, status);
+    };
     const refuse = (status: number, headers: Record<string, string | number> = {}, text = '') =>
       void response.writeHead(status, { 'Cache-Control': 'no-store', ...headers }).end(request.method === 'HEAD' ? undefined : text);
 
@@ -111,15 +120,15 @@ export function createPageServer({ build, api, device, sources }: PageServerOpti
     if (await serveFile(request, response, path)) return;
     if (MISSING.test(path)) return refuse(404);
 
-    const made = await makePage(path, backEnd, isBrowser(request));
-    if (made) return send(made.page, HTML, { 'Content-Security-Policy': made.policy });
+    const made = await makePage(request, host, backEnd);
+    if (made) return send(made.page, HTML, { 'Content-Security-Policy': made.policy }, made.status);
     const seconds = soon();
     return refuse(503, { 'Content-Type': HTML, 'Retry-After': seconds, 'Content-Security-Policy': framePolicy }, sorryPage(seconds));
   };
 }
 
 /** Browsers say how they came. Those that make previews of shared links don't, and want nothing but its texts. */
-const isBrowser = ({ headers }: IncomingMessage) => headers['sec-fetch-mode'] !== undefined;
+const isBrowser = (headers: IncomingMessage['headers']) => headers['sec-fetch-mode'] !== undefined;
 
 /** A browser asks for a page with this word; what a page loads is asked for without. */
 const isPage = ({ headers }: IncomingMessage) => String(headers.accept).includes('text/html');

@@ -1,13 +1,14 @@
 import { createHash } from 'node:crypto';
+import { settings } from './settings';
 
 const originOf = (address = '') => (URL.canParse(address) ? new URL(address).origin : undefined);
 const listed = (...sources: (string | undefined)[]) => [...new Set(sources)].filter(Boolean).join(' ');
 
 /** Nobody else may show the signed-in app under a page of their own, where presses could be led astray. */
-const FRAMED_BY = `frame-ancestors ${listed("'self'", originOf(process.env.VANTOR_EMBEDDING_ORIGIN))}`;
+const FRAMED_BY = `frame-ancestors ${listed("'self'", originOf(settings.signIn.embeddingOrigin))}`;
 
 /** A gateway's script fetches more from its neighbours. */
-const gateway = originOf(process.env.VANTOR_RAZORPAY_SCRIPT_URL);
+const gateway = originOf(settings.payment.razorpayScriptUrl);
 const SCRIPTS = listed("'self'", gateway, gateway?.replace(/\/\/[\w-]+\.(?=[\w-]+\.)/, '//*.'), 'https://*.googletagmanager.com');
 
 const hashOf = (script: string) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`;

@@ -16,7 +16,7 @@ const PAUSE = 60000;
 const ROOM = 32 * 1024 * 1024;
 
 /** Addresses of visitors' own computers are the only ones without a certificate. */
-const originOf = (host: string) => `${/^(localhost|127(\.\d+){3}|\[::1\])(:|$)/.test(host) ? 'http' : 'https'}://${host}`;
+export const originOf = (host: string) => `${/^(localhost|127(\.\d+){3}|\[::1\])(:|$)/.test(host) ? 'http' : 'https'}://${host}`;
 
 /** Tells search engines where the site map lies: nothing in the app leads to it. */
 export const robotsFile = (host: string) => `User-agent: *\nAllow: /\nSitemap: ${originOf(host)}/sitemap.xml\n`;

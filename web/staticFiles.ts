@@ -30,9 +30,15 @@ interface Served extends Packed {
 export function staticFiles(root: string) {
   const held = new Map<string, Promise<Served | undefined>>();
 
+  const isFile = async (file: string) => (await stat(file).catch(() => undefined))?.isFile() ?? false;
+
   async function load(path: string, encoding: Encoding): Promise<Served | undefined> {
-    const file = join(root, path);
-    if (!(await stat(file).catch(() => undefined))?.isFile()) return undefined;
+    let file = join(root, path);
+    if (!(await isFile(file))) {
+      // Pages that were open at a release ask for files of the build before.
+      file = join(root, path.replace('/assets/', '/earlier/'));
+      if (!(await isFile(file))) return undefined;
+    }
     const extension = extname(file);
     const packed = await pack(await readFile(file), COMPRESSIBLE.has(extension) ? encoding : 'identity');
     return { ...packed, type: TYPES[extension] ?? 'application/octet-stream' };

@@ -140,7 +140,6 @@ const theme: ThemeConfig = {
     tvod: 'Rent',
     svod: 'Premium',
     series: 'Series',
-    watchLater: 'Films to watch later',
     newsArticles: 'Article',
     loginInputPlaceholder: 'Email or phone',
     passwordPlaceholder: 'Password',

@@ -19,7 +19,7 @@ export const newsItems: NewsItem[] = [
       'The city’s oldest film festival will have no cinemas this year. Instead, sixty films will be shown on eleven rooftops between the river and the old market, starting at sunset and ending, the programme says, “when the tea is gone”.',
       '“A roof has the best ceiling,” said festival director Amal Teshwar at the opening. Each neighbourhood chose its own films; one street voted for the same comedy on all seven evenings.',
       '<blockquote>“A roof has no exit sign. Nobody has ever looked for one.”</blockquote>',
-      '<p><img src="/media/stills/reel-kites-at-five-h.webp" alt="Kites over the roofs of the old market"></p>',
+      '<p><img src="/media/stills/reel-chai-high-h.webp" alt="Two glasses of tea"></p>',
       'Entry is free. Visitors are asked to bring a cushion, and to sing one song at the door.',
     ],
     scene: 'kite-season',

@@ -10,6 +10,9 @@ import { page, pagesFolder } from './page';
 
 const streamScript = join(__dirname, '../../node_modules/hls.js/dist/hls.light.min.mjs');
 
+/** Where some gateways send the buyer when they are done. Its address does not tell what has become of the payment. */
+const END_PAGES: Record<string, string> = { Easebuzz: 'response', PhonePe: 'response' };
+
 interface PageRequest {
   request: IncomingMessage;
   response: ServerResponse;
@@ -61,6 +64,8 @@ export class HostedPages {
           response.writeHead(account ? 200 : 400, { 'Content-Type': 'application/json' }).end(JSON.stringify(account ?? {}));
           return true;
         }
+        // Real providers cut the tie between their window and the page that opened it.
+        response.setHeader('Cross-Origin-Opener-Policy', 'same-origin');
         html(
           page('provider', {
             title: `Sign in with ${rest === 'google' ? 'Google' : 'Facebook'}`,
@@ -82,8 +87,9 @@ export class HostedPages {
       case 'POST portal':
         html(await this.appFor(body, request.socket.localPort));
         return true;
+      case 'GET checkout':
       case 'POST checkout': {
-        const key = String(Object(body).key);
+        const key = rest || String(Object(body).key);
         const { gateway, hrId = '', amount, currency } = gateways.bill(key);
         html(page('payment', { key, gateway, hrId, amount: new Intl.NumberFormat('en', { style: 'currency', currency }).format(amount) }));
         return true;
@@ -91,10 +97,10 @@ export class HostedPages {
       case 'POST pay':
         // A second tab may show the page of an order that was paid in the first one.
         if (!gateways.hasTaken(gateways.bill(rest).hrId)) gateways.pay(rest);
-        response.writeHead(303, { Location: '/hosted/pay/successfulPayment' }).end();
+        response.writeHead(303, { Location: `/hosted/pay/${END_PAGES[gateways.bill(rest).gateway] ?? 'successfulPayment'}` }).end();
         return true;
       case 'GET pay': {
-        const isPaid = rest === 'successfulPayment';
+        const isPaid = rest !== 'failedPayment';
         html(page('notice', { title: isPaid ? 'Payment received' : 'Nothing was paid', text: 'You can go back to the app.' }));
         return true;
       }

@@ -118,7 +118,8 @@ function relatedTo(library: Library, id: string, row: Row): Row {
   const shared = (title: { genres?: string[] }) => genres.filter((genre) => hasGenre(title, genre)).length;
   const related = others.filter((title) => title._id !== id && shared(title) > 0).sort((a, b) => shared(b) - shared(a));
   // A podcast is often the only one of its genre.
-  const shown = related.length || !own?.isAudio ? related : others.filter((title) => title._id !== id && 'isAudio' in title);
+  const shown =
+    related.length || !own?.isAudio ? related : others.filter((title) => title._id !== id && 'type' in title && title.type === 'album');
   return { ...row, name: '', ids: shown.map(({ _id }) => _id) };
 }
 

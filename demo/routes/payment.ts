@@ -92,11 +92,8 @@ export const payment: Routes = {
     return { id: call.shop.gateways.open(plan, `sub_${newId()}`) };
   },
   'POST payment/razorpay/v2/cancelRzpAutopaySubscription': (call) => {
-    const { cancelled } = call.shop.gateways;
     const id = found(call.user.packages?.find(({ rzp_subscription_id: id }) => id && id === call.body.subscriptionId)).rzp_subscription_id!;
-    if (cancelled.has(id)) return 'Subscription is not cancellable in cancelled status.';
-    cancelled.add(id);
-    return { status: 'cancelled' };
+    return call.shop.gateways.cancel(id) ? { status: 'cancelled' } : 'Subscription is not cancellable in cancelled status.';
   },
 
   'POST payment/tangerine/subscription/optin': (call) => {

@@ -1,3 +1,4 @@
+import { DEFAULT_HOST } from './hostEnvironment';
 import { absoluteAddress, settings } from './settings';
 
 /** Fixed with the build; everything else comes from the configuration record. */
@@ -15,8 +16,7 @@ export const AppConstants = {
   appStoreThumbnail: absoluteAddress(settings.appStoreThumbnail),
   playStoreThumbnail: absoluteAddress(settings.playStoreThumbnail),
   defaultDomain: settings.defaultDomain,
-  /** The web host that counts as the development environment. */
-  defaultHost: 'localhost',
+  defaultHost: DEFAULT_HOST,
   googleClientId: settings.googleClientId,
   defaultLoadingSpinner: 6,
   showSplashVideo: true,

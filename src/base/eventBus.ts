@@ -7,6 +7,8 @@ export interface AppEvents {
   CHANNELS: undefined;
   /** The back end has refused the login that the app goes by. */
   UNAUTHORIZED: undefined;
+  /** The back end has ended the session, which the device has dropped. */
+  SESSION_OVER: undefined;
   /** Home was asked for while it shows. */
   HOME_AGAIN: undefined;
   LOGIN: undefined;

@@ -1,2 +1,4 @@
+import { alarm } from './alarm';
+
 /** Resolves after so many milliseconds. */
-export const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+export const pause = (time: number) => new Promise<void>((resolve) => void alarm.set(time, resolve));

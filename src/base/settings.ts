@@ -1,11 +1,13 @@
 import { appConfiguration } from '../platform/appConfiguration';
 import { inBrowser, platformName } from '../platform/target';
+import type { HostEnvironment } from './hostEnvironment';
 
-interface Settings {
+/** Empty is what the customer does not have: the app does without it. */
+export interface Settings {
   appId: string;
   /** Where a phone finds addresses that begin with "/". Empty for the demo on the developer's own computer. */
   demoOrigin: string;
-  api: Record<'phone' | 'development' | 'qa' | 'staging' | 'feature' | 'production', string>;
+  api: Record<'phone' | HostEnvironment, string>;
   playerHost: Record<'development' | 'qa' | 'production', string>;
   /** The book reader and the quiz: pages of their own, one an environment. */
   readerHost: Record<'development' | 'qa' | 'staging' | 'production', string>;
@@ -27,6 +29,8 @@ interface Settings {
   sentryDsnIos: string;
   googleClientId: string;
   signIn: {
+    /** The iPhone app has been built with Google's service file. */
+    googleOnIphones: boolean;
     googlePage: string;
     facebookAppId: string;
     /** The phone app has been built with all that Facebook's library needs. */
@@ -46,11 +50,14 @@ interface Settings {
     ownAddressUrl: string;
     /** Gateways run in their test environments. */
     isTest: boolean;
+    /** Easebuzz's page; the key of a payment follows. */
+    easebuzzPage: string;
+    /** Takes a payment that the back end has signed for PhonePe, and tells its page. */
+    phonepeUrl: string;
     /** Sent to gateways that insist, for a buyer who has none. */
     phone: string;
     email: string;
   };
-  firebase: Record<'apiKey' | 'authDomain' | 'projectId' | 'storageBucket' | 'messagingSenderId' | 'appId' | 'measurementId', string>;
 }
 
 /** What `app.config.ts` took from the environment when this build was made. */

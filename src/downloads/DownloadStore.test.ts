@@ -42,7 +42,7 @@ function createPhone() {
     source: 'https://films.example/film.mp4' as string | undefined,
     running: () => running,
     keys: {
-      getItem: async (key: string) => structuredClone(stored.get(key) ?? null),
+      getItem: async (key: string): Promise<unknown> => structuredClone(stored.get(key) ?? null),
       setItem: async (key: string, value: unknown) => void stored.set(key, structuredClone(value)),
       removeItem: async (key: string) => void stored.delete(key),
     },
@@ -156,6 +156,18 @@ test('a change of password keeps the films, also when the connection comes back 
   phone.stored.set('user', { _id: 'asha' });
   await store.reload();
   expect(statuses()).toEqual(['a downloading']);
+});
+
+test('a phone that can not say who is signed in keeps the films', async () => {
+  await add('a');
+  await phone.running()!.end();
+  const { getItem } = phone.keys;
+  phone.keys.getItem = async (key) => (key === 'user' ? undefined : getItem(key));
+  await store.reload();
+  expect(phone.disk.size).toBe(1);
+  phone.keys.getItem = getItem;
+  await restart();
+  expect(statuses()).toEqual(['a downloaded']);
 });
 
 test('an expired film goes with one message', async () => {

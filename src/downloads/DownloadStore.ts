@@ -140,6 +140,8 @@ export class DownloadStore {
   /** The list belongs to whoever is signed in. What somebody else has left goes. */
   async #claim() {
     const user = (await this.device.keys.getItem('user')) as Stored['user'] | null;
+    // The phone could not say who it is: that is not nobody.
+    if (user === undefined) return;
     await this.#load();
     if (this.#state.downloadsList.length && this.#ownerId !== user?._id) await this.#clear();
     this.#ownerId = user?._id;

@@ -96,7 +96,7 @@ export type RouteParams = {
   payment: undefined;
   packages: { id?: string } | undefined;
   transactions: undefined;
-  donations: { contentId?: string; isReel?: boolean } | undefined;
+  donations: { contentId?: string; isReel?: boolean; isLiveScreen?: boolean } | undefined;
   contribution: undefined;
   'contribution-payment': { id: string };
   'contribution-transactions': undefined;

@@ -18,8 +18,8 @@ const ADDRESSES: { readonly [Name in ScreenName]: Address<Name> } = {
   more: ['more', { screen: 'text' }],
 
   login: 'login',
-  'set-password': 'set-password',
-  // Whom the code is for stays out of the address.
+  // Whom a password or a code is for, and what has proved it, stay out of the address.
+  'set-password': ['set-password', { newUser: 'flag', changingPassword: 'flag' }],
   otp: [
     'otp',
     {

@@ -26,7 +26,7 @@ export default function MetaDataComponent() {
       const { id } = (route.params ?? {}) as { id?: unknown };
       const item = isContentKey(id) ? itemOf(id) : undefined;
       // Its screen tells its title when it knows it. Until then the page says what it was sent with.
-      if (item || !isContentKey(id)) documentHead.setMeta(metaTags(route.name, configuration, item));
+      if (item || !isContentKey(id)) documentHead.setMeta(metaTags(route.name, configuration, item), item?._id);
     };
     tell();
     const ends = [container?.addListener('state', tell), container?.addListener('options', tell)];

@@ -2,10 +2,11 @@ import { pause } from '../base/pause';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Toast } from '../base/Toast';
 import { Contained } from '../component/UI/Contained';
-import { loadedScreen } from '../component/UI/loadedScreen';
+import { loadedScreen, MissingCode } from '../component/UI/loadedScreen';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
+import { renewPage } from '../services/environment/renewPage';
 
 const AdultContentModal = loadedScreen(() => import('./AdultContentModal'));
 const CitiesMenu = loadedScreen(() => import('../choices/cities/CitiesMenu'));
@@ -19,9 +20,10 @@ const MetaDataComponent = loadedScreen(async () => {
 });
 
 /** What is asked for and does not arrive is closed again with a word, so that the next press is a new try. */
-const giveUp = (close: () => void) => () => {
+const giveUp = (close: () => void) => (error: unknown) => {
   Toast.showWarning('This page could not be opened');
   close();
+  if (error instanceof MissingCode) void renewPage({ byItself: true });
 };
 
 /**

@@ -1,23 +1,65 @@
 import { Component, type ReactNode } from 'react';
+import { MissingCode } from '../component/UI/loadedScreen';
 import { Notice } from '../component/UI/page/Notice';
+import { renewPage } from '../services/environment/renewPage';
 
-interface State {
-  failed: boolean;
+interface Props {
+  /** The page is not loaded anew for a screen that lies under others. */
+  shown?: boolean;
+  children: ReactNode;
 }
 
-/** What can't be drawn, or whose code doesn't arrive, says so: a screen inside the app, or all of it. */
-export class ScreenBoundary extends Component<{ children: ReactNode }, State> {
-  state: State = { failed: false };
+interface State {
+  error?: unknown;
+  /** Trying again has not helped so far. */
+  isStuck: boolean;
+}
 
-  static getDerivedStateFromError = (): State => ({ failed: true });
+/** Milliseconds between two looks whether missing code can be had. */
+const PAUSE = 5000;
+
+/** What can't be drawn, or whose code doesn't arrive, says so: a screen inside the app, or all of it. */
+export class ScreenBoundary extends Component<Props, State> {
+  state: State = { isStuck: false };
+  private hasTried = false;
+  private timer?: ReturnType<typeof setInterval>;
+
+  static getDerivedStateFromError = (error: unknown): Partial<State> => ({ error });
 
   componentDidCatch(error: unknown) {
     console.error('This could not be drawn:', error);
+    if (!(error instanceof MissingCode)) return;
+    clearInterval(this.timer);
+    this.timer = setInterval(this.goOn, PAUSE);
+    void this.goOn();
+  }
+
+  componentWillUnmount() {
+    clearInterval(this.timer);
+  }
+
+  /** Most often the connection is back in a moment. */
+  private goOn = async () => {
+    if (!this.hasTried) return this.draw();
+    if (this.props.shown !== false) await renewPage({ byItself: true });
+    this.setState({ isStuck: true });
+  };
+
+  private retry = async () => {
+    // In its place first, which costs nothing else of the page.
+    if (!this.hasTried || !(await renewPage())) this.draw();
+  };
+
+  private draw() {
+    this.hasTried = true;
+    clearInterval(this.timer);
+    this.setState({ error: undefined });
   }
 
   render() {
-    if (!this.state.failed) return this.props.children;
-    const retry = () => this.setState({ failed: false });
-    return <Notice text="This page could not be opened" detail="Check your connection and try again." retry={retry} />;
+    const { error, isStuck } = this.state;
+    if (!error) return this.props.children;
+    if (error instanceof MissingCode && !isStuck) return null;
+    return <Notice text="This page could not be opened" detail="Check your connection and try again." retry={this.retry} />;
   }
 }

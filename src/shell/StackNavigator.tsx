@@ -93,7 +93,7 @@ function StackNavigator({ sideRail, foot, screenStyles, ...rest }: Props) {
               <Layer key={key} shown={shown} style={screenStyles}>
                 <Waiting shown={shown}>
                   <View style={[styles.fill, optionsOf(index)?.contentStyle]}>
-                    <ScreenBoundary>{descriptors[key]!.render()}</ScreenBoundary>
+                    <ScreenBoundary shown={shown}>{descriptors[key]!.render()}</ScreenBoundary>
                   </View>
                 </Waiting>
               </Layer>

@@ -1,3 +1,4 @@
+import { STREAMING_KEYWORDS } from '../base/STREAMING_KEYWORDS';
 import type { MetaTag } from '../platform/documentHead/contract';
 import { RouteNames } from '../routes/RouteNames';
 import type { ConfigurationRecord, ContentRecord, SeoEntry } from '../services/records';
@@ -10,6 +11,7 @@ const KEPT_UNDER: Record<string, string> = { [RouteNames.MY_LIST]: 'myList', [Ro
 const describe = ({ title, description, isNews, newsSummary, horizontalThumbnail, thumbnail }: ContentRecord): SeoEntry => ({
   title,
   description: isNews ? newsSummary : description,
+  keywords: STREAMING_KEYWORDS,
   imageUrl: horizontalThumbnail ?? thumbnail,
 });
 

@@ -8,6 +8,9 @@ interface Node {
 
 type Dispatch = (handle: unknown, event: string, payload: object) => void;
 
+/** What holds something that nobody else knows: how far a list is scrolled, what was done in a page, where a film stands. */
+const HOLDS = /ScrollView$|WebView|VideoView/;
+
 const FRAME = { x: 0, y: 0, width: 392, height: 850 };
 
 /** The native end of the toolkit's renderer. It keeps the tree of views, and tells it the sizes that screens wait for. */
@@ -25,6 +28,18 @@ export function createRenderer() {
         dispatch(handle, 'topInsetsChange', { insets: { top: 48, bottom: 24, left: 0, right: 0 }, frame: FRAME });
       else if (props.onLayout) dispatch(handle, 'topLayout', { layout: FRAME });
     }
+  };
+
+  const displayed = (nodes: Node[]): Node[] =>
+    nodes.flatMap((node) => (node.props.display === 'none' ? [] : [node, ...displayed(node.children)]));
+  let held: Node[] = [];
+  const lost = new Set<string>();
+  /** An iPhone has no native views for what is not displayed: they are made anew when it comes back. */
+  const takeApart = () => {
+    const shown = displayed(views);
+    const [there, seen] = [all(views), shown].map((nodes) => new Set(nodes.map(({ tag }) => tag)));
+    for (const { tag, name } of held) if (there!.has(tag) && !seen!.has(tag)) lost.add(name);
+    held = shown.filter(({ name }) => HOLDS.test(name));
   };
 
   const clone = (from: Node, props = {}, children = from.children): Node => ({
@@ -50,6 +65,7 @@ export function createRenderer() {
     appendChildToSet: (set: Node[], child: Node) => void set.push(child),
     completeRoot(_root: number, set: Node[]) {
       views = set;
+      takeApart();
       setTimeout(tellSizes);
     },
     registerEventHandler: (handler: Dispatch) => void (dispatch = handler),
@@ -62,6 +78,7 @@ export function createRenderer() {
   };
   return {
     manager: new Proxy(known, { get: (target, name) => target[name as string] ?? (() => undefined) }),
+    lost,
     texts: () => all(views).flatMap(({ name, props }) => (name.endsWith('RawText') ? [String(props.text)] : [])),
   };
 }

@@ -37,7 +37,7 @@ async function main() {
   });
   const rows = (await (await control('records/playlists')).json()) as { name: string }[];
 
-  const { settings } = appConfig.extra as { settings: object };
+  const { settings } = appConfig.extra as { settings: { defaultDomain: string } };
   const renderer = createRenderer();
   const phone = nativeSide({
     platform,
@@ -47,13 +47,19 @@ async function main() {
   });
   phone.run(readFileSync(bundle, 'utf8'));
 
-  const names = new Set(rows.map(({ name }) => name));
-  for (let waited = 0; !renderer.texts().some((text) => names.has(text)); waited += 100) {
-    if (waited > PATIENCE) fail(`it shows ${JSON.stringify(renderer.texts())}`);
-    await wait(100);
-  }
+  const toShow = async (anyOf: string[]) => {
+    for (let waited = 0; !renderer.texts().some((text) => anyOf.includes(text)); waited += 100) {
+      if (waited > PATIENCE) fail(`it shows ${JSON.stringify(renderer.texts())}`);
+      await wait(100);
+    }
+  };
+  await toShow(rows.map(({ name }) => name));
   // What the start does besides may still end it.
   await wait(2000);
+
+  phone.openLink(`https://${settings.defaultDomain}/nowhere`);
+  await toShow(['Page Not Found']);
+  if (platform === 'ios' && renderer.lost.size) fail(`home begins anew after another screen: ${[...renderer.lost].join(', ')}`);
   console.log(`The ${platform} app shows home`);
   process.exit();
 }

@@ -211,5 +211,6 @@ export function nativeSide({ platform, config, renderer, report }: Phone) {
       vm.runInContext(code, scope, { filename: 'app.js' });
       callable.AppRegistry!().runApplication!('main', { rootTag: 11, initialProps: {}, fabric: true }, 0);
     },
+    openLink: (url: string) => callable.RCTDeviceEventEmitter!().emit!('url', { url }),
   };
 }

@@ -1,4 +1,4 @@
-import { AppConstants } from '../../base/AppConstants';
+import { hostEnvironment } from '../../base/hostEnvironment';
 import { absoluteAddress, settings } from '../../base/settings';
 
 /** What the web build knows of the page that it runs in. Filled before the app is first drawn. */
@@ -9,31 +9,19 @@ export const webEnvironment: { appId: string; videoAppId: string; apiBaseUrl: st
   domain: '',
 };
 
-const isDevelopment = (host: string) => host.includes('.dev.') || host === AppConstants.defaultHost;
-
 /** The back end of a web host. */
-export function getBaseAPIUrl(host: string): string {
-  const { development, qa, staging, feature, production } = settings.api;
-  if (isDevelopment(host)) return absoluteAddress(development);
-  if (host.includes('.qa.')) return absoluteAddress(qa);
-  if (host.includes('.stag.')) return absoluteAddress(staging);
-  if (host.includes('.feature.')) return absoluteAddress(feature);
-  return absoluteAddress(production);
-}
+export const getBaseAPIUrl = (host: string): string => absoluteAddress(settings.api[hostEnvironment(host)]);
 
 export function getEnviorment(host: string): 'dev' | 'qa' | 'stag' | 'prod' {
-  if (isDevelopment(host)) return 'dev';
-  if (host.includes('.qa.')) return 'qa';
-  if (host.includes('.stag.')) return 'stag';
-  return 'prod';
+  const names = { development: 'dev', qa: 'qa', staging: 'stag', feature: 'prod', production: 'prod' } as const;
+  return names[hostEnvironment(host)];
 }
 
-/** The hosted player page for a web host. A player host may carry a scheme of its own; else it is https. */
-export function getPlayerUrl(host: string): string {
+/** The hosted player page for a web host; nothing when the customer has none. */
+export function getPlayerUrl(host: string): string | undefined {
   const { development, qa, production } = settings.playerHost;
-  const playerHost = isDevelopment(host) ? development : host.includes('.qa.') ? qa : production;
-  if (!playerHost) return absoluteAddress('/embed6');
-  return `${/^https?:/.test(playerHost) ? playerHost : `https://${playerHost}`}/embed6`;
+  const playerHost = { development, qa, staging: production, feature: production, production }[hostEnvironment(host)];
+  return playerHost && `${absoluteAddress(playerHost).replace(/\/$/, '')}/embed6`;
 }
 
 /** The web build talks to its environment's own address: regional hosts serve phones. */

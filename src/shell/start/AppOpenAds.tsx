@@ -4,6 +4,7 @@ import { DataContext, useDataContext } from '../../core/context/DataContext';
 import { AdMobUtility } from '../../core/utilities/AdMobUtility';
 import { adverts } from '../../platform/adverts';
 import { launchAddress } from '../../platform/launchAddress';
+import { sound } from '../../playback/sound';
 
 /** The viewer sees the app before the advert. */
 const DELAY = 2000;
@@ -20,7 +21,8 @@ async function showAppOpenAd() {
   const advert = await adverts.load('appopen', { unitId, keywords: ['fashion', 'clothing'] });
   if (!advert) return;
   await pause(DELAY);
-  await advert.show();
+  // Whoever has begun a film meanwhile wants to see that.
+  if (!sound.isOn) await advert.show();
 }
 
 /** Draws nothing. Shows one full-screen advert a start, once the configuration says whether there are any. */

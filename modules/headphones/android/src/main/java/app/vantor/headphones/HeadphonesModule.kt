@@ -1,0 +1,31 @@
+package app.vantor.headphones
+
+import android.content.BroadcastReceiver
+import android.content.Context
+import android.content.Intent
+import android.content.IntentFilter
+import android.media.AudioManager
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+/** Tells when the sound is about to move from headphones to the loudspeaker. */
+class HeadphonesModule : Module() {
+  private val receiver = object : BroadcastReceiver() {
+    override fun onReceive(context: Context, intent: Intent) {
+      sendEvent("onRemoved")
+    }
+  }
+
+  override fun definition() = ModuleDefinition {
+    Name("Headphones")
+    Events("onRemoved")
+
+    OnCreate {
+      appContext.reactContext?.registerReceiver(receiver, IntentFilter(AudioManager.ACTION_AUDIO_BECOMING_NOISY))
+    }
+
+    OnDestroy {
+      appContext.reactContext?.unregisterReceiver(receiver)
+    }
+  }
+}

@@ -1,0 +1,1 @@
+export function tidySettings(env: Record<string, string | undefined>): string[];
