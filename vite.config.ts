@@ -36,7 +36,7 @@ export default defineConfig(({ mode, command }): UserConfig => {
   // Toolkit packages write components in plain `.js`, and import types that are gone once they are compiled.
   const bundler = { moduleTypes: { '.js': 'jsx' as const }, shimMissingExports: true };
   return {
-    plugins: [react(), iconFonts('src'), textFonts(), page(['home'], Boolean(device))],
+    plugins: [react(), iconFonts('src'), textFonts(), page(Boolean(device))],
     define,
     resolve: { alias: { 'react-native': 'react-native-web' }, extensions, mainFields: ['browser', 'module', 'main'] },
     optimizeDeps: { entries: Object.values(ENTRIES), rolldownOptions: { ...bundler, resolve: { extensions }, transform: { define } } },

@@ -1,6 +1,7 @@
 import { Fragment, useEffect, useRef, useState } from 'react';
 import { AppState, Dimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { eventBus } from './base/eventBus';
 import { PlatformUtility } from './base/PlatformUtility';
 import type { ToasterHandle } from './base/Toast';
 import { Toaster } from './component/UI/toast/Toaster';
@@ -11,15 +12,16 @@ import { WatchLaterContextProvider } from './core/lists/WatchLaterContext';
 import { DimensionsProvider } from './core/providers/DimensionsProvider';
 import { PaymentContextProvider } from './core/providers/PaymentContext';
 import { QuestionsContextProvider } from './core/providers/QuestionsContext';
-import { doubleClick } from './platform/doubleClick';
 import { errorReports } from './platform/errorReports';
 import { pageHistory } from './platform/pageHistory';
 import { splash } from './platform/splash';
+import { strayPresses } from './platform/strayPresses';
 import { inBrowser } from './platform/target';
 import { pose } from './playback/usePose';
 import { DeviceUtility } from './services/DeviceUtility';
 import { outbox } from './services/outbox';
 import { NativeStorage } from './services/store/NativeStorage';
+import { PAYMENTS_KEY } from './services/store/storageKeys';
 import { signOnAtStart } from './session/sso/atStart';
 import { BottomNavigation } from './shell/BottomNavigation';
 import { ScreenBoundary } from './shell/ScreenBoundary';
@@ -34,14 +36,18 @@ import { nameReportedUser } from './shell/start/reportedUser';
 
 errorReports.start();
 splash.keep();
-doubleClick.guard();
+strayPresses.guard();
 pageHistory.guard();
 
-/** Payments that the last run left in the middle. What asks about them comes only when there are any. */
+/** Payments that the last run, or the viewer's last stay, left in the middle. What asks about them comes only when there are any. */
 async function resumePayments() {
-  const kept = await NativeStorage.getItem<{ state?: string }[]>('check_iap_statsu');
-  const isAnyUnderWay = Array.isArray(kept) && kept.some((payment) => payment?.state !== 'ordered');
-  if (isAnyUnderWay) await (await import('./payments/earlierPayments')).resumePayments();
+  try {
+    const kept = await NativeStorage.getItem<{ state?: string }[]>(PAYMENTS_KEY);
+    const isAnyUnderWay = Array.isArray(kept) && kept.some((payment) => payment?.state !== 'ordered');
+    if (isAnyUnderWay) await (await import('./payments/earlierPayments')).resumePayments();
+  } catch (error) {
+    console.error('error while resuming payments: ', error);
+  }
 }
 
 /** At the latest: in a browser the logo waits for home's first rows. */
@@ -63,15 +69,18 @@ function useAppRun() {
     // An interrupted download goes on by itself.
     if (PlatformUtility.isNative()) void import('./downloads/downloads').catch(() => undefined);
     void nameReportedUser();
-    resumePayments().catch((error) => console.error('error while resuming payments: ', error));
+    void resumePayments();
+    const endResuming = eventBus.on('LOGIN', () => void resumePayments());
     errorReports.setCrashCollection(false).catch((error) => console.warn('Crash collection stays on:', error));
     const timer = setTimeout(splash.hide, SPLASH_TIME);
     pose.turn('portrait');
     return () => {
       appState.remove();
       endOutbox();
+      endResuming();
       clearTimeout(timer);
       void DeviceUtility.setDeviceInfo();
+      if (PlatformUtility.isNative()) void import('./content/cast/castSession').then(({ endCast }) => endCast());
     };
   }, []);
 }

@@ -247,6 +247,13 @@ test('creators are followed from their row, and only once the back end has taken
   await follow.click();
   await expect(phone.getByText('You subscribed Paper & Thread')).toBeVisible();
   await expect(phone.getByRole('button', { name: 'Subscribed to Paper & Thread' })).toBeVisible();
+
+  // Channels may depend on whom the viewer follows: whoever comes back from a creator finds them up to date.
+  await phone.getByRole('button', { name: 'Paper & Thread', exact: true }).click();
+  await expect(phone.getByRole('heading', { name: 'Paper & Thread' })).toBeVisible();
+  await demo.forget();
+  await phone.goBack();
+  await expect.poll(async () => (await demo.requests()).filter(({ path }) => path === 'channels').length).toBe(1);
 });
 
 test('an app for adults asks once, and takes no answer without the tick', async ({ demo, phone }) => {

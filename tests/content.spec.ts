@@ -246,3 +246,19 @@ test('every layout keeps within a narrow and a wide window', async ({ demo, page
     }
   }
 });
+
+test('a title in Arabic begins where the line below it does', async ({ desktop: page, demo }) => {
+  const [episode] = seasons[0]!.episodes;
+  await demo.put('content', episode!._id, { ...episode, title: 'رسائل الريح' });
+  await page.goto(pathOf(series, 's'));
+  const startOf = (text: string | RegExp) =>
+    page
+      .getByRole('button', { name: /^Play S1E1 / })
+      .getByText(text)
+      .evaluate((element) => {
+        const words = document.createRange();
+        words.selectNodeContents(element);
+        return Math.round(words.getBoundingClientRect().left);
+      });
+  expect(await startOf('رسائل الريح')).toBe(await startOf(/^S1E1/));
+});

@@ -76,6 +76,14 @@ test('all of a creator’s films come to a wide window', async ({ desktop: page,
   await expect(own.getByText('Night 25')).toBeAttached();
   await expect(own.getByRole('progressbar')).toHaveCount(0);
   await expect(page).toHaveTitle('Lamplight - Verandah');
+
+  // What its card knew shows at once.
+  await demo.fault({ path: 'zemblo', delay: 5000, times: 5 });
+  await own
+    .getByRole('button', { name: /Night 3/ })
+    .first()
+    .click();
+  await expect(page.getByLabel('Video content page').getByText('Night 3')).toBeVisible({ timeout: 3000 });
 });
 
 test('a series without words below its picture names its creator on it', async ({ phone: page, demo }) => {
@@ -117,6 +125,24 @@ test('a rental shows its price, its pictures and its people', async ({ phone: pa
   await expect(cast.getByText('Night 2', { exact: true }).first()).toHaveCSS('color', 'rgb(255, 255, 255)');
   await cast.getByLabel('Video tileNight 2').first().click();
   await expect(page).toHaveURL(new RegExp(`v-${id(102)}-${id(102)}_cp`));
+});
+
+test('a film’s further pictures keep clear of its large one', async ({ desktop: page, demo }) => {
+  const horizontalPreviewThumbnails = Array.from({ length: 12 }, (_none, index) => `/media/preview${index}.webp`);
+  await open(page, demo, 1, [film(1, { horizontalPreviewThumbnails, videoviews: 4321 })]);
+  await expect(page.getByText('4321')).toBeVisible();
+  const picture = page.getByRole('img', { name: 'Video thumbnail' }).first();
+  const thumbnails = page.getByRole('button', { name: 'Preview picture' });
+  await expect(thumbnails).toHaveCount(12);
+  for (const width of [1280, 820]) {
+    await page.setViewportSize({ width, height: 1000 });
+    const large = (await picture.boundingBox())!;
+    for (const thumbnail of await thumbnails.all()) {
+      const { x, y, width: own } = (await thumbnail.boundingBox())!;
+      expect(x + own).toBeLessThanOrEqual(width);
+      expect(x + own <= large.x || y >= large.y + large.height).toBe(true);
+    }
+  }
 });
 
 test('a review is kept whole, or says what was not', async ({ phone: page, demo }) => {

@@ -231,6 +231,52 @@ test('a record that can not be drawn costs its own row, not the page', async ({ 
   await expect(rowNamed(page, 'Sound')).toBeVisible();
 });
 
+test('a hero that moves by itself stays with the keyboard, and can be stopped', async ({ desktop: page, demo }) => {
+  const films = [0, 1, 2, 3].map((number) => film(number));
+  await openWith(demo, [{ name: 'Main', rows: [row(0, 'Moving', films, { type: 'hero', autoMove: true, delay: 1 })] }], films);
+  await page.goto('/');
+  const slide = (number: number) => page.getByRole('button', { name: `Film ${number}`, exact: true });
+  await expect(slide(1)).toBeInViewport({ ratio: 0.9 });
+  const stop = page.getByRole('button', { name: 'Stop the slides' });
+  await stop.focus();
+  await page.keyboard.press('Shift+Tab');
+  const focused = page.locator(':focus');
+  await expect(focused).toHaveAccessibleName(/^Film/);
+  await page.waitForTimeout(2500);
+  await expect(focused).toBeInViewport({ ratio: 0.9 });
+
+  await stop.click();
+  await page.mouse.move(5, 5);
+  const shown = await page.getByRole('button', { name: /^Film/ }).evaluateAll((all) => all.map((each) => each.getBoundingClientRect().x));
+  await page.waitForTimeout(2500);
+  expect(await page.getByRole('button', { name: /^Film/ }).evaluateAll((all) => all.map((each) => each.getBoundingClientRect().x))).toEqual(
+    shown,
+  );
+  await page.getByRole('button', { name: 'Let the slides move' }).click();
+});
+
+test('the keyboard opens a short list by its title, and sees each card whole', async ({ desktop: page, demo }) => {
+  const films = Array.from({ length: 12 }, (_none, number) => film(number));
+  await openWith(
+    demo,
+    [{ name: 'Main', rows: [row(0, 'First', films), row(1, 'Long', films), row(2, 'Short', films.slice(0, 4))] }],
+    films,
+  );
+  await page.goto('/');
+  const cards = rowNamed(page, 'Long')
+    .locator('xpath=../../..')
+    .getByRole('button', { name: /^Video tile/ });
+  await cards.first().focus();
+  for (let step = 0; step < 8; step += 1) {
+    await page.keyboard.press('ArrowRight');
+    await expect(page.locator(':focus')).toHaveAccessibleName(`Video tileFilm ${step + 1}`);
+    await page.waitForTimeout(500);
+    await expect(page.locator(':focus')).toBeInViewport({ ratio: 0.99 });
+  }
+  await page.getByRole('button', { name: 'Short', exact: true }).press('Enter');
+  await expect(page).toHaveURL(/\/browse\/short\//);
+});
+
 test('a double click opens a card, and does nothing to the page that comes', async ({ desktop: page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Heist on Marine Drive' }).first().dblclick({ delay: 60 });

@@ -274,6 +274,7 @@ test('pages from outside open when the viewer agrees, and only when they are pag
     { title: 'Shop', url: '/hosted/about', status: 1 },
     { title: 'Trick', url: 'javascript:parent.document.title="caught"', status: 1 },
     { title: 'Hidden', url: '/hosted/quiz', status: 0 },
+    { url: '/hosted/about', thumbnail: '/media/none.webp', status: 1 },
   ];
   await demo.remove('multiIframes', '');
   await demo.put('multiIframes', id(6), { title: 'Partners', iframes: pages });
@@ -281,6 +282,7 @@ test('pages from outside open when the viewer agrees, and only when they are pag
   await page.goto('/multi-iframe');
   await expect(page.getByText('Partners')).toBeVisible();
   await expect(page.getByText('Hidden')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Page', exact: true })).toBeVisible();
 
   const question = page.getByText('URL Redirection');
   await page.getByRole('button', { name: 'Shop' }).first().click();

@@ -57,6 +57,13 @@ test('an album plays, and everything is in reach', async ({ phone: page }) => {
   await hears(page, 2);
   await press(page, 'Back to the list');
   await expect(bar(page)).toContainText('Noon Raga');
+
+  // The browser's way back closes the full view, and nothing else.
+  await bar(page).getByRole('button', { name: 'Show Noon Raga' }).click();
+  await expect(bar(page)).toHaveCount(0);
+  await page.goBack();
+  await expect(bar(page)).toContainText('Noon Raga');
+  await expect(page).toHaveURL(/music/);
 });
 
 test('music goes on while one looks around, and stops for a film', async ({ phone: page }) => {
@@ -109,6 +116,24 @@ test('the song that was pressed last is the one that plays, on its own page', as
   await page.waitForTimeout(2000);
   expect(await heard(page)).toBeUndefined();
   await expect(bar(page)).toHaveCount(0);
+});
+
+test('beside its songs an album’s picture plays, and the keyboard moves only the row that it is in', async ({ desktop: page }) => {
+  await page.goto(pageOf(weather));
+  const song = page.getByRole('button', { name: 'Wind Song', exact: true });
+  await expect(song).toBeVisible();
+  await page.mouse.click(250, 250);
+  await hears(page, 1);
+
+  const others = page.getByRole('button', { name: /^Video tile/ });
+  const { x } = (await song.boundingBox())!;
+  await others.nth(2).focus();
+  for (const index of [3, 4, 5]) {
+    await page.keyboard.press('Tab');
+    await expect(others.nth(index)).toBeFocused();
+    await expect(others.nth(index)).toBeInViewport({ ratio: 0.99 });
+  }
+  expect((await song.boundingBox())!.x).toBe(x);
 });
 
 test('paused stays paused', async ({ desktop: page }) => {

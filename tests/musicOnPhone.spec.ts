@@ -12,6 +12,11 @@ test('music plays above the tabs until a screen without music opens', async ({ p
   await hears(page, undefined);
   await bar(page).getByRole('button', { name: 'Play', exact: true }).click();
   await hears(page, 2);
+  // Nothing goes on from the loudspeaker.
+  await page.evaluate(() => window.dispatchEvent(new Event('vantor:headphones')));
+  await hears(page, undefined);
+  await bar(page).getByRole('button', { name: 'Play', exact: true }).click();
+  await hears(page, 2);
 
   await page.getByRole('tab', { name: 'Home' }).click();
   const [tabs, playing] = [await page.getByRole('tablist', { name: 'Sections' }).boundingBox(), await bar(page).boundingBox()];

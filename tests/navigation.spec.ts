@@ -176,6 +176,39 @@ test('an app without a home opens with its first bottom channel', async ({ phone
   await expect(tab(page, 'News')).toHaveAttribute('aria-selected', 'false');
 });
 
+test('a window that becomes a phone or a desktop has what belongs to it', async ({ desktop: page, demo }) => {
+  await demo.configure({ logoUrl: '/media/logo.png', theme: { screens: { home: false } } });
+  await page.goto('/');
+  const logos = page.getByRole('img', { name: /^app logo$/i }).filter({ visible: true });
+  await expect(page.getByRole('tab', { name: 'Films', exact: true })).toBeVisible();
+  await expect(logos).toHaveCount(1);
+  // A phone of this customer has no home.
+  await page.setViewportSize(PHONE);
+  await expect(page).toHaveURL(new RegExp(`/channel/news/${id(12)}$`));
+  await expect(page.getByText('Row 1', { exact: true })).toBeVisible();
+
+  await demo.configure({ theme: { screens: { home: true } } });
+  await page.goto('/');
+  for (const width of [390, 500, 499, 1280]) {
+    await page.setViewportSize({ width, height: 844 });
+    await expect(page.getByRole('tab', { name: 'News', exact: true }), `at ${width}`).toHaveCount(1);
+    await expect(logos, `at ${width}`).toHaveCount(1);
+  }
+});
+
+test('what no longer exists hides nothing, and a link to it leads home', async ({ phone: page, demo }) => {
+  await demo.configure({ theme: { citiesSelection: true, screens: { languages: true } } });
+  await fill(demo, 'channels', [channel(10, 'Everywhere', top), channel(11, 'Of Pune', { ...top, cities: [cities[0]!._id] })]);
+  await page.addInitScript((gone) => {
+    localStorage.setItem('vantor:cities', JSON.stringify([gone]));
+    localStorage.setItem('vantor:languagePageShown', 'true');
+  }, id(99));
+  await page.goto(`/channel/closed/${id(98)}`);
+  await expect(page).toHaveURL(/\/$/);
+  await expect(page.getByRole('tab', { name: 'Of Pune' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Everywhere', selected: true })).toBeVisible();
+});
+
 test('a back end that fails every channel is asked a few times, and again at a press on the tab', async ({ phone: page, demo }) => {
   await demo.fault({ path: 'channels', status: 500 });
   await demo.fault({ path: 'zemblo/channels', status: 500 });
@@ -329,17 +362,21 @@ test('the channels follow the cities that a viewer picks, and another viewer has
 });
 
 test('a switcher shows its channels, a failed one gives way, the logo shows everything again', async ({ phone: page, demo }) => {
-  const switchers = ['Cinema', 'Learning'].map((name, index) => ({ _id: id(70 + index), name }));
+  const switchers = ['Cinema', 'Learning', 'Music', 'Sport', 'Travel', 'Kitchen'].map((name, index) => ({ _id: id(70 + index), name }));
   await fill(demo, 'switchers', switchers);
   await fill(demo, 'channels', [
     channel(10, 'Everything', top),
     channel(11, 'Lessons', { ...top, switchers: [switchers[1]!._id] }),
     channel(12, 'Premieres', { ...top, switchers: [switchers[0]!._id] }),
   ]);
-  await demo.configure({ theme: { switchers: true } });
+  await demo.configure({ theme: { switchers: true, citiesSelection: true } });
   await signIn(page, demo);
   await page.goto('/');
   const learning = page.getByRole('button', { name: 'Learning' });
+  // However many there are, the rest of the bar stays in sight.
+  for (const name of ['More', 'find', 'Choose your cities', 'Go to Profile', 'Show everything']) {
+    await expect(page.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 });
+  }
   await demo.fault({ path: 'ott/users', method: 'PUT', status: 500 });
   await learning.click();
   await expect(page.getByRole('alert')).toBeVisible();
@@ -395,6 +432,14 @@ test('a shared link tells what it leads to, and the site map lists addresses tha
   await expect(meta('og:description')).toHaveAttribute('content', 'All about Tom & Jerry.');
   await expect(meta('og:image')).toHaveAttribute('content', `${demo.origin}/media/logo.png`);
 
+  // Its one address for search engines opens it too, and is not said of the page after it.
+  const canonical = page.locator('link[rel=canonical]');
+  await page.goto((await canonical.getAttribute('href'))!);
+  await expect(page.getByRole('heading', { name: 'Tom & Jerry' })).toBeVisible();
+  await page.getByRole('link', { name: 'Search' }).click();
+  await expect(page).toHaveURL(/search$/);
+  await expect(canonical).toHaveCount(0);
+
   const map = await (await page.request.get(`${demo.otherOrigin}/sitemap.xml`)).text();
   const addresses = [...map.matchAll(/<loc>(.*?)<\/loc>/g)].map(([, address]) => address!);
   expect(addresses).toContain(`${demo.otherOrigin}/content/tom--jerry/v-${id(4)}-${id(20)}`);
@@ -402,16 +447,31 @@ test('a shared link tells what it leads to, and the site map lists addresses tha
   await expect(page).toHaveURL(addresses[1]!);
 });
 
-test('a page whose code does not arrive says so, and opens at the next try', async ({ phone: page }) => {
+test('a page whose code does not arrive says so, and opens as soon as it can be had', async ({ phone: page }) => {
+  const failed = page.getByText('This page could not be opened');
+  const opened = page.getByRole('button', { name: 'Login' }).last();
+  const lines = ['**/MoreScreen-*.js', '**/more'];
+  const cut = () => Promise.all(lines.map((line) => page.route(line, (route) => route.abort())));
+  const mend = () => Promise.all(lines.map((line) => page.unroute(line)));
+
   await page.goto('/');
   await expect(tab(page, 'More')).toBeVisible();
-  await page.route('**/MoreScreen-*.js', (route) => route.abort());
+  await cut();
   await tab(page, 'More').click();
-  await expect(page.getByText('This page could not be opened')).toBeVisible();
+  await expect(failed).toBeVisible();
   await expect(tab(page, 'Home')).toBeVisible();
-  await page.unroute('**/MoreScreen-*.js');
-  await page.waitForTimeout(1200);
+  await mend();
+  await expect(opened).toBeVisible();
+  await expect(page).toHaveURL(/\/more$/);
+
+  // Loaded anew a moment ago, the page leaves the next time to the viewer.
+  await page.goBack();
+  await page.reload();
+  await expect(tab(page, 'More')).toBeVisible();
+  await cut();
+  await tab(page, 'More').click();
+  await expect(failed).toBeVisible();
+  await mend();
   await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(page.getByText('This page could not be opened')).toHaveCount(0);
-  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+  await expect(opened).toBeVisible();
 });

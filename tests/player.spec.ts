@@ -89,11 +89,11 @@ test('a player address that is a script is not opened', async ({ desktop: page, 
   expect(await page.evaluate(() => (window as { harmed?: number }).harmed)).toBeUndefined();
 });
 
-test('a lost connection can be tried again', async ({ desktop: page }) => {
+test('a film that starts in a short outage goes on by itself', async ({ desktop: page }) => {
   await page.route('**/drives/videos/**', (route) => route.abort());
   await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
   await expect(page.getByText('This video can’t be played right now.')).toBeVisible({ timeout: 20000 });
   await page.unroute('**/drives/videos/**');
-  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(playing(page).locator('video')).toBeVisible();
   await moves(page);
 });

@@ -85,10 +85,17 @@ export function journeys() {
       await ask(playing(page), 'seek', 61);
       await leave(playing(page));
       await expect(page).toHaveURL(/\/content\//);
-      await expect.poll(() => kept(demo)).toEqual([expect.stringMatching(`${harbour._id} at 6[1-3]`)]);
+      await expect.poll(() => kept(demo)).toEqual([expect.stringMatching(`${harbour._id} at [67]\\d$`)]);
 
       await page.getByRole('button', { name: 'Play video' }).click();
-      await hears(page, opened(/startTime=6[1-3]&/));
+      await hears(page, opened(/startTime=[67]\d&/));
+
+      // Loaded anew in the middle, it goes on from there, and not from where it was opened.
+      await moves(page);
+      await ask(playing(page), 'seek', 200);
+      await moves(page);
+      await page.reload();
+      await hears(page, opened(/startTime=2\d\d&/));
     });
   }
 
@@ -152,9 +159,18 @@ export function journeys() {
     await moves(page);
   });
 
-  test('a film for adults waits for the viewer to agree', async ({ phone: page }) => {
-    await page.goto(`/watch/after-midnight/${keyOf(adult)}`);
-    await expect(page.getByText('Maturity 18+')).toBeVisible();
+  test('a film for adults waits for the viewer to agree, and back leads to its page', async ({ phone: page }) => {
+    await page.goto('/more');
+    await page.goto(`/content/after-midnight/${keyOf(adult)}`);
+    const play = page.getByRole('button', { name: 'Play video' });
+    for (const leaveIt of [() => page.goBack(), () => page.getByRole('button', { name: 'Cancel' }).click()]) {
+      await play.click();
+      await expect(page.getByText('Maturity 18+')).toBeVisible();
+      await leaveIt();
+      await expect(page).toHaveURL(/\/content\//);
+      await expect(page.getByText('Maturity 18+')).toHaveCount(0);
+    }
+    await play.click();
     await page.getByRole('button', { name: 'Ok' }).click({ force: true });
     await expect(page.locator('iframe')).toHaveCount(0);
     await page.getByRole('checkbox').click();

@@ -16,6 +16,8 @@ test('brightness, volume and the small window follow the player', async ({ phone
   await page.evaluate(() => window.dispatchEvent(new CustomEvent('vantor:volume', { detail: 0.8 })));
   await hears(page, { setVolume: '0.8' });
 
+  // The controls may have gone by now.
+  await page.mouse.move(200, 300);
   await player.getByRole('button', { name: 'Picture in picture' }).click();
   await page.getByRole('button', { name: 'Back to the whole screen' }).click();
   await leave(player);

@@ -139,6 +139,25 @@ test('the password is changed from the profile, once a code could be sent', asyn
   expect((await sent(demo, 'POST', 'v2/auth')).map(({ body }) => body)).toEqual(Array(2).fill({ username: 'asha@example.com' }));
 });
 
+test('a back end that names no account by itself sends the code to its own number or address', async ({ phone: page, demo }) => {
+  const { _id } = await userOf(demo, 'asha@example.com');
+  await demo.put('users', _id, { mobile: null });
+  await signInAs(page, demo);
+  await page.goto('/profile');
+  // Written into a profile, a number proves nothing: it leads to whoever it belongs to.
+  await page.getByLabel('Phone number').fill('09876501234');
+  await save(page).click();
+  await answer(page, 'Yes');
+  await expect.poll(async () => (await userOf(demo, 'asha@example.com')).mobile).toBe('9876501234');
+  await demo.put('users', _id, { username: null });
+  await page.goto('/profile');
+  await expect.poll(() => stored(page)).not.toHaveProperty('username');
+  await page.getByRole('button', { name: 'Change password' }).click();
+  await expect(page.getByText('Your OTP was sent to')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('asha@example.com')).toBeVisible();
+});
+
 test('a viewer without a name is asked for it once, or signs out for good', async ({ phone: page, demo }) => {
   await demo.configure({ theme: { screens: { tellUsMore: true } } });
   const { _id } = await userOf(demo, 'asha@example.com');

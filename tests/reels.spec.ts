@@ -62,6 +62,60 @@ test('a link opens its reel, and the feed goes on behind it, one reel a gesture'
   await expect.poll(async () => (await films(page)).playing.length).toBe(1);
 });
 
+// Safari's rules: only a press allows a page to copy, and a film to sound. A viewer who swipes doesn't press.
+test('what a browser allows during a press alone is done then', async ({ phone: page, demo }) => {
+  await page.addInitScript(() => {
+    let isPressed = false;
+    document.addEventListener('click', () => (setTimeout(() => (isPressed = false)), (isPressed = true)), { capture: true });
+    const refuse = () => Promise.reject(new DOMException('', 'NotAllowedError'));
+    const copied: string[] = [];
+    Object.assign(window, { copied });
+    navigator.clipboard.writeText = (text) => (isPressed ? Promise.resolve(void copied.push(text)) : refuse());
+
+    const allowed = new WeakSet<HTMLMediaElement>();
+    const { play } = HTMLMediaElement.prototype;
+    const muted = Object.getOwnPropertyDescriptor(HTMLMediaElement.prototype, 'muted')!;
+    Object.defineProperty(HTMLMediaElement.prototype, 'muted', {
+      ...muted,
+      set(this: HTMLMediaElement, isMuted) {
+        if (isPressed) allowed.add(this);
+        muted.set!.call(this, isMuted);
+      },
+    });
+    HTMLMediaElement.prototype.play = function () {
+      return this.muted || allowed.has(this) ? play.call(this) : refuse();
+    };
+  });
+  const reels = await reelsOf(demo);
+  await page.goto('/reels');
+  await plays(page, reels[0]!.title);
+  await button(page, 'Turn sound on').click();
+  for (const { title } of reels.slice(1, 6)) {
+    await page.mouse.wheel(0, 100);
+    await plays(page, title);
+    expect((await films(page)).heard).toBe(1);
+    await page.waitForTimeout(400);
+  }
+  await button(page, 'Share').click();
+  await page.getByRole('button', { name: 'Copy' }).click();
+  await expect(page.getByRole('button', { name: 'Copied' })).toBeVisible();
+  expect(await page.evaluate(() => (window as unknown as { copied: string[] }).copied)).toEqual([expect.stringContaining(reels[5]!._id)]);
+});
+
+test('a single reel is the whole feed, and its buttons lie on the film', async ({ page, demo }) => {
+  const [only, ...others] = await reelsOf(demo);
+  for (const { _id } of others) await demo.remove('content', _id);
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await page.goto('/reels');
+  await plays(page, only!.title);
+  await page.keyboard.press('ArrowDown');
+  await page.waitForTimeout(600);
+  await plays(page, only!.title);
+  await expect(page.getByText('could not be loaded')).toHaveCount(0);
+  const shape = await page.locator('video').boundingBox();
+  expect(shape!.height / shape!.width).toBeCloseTo(16 / 9, 1);
+});
+
 test('whoever is faster than the next reels waits for them at their place', async ({ desktop: page, demo }) => {
   const reels = await reelsOf(demo);
   await page.goto('/reels');
@@ -153,9 +207,11 @@ test('likes, saves and comments count, and go back when the back end refuses', a
   await button(page, 'Comments').click();
   // It hears the keys once it has slid into its place.
   await expect(page.getByRole('dialog')).toBeVisible();
-  await page.getByPlaceholder('Comment').fill('Sound on!');
+  await page.getByPlaceholder('Comment').fill(`Sound on! ${'And once more. '.repeat(8)}The end.`);
   await page.keyboard.press('Enter');
   await expect(page.getByLabel('Comments').getByText('Sound on!')).toBeVisible();
+  await page.getByRole('button', { name: 'more', exact: true }).first().click();
+  await expect(page.getByLabel('Comments').getByText('The end. less')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect.poll(() => count('Comments')).toBe(said + 1);
 
@@ -187,6 +243,8 @@ test('a broken stream says so, and the next reel plays; a feed that did not come
 test('a short series opens at any of its episodes and goes on by itself', async ({ desktop: page, demo }) => {
   const series = await demo.records<{ _id: string; title: string; isShortReel?: boolean; seasons: { content: string[] }[] }>('series');
   const { title, seasons } = series.find(({ isShortReel, seasons }) => isShortReel && seasons[0]!.content.length === 45)!;
+  const streams: string[] = [];
+  page.on('request', (request) => request.url().endsWith('.m3u8') && streams.push(request.url()));
   await page.goto(`/shorts-reels/${seasons[0]!.content[6]}`);
   await expect(page.getByRole('heading', { name: `${title} Ep.7` })).toBeVisible();
 
@@ -195,8 +253,7 @@ test('a short series opens at any of its episodes and goes on by itself', async 
   await expect.poll(second).toBeGreaterThan(2);
   await button(page, 'Quality').click();
   await page.getByRole('radio', { name: '480p' }).click();
-  const source = () => page.evaluate(() => [...document.querySelectorAll('video')].find(({ paused }) => !paused)?.src);
-  await expect.poll(source).toMatch(/480p-plain/);
+  await expect.poll(() => streams.at(-1)).toMatch(/480p-plain/);
   expect(await second()).toBeGreaterThan(2);
 
   // The one that already shows: the next gesture counts all the same.
@@ -211,7 +268,7 @@ test('a short series opens at any of its episodes and goes on by itself', async 
   await page.getByRole('tab', { name: '21-40' }).click();
   await page.getByText(/^Episode 21 :/).click();
   await expect(page.getByRole('heading', { name: `${title} Ep.21` })).toBeVisible();
-  await expect.poll(source).toMatch(/480p-plain/);
+  await expect.poll(() => streams.at(-1)).toMatch(/480p-plain/);
 
   const end = () =>
     page.waitForFunction(() => {

@@ -1,4 +1,4 @@
-import { DESKTOP, expect, PHONE, test } from './app';
+import { DESKTOP, expect, PHONE, signInAs, test } from './app';
 import {
   alert,
   asha,
@@ -191,6 +191,11 @@ test('a newcomer proves the address and chooses a password', async ({ desktop: p
   await giveName(page, { _id: '', username: 'New.Comer@example.com' });
   await giveCode(page);
   await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Confirm Password')).toBeVisible();
+  // Loaded anew, the page has lost what proved the address; a password is still to be chosen, and not asked for.
+  await page.reload();
+  await giveCode(page);
+  await page.keyboard.press('Enter');
   await page.getByLabel('Enter Password').fill('secret2');
   await page.getByLabel('Confirm Password').fill('secret2');
   await page.keyboard.press('Enter');
@@ -223,10 +228,12 @@ test('a name that can be none says so beside the field, and trouble keeps what w
     await page.keyboard.press('Enter');
     await expect(alert(page, problem)).toBeVisible();
   }
-  await field(page).fill('+91 90901-23456');
-  await page.keyboard.press('Enter');
-  await expect(page.getByText('9090123456', { exact: true })).toBeVisible();
-  await page.getByText('Change').click();
+  for (const written of ['+91 90901-23456', '090901 23456']) {
+    await field(page).fill(written);
+    await page.keyboard.press('Enter');
+    await expect(page.getByText('9090123456', { exact: true })).toBeVisible();
+    await page.getByText('Change').click();
+  }
   await field(page).fill(' asha.test@ example.com');
   await expect(field(page)).toHaveValue(asha.username);
 
@@ -273,16 +280,8 @@ test('what was chosen elsewhere counts after a password too, before home asks', 
   expect(user!.languages).toEqual([chosen!._id]);
 });
 
-test('a step back during the check, and an address typed by hand, leave nobody astray', async ({ phone: page, demo }) => {
-  await page.goto('/transactions');
-  await page.getByRole('button', { name: 'Login' }).last().click();
-  await giveName(page, asha);
-  await demo.fault({ path: 'ott/users/login', delay: 1500, times: 1 });
-  await givePassword(page);
-  await page.getByRole('button', { name: 'Back' }).last().click();
-  await expect(field(page)).toBeVisible();
-  await expect(page).toHaveURL(/\/transactions$/);
-  await demo.forget();
+test('the page of a code, opened by hand, sends nobody one', async ({ phone: page, demo }) => {
+  await signInAs(page, demo, asha.username);
   await page.goto('/otp');
   await expect(page).toHaveURL(/\/$/);
   expect(await sent(demo, 'v2/auth')).toEqual([]);

@@ -1,23 +1,25 @@
-import type { Page } from '@playwright/test';
 import { expect, PHONE, test } from './app';
-import { lena, prepare, sent, storedUser, type Account } from './signInSteps';
+import { chooseAt, lena, openProvider, prepare, sent, storedUser, type Account } from './signInSteps';
 
 test.beforeEach(prepare);
-
-/** The provider's window, with an account or another answer chosen in it. */
-async function chooseAt(page: Page, provider: 'Google' | 'Facebook', choice: string | RegExp) {
-  const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: `Sign In With ${provider}` }).click();
-  await (await opened).getByRole('button', { name: choice }).click();
-}
 
 test('Google and Facebook: given up, failed, a newcomer, a full account, and the next one on the same device', async ({
   phone: page,
   demo,
 }) => {
   await page.goto('/login');
+  const google = page.getByRole('button', { name: 'Sign In With Google' });
+  const left = await openProvider(page, 'Google');
+  await left.getByRole('button', { name: 'Cancel' }).waitFor();
+  // Its window can't be seen from here any more, and whoever is in it takes their time.
+  await page.waitForTimeout(2000);
+  await expect(google).toBeDisabled();
+  await left.close();
+  await page.evaluate(() => void (document.hasFocus = () => true));
+  await expect(google).toBeEnabled();
+
   await chooseAt(page, 'Google', 'Cancel');
-  await expect(page.getByRole('button', { name: 'Sign In With Google' })).toBeEnabled();
+  await expect(google).toBeEnabled();
   await expect(page.getByText('Something Went Wrong')).toHaveCount(0);
   await chooseAt(page, 'Google', 'Fail');
   await expect(page.getByText('Something Went Wrong')).toBeVisible();

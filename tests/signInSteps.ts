@@ -35,6 +35,8 @@ export const lena: Account = {
   maxDevices: 1,
   devices: [device(7, 'Old phone')],
 };
+/** Comes after the others. */
+export const ben: Account = { ...asha, _id: id(4), username: 'ben@example.com', name: 'Ben' };
 
 /** What each journey begins with: these people, and a theme that asks them nothing else. */
 export async function prepare({ demo }: { demo: Demo }) {
@@ -46,7 +48,7 @@ export async function prepare({ demo }: { demo: Demo }) {
       screens: { more: true, home: true, myList: true, languages: null, tellUsMore: null },
     },
   });
-  for (const account of [asha, cody, lena]) await demo.put('users', account._id, account);
+  for (const account of [asha, cody, lena, ben]) await demo.put('users', account._id, account);
 }
 
 export const field = (page: Page) => page.getByLabel('Enter Phone Number or Email ID');
@@ -74,6 +76,18 @@ export async function signIn(page: Page, account: Account) {
   await giveName(page, account);
   await givePassword(page);
   await expect(page.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
+}
+
+/** The provider's window. The browser of the tests thinks that each of its pages has the focus: this one has lost it. */
+export async function openProvider(page: Page, provider: 'Google' | 'Facebook') {
+  await page.evaluate(() => void (document.hasFocus = () => false));
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: `Sign In With ${provider}` }).click();
+  return opened;
+}
+
+export async function chooseAt(page: Page, provider: 'Google' | 'Facebook', choice: string | RegExp) {
+  await (await openProvider(page, provider)).getByRole('button', { name: choice }).click();
 }
 
 export const storedUser = (page: Page) =>

@@ -109,7 +109,10 @@ test('a device that is signed out elsewhere says so once and goes home, also aft
   await other.context().close();
 });
 
-test('a refused sign-out of another device leaves it in the list', async ({ desktop: page, demo }) => {
+test('a refused sign-out of another device leaves it in the list; where there are none, nothing has failed', async ({
+  desktop: page,
+  demo,
+}) => {
   await demo.put('users', asha._id, { maxDevices: 5, devices: [device(9, 'Tablet')] });
   await signIn(page, asha);
   await page.goto('/devices-list');
@@ -121,4 +124,12 @@ test('a refused sign-out of another device leaves it in the list', async ({ desk
   await remove.click();
   await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
   await expect(page.getByText('Tablet')).toBeVisible();
+
+  await demo.fault({ path: 'ott/users/devices/user', status: 500 });
+  await page.reload();
+  await expect(page.getByText('The devices could not be loaded.')).toBeVisible();
+  await demo.heal();
+  await demo.fault({ path: 'ott/users/devices/user', body: { status: { code: 200, message: 'OK' }, data: [] } });
+  await page.reload();
+  await expect(page.getByText('No devices here')).toBeVisible();
 });

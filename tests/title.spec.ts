@@ -17,6 +17,9 @@ test('people open with their own titles, and back closes them first', async ({ p
   await page.goBack();
   await expect(person).toHaveCount(0);
   await expect(page).toHaveURL(/\/content\/title\/[^?]*$/);
+  // The way forward leads to the page, not to the person.
+  await page.goForward();
+  await expect(page).toHaveURL(/\/content\/title\/[^?]*$/);
 
   await cast.getByRole('button', { name: 'Ben Ode' }).click();
   await expect(person.getByRole('button', { name: 'Video tileSalt' })).toHaveCount(0);

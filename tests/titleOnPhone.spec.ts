@@ -157,6 +157,8 @@ test('a television plays what is pressed', async ({ phone: page, demo }) => {
   await page.getByRole('button', { name: 'Play video' }).click();
   await expect(page.getByRole('img', { name: 'Living room: The Harbour' })).toBeVisible();
   await expect(page).toHaveURL(/\/content\//);
+  // It plays on when the app is gone, and the next one can still stop it.
+  await page.reload();
   await page.getByRole('button', { name: 'Playing on Living room' }).click();
   await dialog.getByRole('button', { name: 'Stop Casting' }).click();
   await dialog.getByRole('button', { name: 'close' }).click();

@@ -12,6 +12,7 @@ import { isKnownAddress } from './isKnownAddress';
 import { encodingFor, sendPacked, textPacker } from './packed';
 import { composePage, configurationScript } from './page';
 import { appPolicy, framePolicy, strangerPolicy } from './policies';
+import { pageFor } from './pageFor';
 import { report } from './report';
 import { createSiteMaps, originOf, robotsFile } from './siteMaps';
 import { emptyPage, sorryPage } from './smallPages';
@@ -65,7 +66,7 @@ export function createPageServer({ build, api, device, sources }: PageServerOpti
   /** The app's page for an address; nothing when the app's configuration can't be had. */
   async function makePage({ url, headers }: IncomingMessage, host: string, backEnd: BackEnd): Promise<Made | undefined> {
     const path = pathOf(url);
-    const template = () => (sources ? sources.template() : readFile(join(build, 'index.html'), 'utf8'));
+    const template = () => (sources ? sources.template() : readTemplate(build, path));
     if (device) return { page: composePage(await template(), {}), policy: framePolicy, status: 200 };
     const configuration = await backEnd.configuration().catch(() => undefined);
     if (!configuration) return undefined;
@@ -125,6 +126,13 @@ export function createPageServer({ build, api, device, sources }: PageServerOpti
     const seconds = soon();
     return refuse(503, { 'Content-Type': HTML, 'Retry-After': seconds, 'Content-Security-Policy': framePolicy }, sorryPage(seconds));
   };
+}
+
+/** The build's page for an address, or that of home, which serves for every other. */
+async function readTemplate(build: string, path: string): Promise<string> {
+  const read = (file: string) => readFile(join(build, file), 'utf8');
+  const [word] = /(?<=^\/)[\w-]+/.exec(path) ?? [];
+  return (word && (await read(pageFor(word)).catch(() => undefined))) || read('index.html');
 }
 
 /** Browsers say how they came. Those that make previews of shared links don't, and want nothing but its texts. */

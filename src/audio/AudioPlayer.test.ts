@@ -32,7 +32,8 @@ beforeEach(async () => {
   told.news.onMoment(30, 60);
 });
 
-it('moves on once, however often an end is told', async () => {
+it('moves on once, however often an end is told, and without a pause', async () => {
+  device.pause.mockClear();
   told.news.onEnd();
   told.news.onEnd();
   await settled();
@@ -44,6 +45,10 @@ it('moves on once, however often an end is told', async () => {
   told.news.onEnd();
   await settled();
   expect(played()).toBe('abb');
+  // After one, a phone with a locked screen would let nothing more begin.
+  expect(device.pause).not.toHaveBeenCalled();
+  AudioPlayer.next();
+  expect(device.pause).toHaveBeenCalled();
 });
 
 it('commands nothing because of what the device tells', () => {

@@ -151,10 +151,11 @@ async function start(): Promise<void> {
   const track = queue && currentOf(queue);
   if (!track) return;
   const own = ++starts;
+  // Only what still sounds is stopped. After a pause, a phone with a locked screen would not let the next track begin.
+  if (isLoaded) device.pause();
   isLoaded = false;
   isHeard = false;
   endRetries();
-  device.pause();
   sound.begin(player);
   change({ current: track, isWaiting: true, failure: undefined, locked: undefined });
   showOnPage(track);
@@ -312,6 +313,7 @@ device.listen({
   },
   onEnd() {
     if (!isLoaded || !isHeard) return;
+    isLoaded = false;
     if (state.get().repeat === 'one') void startAtBeginning();
     else move(1);
   },

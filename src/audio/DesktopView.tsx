@@ -1,11 +1,11 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { measures } from '../core/form';
 import { useTitleColour } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { useAudioPlayer } from './AudioPlayer';
 import type { AudioViewProps } from './AudioViewProps';
 import { Cover } from './Cover';
-import { PlayButton } from './PlayButton';
+import { PlayButton, usePlayPress } from './PlayButton';
 import { TrackList } from './TrackList';
 
 /** How large the picture is: the words and the button stay in sight under it, and the tracks can be read beside it. */
@@ -20,10 +20,15 @@ export function DesktopView({ page, preview, index, onTrackPress }: AudioViewPro
   const playing = useAudioPlayer(({ current }) => current?._id);
   const size = useCoverSize();
   const shown = page.content.find(({ _id }) => _id === playing) ?? preview;
+  const play = () => onTrackPress(index);
+  const { press } = usePlayPress(shown, play);
   return (
     <View style={styles.page}>
       <View style={[styles.panel, { width: size }]}>
-        <Cover key={shown._id} item={shown} size={size} />
+        {/* The button below says it to everybody else. */}
+        <Pressable accessible={false} tabIndex={-1} disabled={page.isComing} onPress={press}>
+          <Cover key={shown._id} item={shown} size={size} />
+        </Pressable>
         <View style={styles.text}>
           <Text bold numberOfLines={2} style={styles.track}>
             {shown.title}
@@ -33,15 +38,16 @@ export function DesktopView({ page, preview, index, onTrackPress }: AudioViewPro
               {shown.description}
             </Text>
           ) : null}
-          <PlayButton item={shown} isComing={page.isComing} play={() => onTrackPress(index)} />
+          <PlayButton item={shown} isComing={page.isComing} play={play} />
         </View>
       </View>
       <TrackList
         page={page}
         onTrackPress={onTrackPress}
+        beside={edge + size + across}
         style={styles.list}
         header={
-          <Text bold accessibilityRole="header" style={[styles.title, { color }]}>
+          <Text bold isScreenTitle style={[styles.title, { color }]}>
             {page.title}
           </Text>
         }

@@ -22,6 +22,7 @@ export function MenuSheet({ item, visible, oncloseHandler }: Props) {
   return (
     <ActionSheet
       visible={visible}
+      label={shared.title}
       closeHandler={oncloseHandler}
       actionSheetBgColor="#00000080"
       actionSheetStyle={[styles.sheet, { backgroundColor: buttonColor }]}

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../component/UI/icon/Icon';
+import { useBackStep } from '../component/UI/modal/useBackStep';
 import { Touchable } from '../component/UI/Touchable';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
 import { backKey } from '../platform/backKey';
@@ -18,6 +19,7 @@ export function NowPlaying() {
   const current = useAudioPlayer(({ current }) => current);
   const { primaryColor, backgroundColor, textColor } = useColorPalette();
   const { width, height } = useWindowDimensions();
+  useBackStep(true, AudioPlayer.closeNowPlaying);
   useEffect(
     () =>
       backKey.listen(() => {

@@ -14,18 +14,19 @@ interface Props {
   isComing?: boolean;
 }
 
-/** Plays the item that a page opens on; while it plays, pauses it. */
-export function PlayButton({ item, play, isComing = false }: Props) {
-  const { buttonColor, buttonTextColor } = useColorPalette();
+/** A press plays the item that a page opens on; while it plays, it pauses it. */
+export function usePlayPress(item: AudioItem, play: () => void) {
   const state = useTrackState(item);
   const isPlaying = state === 'playing';
+  return { isPlaying, press: () => (state === 'other' ? play() : AudioPlayer.setPaused(isPlaying)) };
+}
+
+export function PlayButton({ item, play, isComing = false }: Props) {
+  const { buttonColor, buttonTextColor } = useColorPalette();
+  const { isPlaying, press } = usePlayPress(item, play);
   const color = readableOn(buttonColor, buttonTextColor, SMALL_TEXT_CONTRAST);
   return (
-    <Touchable
-      disabled={isComing}
-      onPress={() => (state === 'other' ? play() : AudioPlayer.setPaused(isPlaying))}
-      style={[styles.button, { backgroundColor: buttonColor }]}
-    >
+    <Touchable disabled={isComing} onPress={press} style={[styles.button, { backgroundColor: buttonColor }]}>
       <View style={styles.glyph}>
         {isComing ? (
           <Spinner visible size={18} color={color} />

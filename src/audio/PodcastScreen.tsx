@@ -38,6 +38,7 @@ function Episode({ page, preview, index, onTrackPress }: AudioViewProps) {
   const navigation = useAppNavigation();
   const { textColor } = useColorPalette();
   const year = yearOf(preview.createdAt);
+  const about = <About key={preview._id} text={preview.description ?? ''} />;
   const { musicRecommendations: others } = page;
   return (
     <ScrollView contentContainerStyle={styles.page}>
@@ -45,7 +46,7 @@ function Episode({ page, preview, index, onTrackPress }: AudioViewProps) {
       <View style={isDesktop ? [styles.card, { backgroundColor: `${textColor}14` }] : styles.column}>
         <Cover item={preview} style={isDesktop ? styles.side : styles.cover} />
         <View style={[styles.facts, isDesktop && styles.beside]}>
-          <Text bold accessibilityRole="header" style={styles.title}>
+          <Text bold isScreenTitle style={styles.title}>
             {preview.title}
           </Text>
           {year && (
@@ -53,14 +54,12 @@ function Episode({ page, preview, index, onTrackPress }: AudioViewProps) {
               {year}
             </Text>
           )}
+          {isDesktop && about}
           <PlayButton item={preview} isComing={page.isComing} play={() => onTrackPress(index)} />
         </View>
       </View>
-      <View style={isDesktop ? styles.columns : styles.column}>
-        {isDesktop && <About key={preview._id} text={preview.description ?? ''} />}
-        <ContentCastsComponent isAudio casts={preview.casts} />
-        {!isDesktop && <About key={preview._id} text={preview.description ?? ''} />}
-      </View>
+      <ContentCastsComponent isAudio casts={preview.casts} />
+      {!isDesktop && about}
       {others?.status === 1 && others.content.length > 0 && (
         <Playlist showMore playlist={others} navigation={navigation} selectedContentId={preview._id} />
       )}
@@ -96,12 +95,11 @@ function About({ text }: { text: string }) {
 const useStyles = formStyles((isDesktop) => ({
   page: { flexGrow: 1, gap: isDesktop ? 24 : 16, paddingBottom: 32 },
   column: { gap: 16 },
-  columns: { flexDirection: 'row', gap: 32 },
   // As wide as a phone lets it, and no larger on a tablet.
   cover: { marginHorizontal: measures(isDesktop).edge, maxWidth: 420 },
   card: {
     flexDirection: 'row',
-    alignItems: 'flex-end',
+    alignItems: 'center',
     gap: 32,
     marginTop: 16,
     marginLeft: measures(isDesktop).edge,
@@ -109,10 +107,10 @@ const useStyles = formStyles((isDesktop) => ({
     padding: 24,
     borderRadius: 16,
   },
-  side: { width: '34%', maxWidth: 260 },
+  side: { width: '34%', maxWidth: 300 },
   facts: { gap: 8, paddingHorizontal: measures(isDesktop).edge },
   beside: { flex: 1, gap: 16, paddingHorizontal: 0 },
   title: { fontSize: isDesktop ? 36 : 22 },
   year: { fontSize: 15 },
-  about: { flexShrink: 1, maxWidth: COLUMN, paddingHorizontal: measures(isDesktop).edge, fontSize: 15, lineHeight: 23 },
+  about: { maxWidth: COLUMN, paddingHorizontal: isDesktop ? 0 : measures(isDesktop).edge, fontSize: 15, lineHeight: 23 },
 }));

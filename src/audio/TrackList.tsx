@@ -7,13 +7,15 @@ import type { AudioViewProps } from './AudioViewProps';
 import { TrackListItem } from './TrackListItem';
 
 interface Props extends Pick<AudioViewProps, 'page' | 'onTrackPress'> {
+  /** So much of the screen's width is taken by what stands beside the list. */
+  beside?: number;
   /** Scrolls with the tracks. */
   header: ReactElement;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The tracks of a page, and under an album the others. */
-export function TrackList({ page, onTrackPress, header, style }: Props) {
+export function TrackList({ page, onTrackPress, beside, header, style }: Props) {
   const navigation = useAppNavigation();
   const { content, recommendations, isComing } = page;
   return (
@@ -31,7 +33,7 @@ export function TrackList({ page, onTrackPress, header, style }: Props) {
       ListFooterComponent={
         recommendations?.content.length ? (
           <View style={{ paddingTop: 24 }}>
-            <Playlist playlist={recommendations} navigation={navigation} isWhole />
+            <Playlist playlist={recommendations} navigation={navigation} beside={beside} isWhole />
           </View>
         ) : null
       }

@@ -1,9 +1,9 @@
 import { memo, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { shorten } from '../base/shorten';
 import { Icon } from '../component/UI/icon/Icon';
 import { Touchable } from '../component/UI/Touchable';
-import { useIsDesktop, useMeasures } from '../core/form';
+import { formStyles, measures, useIsDesktop, useMeasures } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { ContentUtility } from '../core/utilities/ContentUtility';
@@ -27,6 +27,7 @@ export const TrackListItem = memo(function TrackListItem(props: Props) {
 });
 
 function TrackItem({ item, index, onPress }: Props) {
+  const styles = useStyles();
   return (
     <Row item={item} label={item.title} onPress={() => onPress(index)}>
       {item.description ? (
@@ -39,6 +40,7 @@ function TrackItem({ item, index, onPress }: Props) {
 }
 
 function PodcastTrackItem({ item, index, onPress }: Props) {
+  const styles = useStyles();
   const navigation = useAppNavigation();
   const { textColor } = useColorPalette();
   const state = useTrackState(item);
@@ -84,6 +86,7 @@ interface RowProps {
 }
 
 function Row({ item, label, onPress, button, children }: RowProps) {
+  const styles = useStyles();
   const { textColor } = useColorPalette();
   const isCurrent = useAudioPlayer(({ current }) => current?._id === item._id);
   const [isOpen, setIsOpen] = useState(false);
@@ -109,11 +112,17 @@ function Row({ item, label, onPress, button, children }: RowProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 4, borderRadius: 8 },
+const useStyles = formStyles((isDesktop) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 4,
+    // On a phone the mark of what plays goes from edge to edge.
+    ...(isDesktop && { marginRight: measures(isDesktop).right, borderRadius: 8 }),
+  },
   item: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 76, paddingVertical: 10 },
   text: { flex: 1, gap: 4 },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1, fontSize: 15 },
   about: { fontSize: 13, lineHeight: 19 },
-});
+}));

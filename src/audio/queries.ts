@@ -108,4 +108,5 @@ export const audioPage = (id: string, alias: Alias): RecordQuery<AudioPage> => (
     return readAudio(id, details, alias);
   },
   meanwhile: fromCard(id),
+  forAll: true,
 });

@@ -1,3 +1,4 @@
+import { alarm } from '../base/alarm';
 import { network } from '../platform/network';
 
 const FIRST_PAUSE = 2000;
@@ -18,14 +19,14 @@ export function whenReachable(retry: () => void): () => void {
 
   let wasLost = false;
   const end = () => {
-    clearTimeout(timer);
+    endPause();
     unwatch();
   };
   const call = () => {
     end();
     retry();
   };
-  const timer = setTimeout(call, pause);
+  const endPause = alarm.set(pause, call);
   const unwatch = network.watch((isConnected) => {
     if (isConnected && wasLost) call();
     wasLost ||= !isConnected;

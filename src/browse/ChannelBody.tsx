@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Notice } from '../component/UI/page/Notice';
+import { usePlatform } from '../core/form';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../core/providers/DimensionsProvider';
 import { useAppNavigation } from '../routes/navigation';
@@ -31,6 +31,7 @@ interface Props {
 export const ChannelBody = memo(function ChannelBody({ playlists, isHome = false, isUnderStatusBar = false, retry }: Props) {
   const navigation = useAppNavigation();
   const theme = useThemeConfig();
+  const platform = usePlatform();
   const sliderWidth = useSliderWidth();
   const { height = 0 } = useDimensionsContext() ?? {};
   const outline = useRowOutline();
@@ -38,7 +39,7 @@ export const ChannelBody = memo(function ChannelBody({ playlists, isHome = false
 
   const rows = useMemo<LazyRow[]>(
     () =>
-      channelRows(playlists.slice(1), theme, PlatformUtility).map((row, index) => ({
+      channelRows(playlists.slice(1), theme, platform).map((row, index) => ({
         key: row.playlist._id || String(index),
         // The viewer's own lists are most often empty.
         height: row.kind === 'viewerLists' ? 0 : rowHeight(row.playlist, sliderWidth, theme),
@@ -59,14 +60,14 @@ export const ChannelBody = memo(function ChannelBody({ playlists, isHome = false
             />
           ),
       })),
-    [playlists, theme, sliderWidth, navigation, outline],
+    [playlists, theme, platform, sliderWidth, navigation, outline],
   );
 
   if (!first) return <Notice persistent text="No Data Available" retry={retry} />;
   const typeOf = isHome ? firstPlaylistType : firstChannelPlaylistType;
   return (
     <View style={{ minHeight: isHome ? height - 270 : 0, marginTop: isUnderStatusBar ? 6 : 0 }}>
-      <FirstRowDisplay type={typeOf(first.type, theme, PlatformUtility)} playlist={first} navigation={navigation} />
+      <FirstRowDisplay type={typeOf(first.type, theme, platform)} playlist={first} navigation={navigation} />
       <View style={{ marginTop: isUnderStatusBar ? 8 : 0 }}>
         <LazyRows rows={rows} />
       </View>

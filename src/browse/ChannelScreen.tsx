@@ -10,6 +10,7 @@ import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
 import type { PlaylistRecord } from '../services/records';
 import { ChannelBody } from './ChannelBody';
 import { reloadApp } from './home/reloadApp';
+import { useHasHome } from './home/useFirstTab';
 import { RowShapes } from './home/RowShapes';
 import { channel } from './queries';
 
@@ -23,8 +24,9 @@ export default function ChannelScreen() {
   const [refreshing, setRefreshing] = useState(false);
   const [news] = useState(createScrollNews);
 
-  // A channel without a tab is one of home's.
-  const isElsewhere = !id || Boolean(data?._id && !data.showOnAppBottomBar);
+  // A channel without a tab is one of home's, and so is the way on from one that no longer exists.
+  const hasHome = useHasHome();
+  const isElsewhere = !id || (hasHome && state === 'ready' && !data?.showOnAppBottomBar);
   useEffect(() => {
     if (isElsewhere) NavigationUtility.navigateToHome(navigation);
   }, [isElsewhere, navigation]);

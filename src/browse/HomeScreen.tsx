@@ -8,7 +8,7 @@ import { ScrollViewElementWithScrollbar } from '../component/UI/ScrollViewElemen
 import { DataContext } from '../core/context/DataContext';
 import { useRecord } from '../core/data/useRecord';
 import { useIsDesktop } from '../core/form';
-import { useHideStatusBar, useScreenEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { createScrollLink, LinkedScrollView } from '../platform/scrollLink';
 import { useAppNavigation } from '../routes/navigation';
 import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
@@ -18,6 +18,7 @@ import { ChannelBody } from './ChannelBody';
 import { HideableHeader } from './home/HideableHeader';
 import { RowShapes } from './home/RowShapes';
 import { reloadApp } from './home/reloadApp';
+import { useFirstTab } from './home/useFirstTab';
 import { useHomeEffects } from './home/useHomeEffects';
 import { channel } from './queries';
 
@@ -31,8 +32,7 @@ export default function HomeScreen() {
   const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const { autoHideHeader, contentUploadButton, transparentStatusBar } = useThemeConfig();
-  const isHomeOn = useScreenEnabled('home');
-  const [isOnlyScreen, setIsOnlyScreen] = useState(false);
+  const givesWay = useFirstTab();
   /** Nothing until the top bar has chosen; without an id when there turns out to be no channel at all. */
   const [chosen, setChosen] = useState<{ id?: string }>();
   const { data, state, again } = useRecord(chosen?.id ? channel(chosen.id) : undefined);
@@ -44,7 +44,7 @@ export default function HomeScreen() {
   const [link] = useState(createScrollLink);
   const [headerHeight, setHeaderHeight] = useState(0);
   useHideStatusBar();
-  useHomeEffects(() => setIsOnlyScreen(true));
+  useHomeEffects();
 
   const changeChannel = useCallback((id: string | undefined) => {
     // The first one finds home at its top. To say so would cost a slow phone a layout.
@@ -87,15 +87,20 @@ export default function HomeScreen() {
     </>
   );
 
-  // An app without a home screen is on its way to another one.
-  if (!isDesktop && !isHomeOn && !isOnlyScreen) return null;
+  if (givesWay) {
+    return (
+      <LinearGradientWidget>
+        <RowShapes />
+      </LinearGradientWidget>
+    );
+  }
 
   const settings = {
     automaticallyAdjustContentInsets: false,
     showsVerticalScrollIndicator: false,
     showsHorizontalScrollIndicator: false,
     scrollEventThrottle: 16,
-    contentContainerStyle: [styles.content, isBusy && styles.filled],
+    contentContainerStyle: styles.content,
     refreshControl: PlatformUtility.isNative() ? (
       <RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} progressViewOffset={hides ? 150 : 50} />
     ) : undefined,
@@ -118,7 +123,7 @@ export default function HomeScreen() {
               ref={scroller}
               link={link}
               bounces={!PlatformUtility.isIOS()}
-              contentContainerStyle={{ paddingTop: headerHeight }}
+              contentContainerStyle={[styles.content, { paddingTop: headerHeight }]}
               onScroll={follow}
             >
               {body}
@@ -144,6 +149,6 @@ export default function HomeScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingBottom: 5 },
-  filled: { flexGrow: 1 },
+  // Where there is little to show, the footer still lies at the window's foot.
+  content: { flexGrow: 1, paddingBottom: 5 },
 });

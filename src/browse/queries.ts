@@ -11,6 +11,7 @@ export const channel = (id: string): RecordQuery<Partial<ChannelRecord>> => ({
   key: ['channel', id],
   read: () => takeFirstChannel(id) ?? new SDKFactory().create('zemblo').getChannelById(id, 0, undefined, DataContext.get().configuration),
   fresh: ONE_MINUTE,
+  forAll: true,
 });
 
 /** The whole of a list: a row's, a genre's or a cast member's. */
@@ -23,4 +24,5 @@ export const wholeList = (id: string): RecordQuery<PlaylistRecord> => ({
     return details?.recommendations?.playlist;
   },
   fresh: 5 * ONE_MINUTE,
+  forAll: true,
 });

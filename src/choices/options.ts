@@ -8,4 +8,5 @@ export const options = (choice: Choice): RecordQuery<ChoiceRecord[]> => ({
   key: ['options', choice],
   read: () => new SDKFactory().create('drives').getChoices(choice),
   fresh: 600000,
+  forAll: true,
 });

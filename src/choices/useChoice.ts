@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
+import { eventBus } from '../base/eventBus';
 import { Toast } from '../base/Toast';
 import { DataContext } from '../core/context/DataContext';
 import { resetTo } from '../core/context/resetTo';
 import { useRecord } from '../core/data/useRecord';
 import { useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { stay } from '../services/base/stay';
 import { isOffered, type Choice } from '../services/choice';
 import { Channel } from '../services/clients/Channel';
 import { User } from '../services/clients/User';
@@ -16,8 +18,9 @@ const stored = async (choice: Choice) => (await NativeStorage.getItem<string[]>(
 const isSame = (one: string[], other: string[]) => one.length === other.length && one.every((id) => other.includes(id));
 
 /** Tells the back end and the device of a choice, and begins home anew with the channels that belong to it. */
-async function apply(choice: Choice, ids: string[]) {
+async function apply(choice: Choice, ids: string[], signal: AbortSignal) {
   if (DataContext.get().isUserAuthorized) await new User().updateProfile({ [choice]: ids });
+  if (signal.aborted) throw new Error('Whoever has chosen is gone.');
   await NativeStorage.setItem(choice, ids);
   await new Channel().getChannels(true);
   resetTo({ name: 'home' });
@@ -42,24 +45,30 @@ export function useChoice(choice: Choice) {
   const [saving, setSaving] = useState(false);
 
   useEffect(() => {
-    void stored(choice).then((ids) => {
-      setKept(ids);
-      setPicked(ids);
-    });
+    const read = () =>
+      void stored(choice).then((ids) => {
+        setKept(ids);
+        setPicked(ids);
+      });
+    read();
+    // Whoever comes brings choices of their own.
+    const ends = [eventBus.on('LOGIN', read), eventBus.on('LOGOUT', read)];
+    return () => ends.forEach((end) => end());
   }, [choice]);
 
   /** Whether it is kept now. */
   const save = async (ids = picked): Promise<boolean> => {
     if (saving) return false;
+    const { signal } = stay;
     setSaving(true);
     setPicked(ids);
     try {
-      await apply(choice, ids);
+      await apply(choice, ids, signal);
       setKept(ids);
       return true;
     } catch (error) {
       console.error('The choice could not be kept:', error);
-      Toast.showError('Your choice could not be saved. Please try again.');
+      if (!signal.aborted) Toast.showError('Your choice could not be saved. Please try again.');
       return false;
     } finally {
       setSaving(false);

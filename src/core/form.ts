@@ -1,6 +1,7 @@
 import { createContext, use } from 'react';
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
-import { PlatformUtility } from '../base/PlatformUtility';
+import { createPlatformUtility, DESKTOP_WIDTH, PlatformUtility } from '../base/PlatformUtility';
+import { platformName } from '../platform/target';
 
 /** Whether the window is wide enough for a desktop's layout, as it is now. `DimensionsProvider` tells. */
 export const IsDesktopContext = createContext(PlatformUtility.isDesktopWeb());
@@ -10,6 +11,12 @@ export const IsDesktopContext = createContext(PlatformUtility.isDesktopWeb());
  * other, without losing what it holds.
  */
 export const useIsDesktop = () => use(IsDesktopContext);
+
+const PHONE = createPlatformUtility(platformName, () => 0);
+const DESKTOP = createPlatformUtility(platformName, () => DESKTOP_WIDTH);
+
+/** `PlatformUtility` as this window answers it, for the functions that choose a look by more than one of its questions. */
+export const usePlatform = () => (useIsDesktop() ? DESKTOP : PHONE);
 
 /**
  * Where a screen's titles begin, and all that is under them; what stays clear on the right; and how far cards stand from each

@@ -16,10 +16,12 @@ import { useRecord } from '../core/data/useRecord';
 import { formStyles, measures } from '../core/form';
 import { requireUser } from '../core/hooks/requireUser';
 import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { useDraft } from '../core/hooks/useDraft';
 import { Text } from '../core/text/Text';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
+import { stay } from '../services/base/stay';
 import { SDKFactory } from '../services/SDKFactory';
 import { keepReview, keptReview, NO_REVIEW, type Review } from './review/review';
 import { reviewDate } from './review/reviewDate';
@@ -39,7 +41,7 @@ export default function ReviewScreen() {
   const content = given ?? details?.content;
   const [, userId] = useUserAuthenticated();
   const { data: kept, state } = useRecord(content && userId ? keptReview(content._id, userId) : undefined);
-  const [draft, setDraft] = useState<Partial<Review>>({});
+  const [draft, setDraft, forgetDraft] = useDraft<Partial<Review>>(`review ${content?._id}`, {});
   const [isSending, setSending] = useState(false);
   const [today] = useState(() => reviewDate(new Date()));
   const { textColor } = useColorPalette();
@@ -56,14 +58,17 @@ export default function ReviewScreen() {
     if (!review.rating || !comment) return Toast.showWarning('Please give rating and comment');
     if (isWaiting || !isUser(id) || !userId) return;
     if (!content) return Toast.showWarning('Please open the title that you want to review');
+    const { signal } = stay;
     setSending(true);
     try {
       await keepReview(content, userId, { ...review, comment });
+      forgetDraft();
+      if (signal.aborted) return undefined;
       Toast.showInfo('Review submitted successfully!');
       onReviewUpdate?.();
       NavigationUtility.goBack(navigation);
     } catch (error) {
-      Toast.showWarning((error as Error).message);
+      if (!signal.aborted) Toast.showWarning((error as Error).message);
     } finally {
       setSending(false);
       void queryClient.invalidateQueries({ queryKey: ['likes', content._id] });

@@ -12,7 +12,9 @@ import { Notice } from '../component/UI/page/Notice';
 import { ProgressRing } from '../component/UI/ProgressRing';
 import { Touchable } from '../component/UI/Touchable';
 import { DataContext } from '../core/context/DataContext';
-import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { usePerson } from '../core/context/person';
+import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { useDraft } from '../core/hooks/useDraft';
 import { Text } from '../core/text/Text';
 import { FileUploadUtility } from '../core/utilities/FileUploadUtility';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -33,9 +35,12 @@ import { type Upload, useUpload } from './upload/useUpload';
 export default function UploadScreen() {
   const { file } = useRouteParams('upload');
   const takesUploads = useTakesUploads();
+  const person = usePerson();
+  const [owner] = useState(person);
+  const isOwn = person === owner;
   return (
     <LinearGradientWidget>
-      {takesUploads && file?.uri ? <UploadForm key={file.uri} file={file} /> : <NothingPicked takesUploads={takesUploads} />}
+      {takesUploads && isOwn && file?.uri ? <UploadForm key={file.uri} file={file} /> : <NothingPicked takesUploads={takesUploads} />}
     </LinearGradientWidget>
   );
 }
@@ -72,21 +77,14 @@ interface Words {
   description: string;
 }
 
-/** What was typed for a film that isn't sent yet. Whoever goes home meanwhile and picks the same film again finds it. */
-const drafts = new Map<string, Words>();
-
 function UploadForm({ file }: { file: PickedFile }) {
   const navigation = useAppNavigation();
   const { home } = useRouteParams('upload');
   const name = FileUploadUtility.getFileNameWithoutExtension(file.name);
-  const [, userId] = useUserAuthenticated();
-  const draft = [userId, file.name, file.size].join(' ');
-  const [words, setWords] = useState<Words>(() => drafts.get(draft) ?? { title: name, description: name });
+  // Whoever goes home meanwhile and picks the same film again finds what they wrote.
+  const [words, setWords, forgetWords] = useDraft<Words>(`film ${file.name} ${file.size}`, { title: name, description: name });
   const { title, description } = words;
-  const change = (part: Partial<Words>) => {
-    drafts.set(draft, { ...words, ...part });
-    setWords({ ...words, ...part });
-  };
+  const change = (part: Partial<Words>) => setWords((before) => ({ ...before, ...part }));
   const [isCreating, setCreating] = useState(false);
   const hasFailed = useRef(false);
   const upload = useUpload(file);
@@ -96,7 +94,7 @@ function UploadForm({ file }: { file: PickedFile }) {
     setCreating(true);
     try {
       await createVideo({ ...words, videoUrl: upload.videoUrl }, hasFailed.current);
-      drafts.delete(draft);
+      forgetWords();
       // The list takes this screen's place, so that nobody comes back to what is done.
       if (home) navigation.replace(RouteNames.UPLOADED_CONTENT);
       else navigation.navigate(RouteNames.UPLOADED_CONTENT);

@@ -116,6 +116,7 @@ function Options({ item, onPlay, onClose }: OptionsProps) {
   return (
     <ActionSheet
       visible
+      label={item.video.title ?? 'Download'}
       closeHandler={onClose}
       actionSheetBgColor="#00000080"
       actionSheetStyle={[styles.sheet, { backgroundColor: primaryColor }]}

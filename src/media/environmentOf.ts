@@ -1,10 +1,15 @@
 type Environment = 'development' | 'qa' | 'staging' | 'production';
 
-/** Whole words of a host name: "dev.example.com" and "api-dev.example.com", but not "devotion.example". */
+/** What people write together with a system's name: "devapi", "apistag", "qa2". */
+const BESIDE = '(?:api|app|web|tv|ott|cdn|admin|\\d+)*';
+
+/** A word of a host's name, and not the end of it. Other words may begin in the same way, as "devotion" and "qatar" do. */
+const word = (name: string) => new RegExp(`(?:^|[.-])${BESIDE}(?:${name})${BESIDE}[.-]`);
+
 const ENVIRONMENTS: [Environment, RegExp][] = [
-  ['development', /(^|[.-])dev([.-]|$)/],
-  ['qa', /(^|[.-])qa([.-]|$)/],
-  ['staging', /(^|[.-])stag/],
+  ['development', word('dev|develop|development')],
+  ['qa', word('qa')],
+  ['staging', word('stag|stage|staging')],
 ];
 
 const hostOf = (address: string) => /^\w+:\/\/([^/?#:]+)/.exec(address)?.[1] ?? address;

@@ -14,6 +14,7 @@ export const book = (key: string): RecordQuery<ContentRecord> => ({
     const user = await storedUser();
     return (await new SDKFactory().create('zemblo').getContentDetails(key, user?._id ?? '', 0, BOOK_PAGE))?.content;
   },
+  forAll: true,
 });
 
 /** What viewers have given for an item, the newest first. */

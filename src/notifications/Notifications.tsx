@@ -65,10 +65,12 @@ export default function Notifications() {
                 openLink(item, navigation, DataContext.get());
                 DataContext.get().setNotification(false);
               }}
-              onCopy={() => {
-                setCopiedIndex(index);
-                clipboard.copy(item.coupon ?? '').catch((error) => console.warn('The coupon was not copied:', error));
-              }}
+              onCopy={() =>
+                clipboard.copy(item.coupon ?? '').then(
+                  () => setCopiedIndex(index),
+                  (error) => console.warn('The coupon was not copied:', error),
+                )
+              }
             />
           )}
         />

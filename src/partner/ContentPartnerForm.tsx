@@ -6,6 +6,7 @@ import { Icon } from '../component/UI/icon/Icon';
 import { Window } from '../component/UI/modal/Window';
 import { FormScroll } from '../component/UI/page/FormScroll';
 import { formStyles, useIsDesktop } from '../core/form';
+import { useDraft } from '../core/hooks/useDraft';
 import { Text } from '../core/text/Text';
 import { isFailedReply, messageOf } from '../services/base/reply';
 import { SDKFactory } from '../services/SDKFactory';
@@ -27,20 +28,28 @@ function reasonOf(reply: unknown): string {
   return (given as string | undefined) ?? UNKNOWN;
 }
 
+const BEGINNING = { form: EMPTY_FORM, step: 0 };
+
 /** The application of somebody who wants to publish in the app. Closed, it forgets everything. */
 export default function ContentPartnerRegistrationForm({ closeModal }: { closeModal: () => void }) {
   const styles = useStyles();
   const isDesktop = useIsDesktop();
-  const [form, setForm] = useState(EMPTY_FORM);
+  const [{ form, step }, write, forget] = useDraft('application', BEGINNING);
   const [errors, setErrors] = useState<PartnerErrors>({});
-  const [step, setStep] = useState(0);
   const [isBusy, setIsBusy] = useState(false);
   const page = useRef<ScrollView>(null);
   const proofs = { email: useProof('email', form.email, setErrors), phone: useProof('phone', form.phone, setErrors) };
 
   const change = (changed: Partial<PartnerForm>) => {
-    setForm((before) => ({ ...before, ...changed }));
+    write((before) => ({ ...before, form: { ...before.form, ...changed } }));
     setErrors((before) => Object.fromEntries(Object.entries(before).filter(([key]) => !(key in changed))));
+  };
+
+  const close = () => {
+    forget();
+    proofs.email.forget();
+    proofs.phone.forget();
+    closeModal();
   };
 
   const submit = async () => {
@@ -54,7 +63,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
       return;
     }
     Toast.showInfo('content partner form submitted Successfully !!');
-    closeModal();
+    close();
   };
 
   const goOn = () => {
@@ -66,7 +75,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
   };
 
   const goTo = (next: number) => {
-    setStep(next);
+    write((before) => ({ ...before, step: next }));
     page.current?.scrollTo({ y: 0, animated: false });
   };
 
@@ -93,10 +102,11 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
     <Window
       transparent
       visible
+      label="Content Partner Registration Form"
       animationType="fade"
       onRequestClose={() => {
         Toast.showInfo('Modal has been closed.');
-        closeModal();
+        close();
       }}
     >
       <FormScroll ref={page} style={styles.backdrop} contentContainerStyle={styles.page}>
@@ -105,7 +115,7 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
             <Text bold accessibilityRole="header" style={styles.title}>
               Content Partner Registration Form
             </Text>
-            <Icon iconType="AntDesign" iconName="close" size={20} color={INK} accessibilityLabel="Close" onPress={closeModal} />
+            <Icon iconType="AntDesign" iconName="close" size={20} color={INK} accessibilityLabel="Close" onPress={close} />
           </View>
           <Steps current={step} />
           <Problem text={step === LAST ? errors.globalError : errors.validationFailed} />

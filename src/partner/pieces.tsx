@@ -12,7 +12,13 @@ export const DEEP_GREEN = '#2c7d26';
 export function Box({ style, ...rest }: TextInputProps) {
   const fontFamily = useFontFamily();
   return (
-    <TextInput placeholderTextColor="#6b6b70" accessibilityLabel={rest.placeholder} {...rest} style={[styles.box, { fontFamily }, style]} />
+    <TextInput
+      allowFontScaling={false}
+      placeholderTextColor="#6b6b70"
+      accessibilityLabel={rest.placeholder}
+      {...rest}
+      style={[styles.box, { fontFamily }, style]}
+    />
   );
 }
 

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useDraft } from '../core/hooks/useDraft';
 import { codeOf, dataOf, messageOf } from '../services/base/reply';
 import { SDKFactory } from '../services/SDKFactory';
 import type { Address, PartnerErrors } from './partnerForm';
@@ -16,7 +17,7 @@ const NAMES = { email: 'email', phone: 'phone Number' } satisfies Record<Address
 
 /** Sends a code to an address and checks it. An answer that comes after the address has changed proves nothing. */
 export function useProof(kind: Address, address: string, setErrors: (errors: PartnerErrors) => void) {
-  const [proof, setProof] = useState(NONE);
+  const [proof, setProof, forget] = useDraft(`proof of ${kind}`, NONE);
   const [isBusy, setIsBusy] = useState(false);
   /** Raised by everything that makes an open request meaningless. */
   const turn = useRef(0);
@@ -35,6 +36,7 @@ export function useProof(kind: Address, address: string, setErrors: (errors: Par
   return {
     proof,
     isBusy,
+    forget,
     send: () =>
       ask(client().sendOTP(kind === 'email' ? { email: address } : { phone: address }), (reply) => {
         const token = dataOf(reply)?.token;

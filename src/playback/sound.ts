@@ -1,4 +1,5 @@
 import { eventBus } from '../base/eventBus';
+import { headphones } from '../platform/headphones';
 
 /** Something that can be heard: a film, a song, a trailer in a card. */
 interface Sounding {
@@ -10,6 +11,9 @@ let current: Sounding | undefined;
 
 /** Who sounds. There is never more than one: whoever begins stops the other. */
 export const sound = {
+  get isOn() {
+    return Boolean(current);
+  },
   begin(next: Sounding) {
     if (next === current) return;
     const before = current;
@@ -29,3 +33,4 @@ export const sound = {
 
 // However somebody is signed out, here or from another device.
 eventBus.on('LOGOUT', sound.stop);
+headphones.onRemoved(sound.stop);

@@ -63,7 +63,7 @@ export default function PlayerScreen() {
   const { item, status, retry, openAgain } = usePlayerItem(params);
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
-  // Where a film goes on whose address has run out.
+  // Where a film goes on whose address has run out, or whose page has gone.
   const [broken, setBroken] = useState<{ id?: string; at?: number }>({});
   const content = item?.content;
   const trailer = Boolean(params.trailer);
@@ -106,7 +106,7 @@ export default function PlayerScreen() {
       {isWaiting ? (
         <Spinner visible />
       ) : !chosen ? (
-        <Notice onDark text="This video can’t be played right now." retry={retry} />
+        <Notice onDark persistent={status === 'failed'} text="This video can’t be played right now." retry={retry} />
       ) : chosen.player === 'native' ? (
         <Suspense fallback={<Spinner visible />}>
           <NativeVideoPlayer key={chosen.address} uri={chosen.address} title={content?.title ?? params.title} />

@@ -10,7 +10,7 @@ import { getLoadedAddress } from '../playback/hosted/embedAddress';
 import { HostedPlayer, type PlayerControl } from '../playback/hosted/HostedPlayer';
 import type { PlayerNews } from '../playback/hosted/playerNews';
 import { useAdvertBreaks } from '../playback/useAdvertBreaks';
-import { useAppNavigation } from '../routes/navigation';
+import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import type { ContentRecord } from '../services/records';
 import { storedUser } from '../services/store/session';
 import { Autoplay } from './autoplay/Autoplay';
@@ -66,6 +66,7 @@ const PIP_DELAY = 1000;
 /** Plays one item in the hosted player page and acts on what the page tells. */
 export function WebviewComponent({ item, trailer, contentUrl, onBack, onRefused }: Props) {
   const navigation = useAppNavigation();
+  const { currentTime: start } = useRouteParams('watch');
   const player = useRef<PlayerControl>(null);
   const pipTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const followPlace = useViewersPlace(item, trailer);
@@ -99,6 +100,8 @@ export function WebviewComponent({ item, trailer, contentUrl, onBack, onRefused 
   const hear = (message: PlayerNews) => {
     followPlace(message);
     if (message.currentTime) countFilm(message.currentTime);
+    // A page that is loaded anew is to go on where the film was left, and that stands in the viewer's list.
+    if (message.currentTime && start && DataContext.get().isUserAuthorized) navigation.setParams({ currentTime: undefined });
     const isEnd = message.ended || Boolean(message.duration && message.currentTime === message.duration);
     if (isEnd) setEnd((before) => (before === 'settled' ? before : 'reached'));
     else if (message.currentTime) setEnd((before) => (before === 'settled' ? 'to come' : before));

@@ -4,24 +4,15 @@ import { brightness } from '../platform/brightness';
 import { volume } from '../platform/volume';
 import type { PlayerControl } from '../playback/hosted/HostedPlayer';
 
-/** Some phones count to 10. */
-const toUnit = (level: number) => (level > 1 ? level / 10 : level);
-
-/** Brightness and volume, which a finger on the picture sets. The brightness from before returns afterwards. */
+/** Brightness and volume, which a finger on the picture sets. The brightness is the phone's own again afterwards. */
 export function useLevels(player: RefObject<PlayerControl | null>) {
   const levels = useMemo(() => {
-    let before: Promise<number> | undefined;
+    let last: Promise<unknown> | undefined;
     return {
-      setBrightness: (level: number) =>
-        void attempt('failed to set brightness Level', async () => {
-          await (before ??= brightness.get());
-          await brightness.set(level);
-        }),
+      setBrightness: (level: number) => void (last = attempt('failed to set brightness Level', () => brightness.set(level))),
       setVolume: (level: number) => void attempt('failed to set volume level', () => volume.set(level)),
-      restore: () =>
-        void attempt('failed to set brightness level of device', async () => {
-          if (before) await brightness.set(toUnit(await before));
-        }),
+      /** After the last change, which may still be on its way. */
+      restore: () => void last?.then(() => attempt('failed to set brightness level of device', brightness.restore)),
     };
   }, []);
 

@@ -26,7 +26,7 @@ export function usePlayerItem(params: PlayerParams) {
   const screen = useId();
   const [openings, setOpenings] = useState(0);
   const { data, state, isReading, again } = useRecord(
-    id ? { key: ['to play', id, screen, openings], read: () => loadDetails(id) } : undefined,
+    id ? { key: ['to play', id, screen, openings], read: () => loadDetails(id), forAll: true } : undefined,
   );
   const content = data?.content;
 
@@ -42,11 +42,11 @@ export function usePlayerItem(params: PlayerParams) {
   }, [isRefused, isReading, navigation]);
 
   const item = useMemo<PlayerItem | undefined>(() => data?.content && { ...data, key: id, content: data.content }, [data, id]);
-  const isMissing = !id || (state !== 'loading' && !content);
   return {
     item,
-    status: isRefused ? 'refused' : isLocal || content ? 'ready' : isMissing && !isReading ? 'failed' : 'loading',
-    retry: () => void again(),
+    /** "failed" while it could not be asked for, also during the next try. */
+    status: isRefused ? 'refused' : isLocal || content || !id ? 'ready' : state,
+    retry: again,
     /** Asks for another address to play from. Nothing is known of the item until that has come. */
     openAgain: () => setOpenings((before) => before + 1),
   } as const;

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { DataContext } from '../core/context/DataContext';
+import { person } from '../core/context/person';
 import { ContinueWatchingContext } from '../core/lists/ContinueWatchingContext';
 import { ContinueWatchingUtility } from '../core/utilities/ContinueWatchingUtility';
 import { background } from '../platform/background';
@@ -15,6 +16,9 @@ export function useViewersPlace(item: PlayerItem, trailer: boolean) {
 
   useEffect(() => {
     if (trailer) return;
+    const viewer = person.get();
+    // Somebody who comes after them finds nothing of it in their own list.
+    const outcomeNow = () => (person.get() === viewer ? onLeaving(place.current) : 'leave');
 
     const keep = () => {
       const { currentTime, duration } = place.current!;
@@ -24,13 +28,13 @@ export function useViewersPlace(item: PlayerItem, trailer: boolean) {
     };
     // Nothing tells of a tab that is closed, or of an app that the system ends in the background.
     const stopWatching = background.watch(() => {
-      if (onLeaving(place.current) === 'keep') keep();
+      if (outcomeNow() === 'keep') keep();
     });
 
     return () => {
       stopWatching();
       const { key, recommendations, series } = latest.current;
-      const outcome = onLeaving(place.current);
+      const outcome = outcomeNow();
       if (outcome === 'keep') keep();
       if (outcome !== 'remove') return;
       const episodes = recommendations?.playlist?.videos ?? recommendations?.playlist?.content;

@@ -26,7 +26,7 @@ export default function MyListScreen() {
   const settings = useConfiguration()?.defaultPlaylists?.watchLater;
   const isShown = isSignedIn && settings?.status === 1;
   const isFilled = useWatchLater(({ playlist }) => playlist.content.length > 0);
-  const [purpose, homeTitle, loginTitle] = [useIconText('watchLater'), useIconText('home'), useIconText('login')];
+  const [homeTitle, loginTitle] = [useIconText('home'), useIconText('login')];
   const { state, again } = useRecord(isShown ? freshList : undefined);
   return (
     <LinearGradientWidget>
@@ -37,8 +37,8 @@ export default function MyListScreen() {
         <GridShapes />
       ) : (
         <Notice
-          text={purpose}
-          detail="No Data Available!"
+          text="No Data Available!"
+          detail="Titles that you keep for later wait here."
           retry={isShown && state === 'failed' ? again : undefined}
           action={
             isSignedIn

@@ -55,7 +55,7 @@ export default function MyProfileScreen() {
       {user ? (
         <FormScroll showsVerticalScrollIndicator={false} style={column.list} contentContainerStyle={[column.content, styles.page]}>
           <View style={styles.card}>
-            <ProfilePicture />
+            <ProfilePicture key={user._id} />
             <ProfileForm key={`${user._id} ${visit}`} user={user} />
             {/* In words: a bin beside the picture would seem to be the picture's. */}
             <ActionRow title="Delete account" icon={BIN} onPress={() => setAsksToDelete(true)} />

@@ -8,6 +8,7 @@ import { FormScroll } from '../component/UI/page/FormScroll';
 import { ActionSheet } from '../component/UI/sheet/ActionSheet';
 import { DataContext } from '../core/context/DataContext';
 import { resetTo } from '../core/context/resetTo';
+import { useDraft } from '../core/hooks/useDraft';
 import { useHideBottomBar, useHideStatusBar, useTextStyles } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -22,7 +23,7 @@ import { logout } from '../services/session/signOut';
 export default function TellUsMoreScreen() {
   const navigation = useAppNavigation();
   const quiet = useTextStyles('normal', true);
-  const [names, setNames] = useState({ first: '', last: '' });
+  const [names, setNames, forgetNames] = useDraft('own name', { first: '', last: '' });
   const [isMissing, setIsMissing] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
   const [asksToLeave, setAsksToLeave] = useState(false);
@@ -57,6 +58,7 @@ export default function TellUsMoreScreen() {
         await DataContext.get().setUser();
         Toast.showInfo('Profile Updated Successfully');
       }
+      forgetNames();
       NavigationUtility.goBack(navigation);
     } catch (error) {
       console.error('error while saving the name: ', error);
@@ -92,7 +94,7 @@ export default function TellUsMoreScreen() {
       <FormScroll contentContainerStyle={styles.page}>
         <View style={styles.column}>
           <Text style={styles.eyebrow}>ALMOST THERE</Text>
-          <Text bold accessibilityRole="header" style={styles.title}>
+          <Text bold isScreenTitle style={styles.title}>
             Tell us more about you
           </Text>
           <Form onSubmit={() => void save()}>
@@ -108,6 +110,7 @@ export default function TellUsMoreScreen() {
       </FormScroll>
       <ActionSheet
         visible={asksToLeave}
+        label="Log Out"
         closeHandler={() => setAsksToLeave(false)}
         actionSheetBgColor="#00000080"
         actionSheetStyle={styles.sheet}

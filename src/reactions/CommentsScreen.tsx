@@ -36,7 +36,7 @@ function Chat({ videoId }: { videoId: string }) {
   const name = useDataContext(({ user }) => user?.name) || 'Anonymous';
   return (
     <>
-      <CommentList fromFoot comments={comments} contentStyle={[styles.column, inset]} />
+      <CommentList fromFoot isBrief comments={comments} contentStyle={[styles.column, inset]} />
       <View style={[styles.column, styles.field, inset]}>
         <CommentField autoFocus comments={comments} placeholder={alias.commentsPlaceHolderText || `Comment as ${name}...`} />
       </View>

@@ -4,6 +4,7 @@ import { queryClient } from '../core/data/client';
 import { readRecord, useRecord, type RecordQuery } from '../core/data/useRecord';
 import { requireUser } from '../core/hooks/requireUser';
 import { useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { stay } from '../services/base/stay';
 import type { ContentRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 
@@ -37,6 +38,7 @@ const changing = new Set<string>();
  * it refuses, heart and count go back.
  */
 async function toggleLike(item: Likable, userId: string | undefined) {
+  const { signal } = stay;
   const { key, meanwhile } = likingOf(item, userId);
   const shown = () => queryClient.getQueryData<Liking>(key);
   // Who presses before the answer is there may have liked it long ago.
@@ -54,7 +56,7 @@ async function toggleLike(item: Likable, userId: string | undefined) {
   const { configuration } = DataContext.get();
   let wanted = shown();
   try {
-    while (wanted && wanted.isLiked !== held.isLiked) {
+    while (wanted && wanted.isLiked !== held.isLiked && !signal.aborted) {
       if (wanted.isLiked) await client().likeVideo(item._id, item.appId ?? configuration?._id, item.orgId ?? configuration?.orgId);
       else await client().unlikeVideo(item._id);
       held = wanted;
@@ -62,7 +64,7 @@ async function toggleLike(item: Likable, userId: string | undefined) {
     }
   } catch (error) {
     console.error('error while changing a like: ', error);
-    if (shown()?.isLiked !== held.isLiked) {
+    if (!signal.aborted && shown()?.isLiked !== held.isLiked) {
       queryClient.setQueryData(key, held);
       Toast.showError(`Failed to ${held.isLiked ? 'unlike' : 'like'} video. Please try again.`);
     }

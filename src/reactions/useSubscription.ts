@@ -8,6 +8,7 @@ import { requireUser, type SignInRequest } from '../core/hooks/requireUser';
 import { useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../routes/navigation';
 import { isFailedReply } from '../services/base/reply';
+import { stay } from '../services/base/stay';
 import type { CreatorProfile } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 
@@ -57,13 +58,15 @@ export function useSubscription(creatorId: string | undefined, { returnTo, known
       mutationKey,
       networkMode: 'always',
       async mutationFn({ id, wanted }: { id: string; wanted: boolean }) {
+        const { signal } = stay;
         const service = new SDKFactory().create('creator');
         const reply = await (wanted ? service.subscribeCreator(id) : service.unsubscribeCreator(id));
+        if (signal.aborted) return;
         const isDone = !isFailedReply(reply);
         if (!isDone) Toast.showWarning('Something went wrong. Try again.');
         // Others follow too: only the back end knows how many there are now.
         const now = await readRecord({ ...creatorProfile(id), fresh: 0 }).catch(() => undefined);
-        if (!isDone) return;
+        if (!isDone || signal.aborted) return;
         if (!now) assume(id, userId!, wanted);
         Toast.showInfo(`You ${wanted ? 'subscribed' : 'unsubscribed'} ${nameOf(now ?? creator)}`);
       },
@@ -93,5 +96,17 @@ const assume = (creatorId: string, userId: string, isSubscribed: boolean) =>
 /** Channels are chosen by what the viewer follows: whoever leaves a screen with such buttons finds them up to date. */
 export function useChannelNews() {
   const navigation = useAppNavigation();
-  useEffect(() => navigation.addListener('blur', () => eventBus.emit('STATUS_UPDATED')), [navigation]);
+  useEffect(() => {
+    let isSeen = navigation.isFocused();
+    const leave = () => {
+      if (isSeen) eventBus.emit('STATUS_UPDATED');
+      isSeen = false;
+    };
+    const ends = [navigation.addListener('blur', leave), navigation.addListener('focus', () => void (isSeen = true))];
+    return () => {
+      ends.forEach((end) => end());
+      // A screen that is left by Back is gone before it could hear of it.
+      leave();
+    };
+  }, [navigation]);
 }

@@ -32,6 +32,7 @@ export const reelsFeed = (firstId = ''): PagesQuery<ContentRecord> => ({
   },
   // Only an empty page is the end: a broken record leaves a page one short.
   size: 1,
+  forAll: true,
 });
 
 /** Begins the feed anew behind what shows, and forgets how far the viewer had come. */
@@ -113,4 +114,5 @@ export const shortSeries = ({ id = '', episodeId, shortSeries }: Partial<RoutePa
     return { series: found?.series ?? shortSeries, episodes, start: episodes[start] ? start : 0 };
   },
   fresh: 300000,
+  forAll: true,
 });

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { PlatformUtility } from '../base/PlatformUtility';
+import { usePlatform } from '../core/form';
 import { useConfiguration, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { ContentUtility } from '../core/utilities/ContentUtility';
 import { RouteNames } from '../routes/RouteNames';
@@ -10,13 +10,8 @@ import { usePressGuard } from './card/usePressGuard';
 import { chooseRow, type RowName } from './chooseRow';
 import { Grid } from './Grid';
 import { HeroPlaylist } from './hero/HeroPlaylist';
-import type { RowProps } from './RowProps';
+import type { DrawnRowProps, RowProps } from './RowProps';
 import { HorizontalThumbnailCarousel, VerticalThumbnailCarousel } from './ThumbnailCarousels';
-
-export type DrawnRowProps = RowProps & {
-  /** Opens the whole list. */
-  showMoreHandler: () => void;
-};
 
 const ROWS: Record<RowName, ComponentType<DrawnRowProps>> = {
   HeroPlaylist,
@@ -44,10 +39,11 @@ export function Playlist(props: RowProps) {
   const { recommendations, navigation, beforeShowMoreNavigation, visibleName = true } = props;
   const theme = useThemeConfig();
   const configuration = useConfiguration();
+  const platform = usePlatform();
   const guard = usePressGuard();
 
   const playlist = complete(props.playlist, recommendations, configuration, theme);
-  const name = chooseRow(playlist, props, theme, PlatformUtility);
+  const name = chooseRow(playlist, props, theme, platform);
   if (!name) return null;
 
   const showMoreHandler = () => {

@@ -17,8 +17,16 @@ export interface RowProps extends CardSettings {
   isWhole?: boolean;
   /** First on its screen. */
   isFirstPlaylist?: boolean;
+  /** So much of the screen's width is taken by what stands beside the row. */
+  beside?: number;
   /** The row lies over a picture. */
   isOverlayPlaylist?: boolean;
   /** Called before the whole list opens. One that throws keeps the viewer here. */
   beforeShowMoreNavigation?: () => void;
+}
+
+/** What each kind of row draws from. */
+export interface DrawnRowProps extends RowProps {
+  /** Opens the whole list. */
+  showMoreHandler: () => void;
 }

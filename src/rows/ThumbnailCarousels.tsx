@@ -5,16 +5,15 @@ import { SnapCarousel } from '../component/UI/carousel/SnapCarousel';
 import { Touchable } from '../component/UI/Touchable';
 import { measures, useIsDesktop } from '../core/form';
 import { useConfiguration, useThemeConfig } from '../core/hooks/ThemeHooks';
-import { CardUtility } from '../core/utilities/CardUtility';
 import type { ContentRecord, DefaultPlaylistKey, PlaylistRecord, ThemeConfig } from '../services/records';
 import { Content } from './card/Content';
 import { RowPlaces } from './LazyRows';
-import type { DrawnRowProps } from './Playlist';
 import { PlaylistNameComponent } from './PlaylistNameComponent';
 import { rowEdges } from './rowEdges';
 import { cardWidth } from './rowGeometry';
-import type { RowProps } from './RowProps';
+import type { DrawnRowProps, RowProps } from './RowProps';
 import { ShowMoreButtonComponent } from './ShowMoreButtonComponent';
+import { useNumberOfCards } from './useNumberOfCards';
 import { useSliderWidth } from './useSliderWidth';
 
 /** A row that is built anew starts at the card where it stood. */
@@ -49,11 +48,11 @@ function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRecord; ro
   const sliderWidth = useSliderWidth();
   const place = useRowPlace(playlist._id);
   const { showHorizontal } = playlist;
-  const itemWidth = cardWidth(
-    { sliderWidth, numberOfCards: CardUtility.getNumberOfCards(playlist), showHorizontal, isWeb: PlatformUtility.isWeb() },
-    theme,
-  );
-  const autoplay = useAutoplay(playlist, itemWidth * (playlist.content?.length ?? 0) > sliderWidth);
+  const numberOfCards = useNumberOfCards(playlist);
+  const itemWidth = cardWidth({ sliderWidth, numberOfCards, showHorizontal, isWeb: PlatformUtility.isWeb() }, theme);
+  // Its cards are as large as those of every other row.
+  const ownWidth = sliderWidth - (row.beside ?? 0);
+  const autoplay = useAutoplay(playlist, itemWidth * (playlist.content?.length ?? 0) > ownWidth);
   const renderItem = useCallback(
     (item: ContentRecord, index: number) => <Content content={item} index={index} playlist={playlist} row={row} />,
     [playlist, row],
@@ -64,7 +63,7 @@ function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRecord; ro
       data={playlist.content ?? []}
       keyOf={keyOf}
       renderItem={renderItem}
-      sliderWidth={sliderWidth}
+      sliderWidth={ownWidth}
       itemWidth={itemWidth}
       inset={rowEdges(theme, isDesktop).inset - measures(isDesktop).across / 2}
       firstItem={place.first}
@@ -97,6 +96,8 @@ function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
   const space = spacing(theme);
   const edges = rowEdges(theme, isDesktop);
   const count = playlist.content?.length ?? 0;
+  const inWindow = useNumberOfCards(playlist);
+  const hasMore = !isWhole && bar.hasMore && count > inWindow;
   const isTight = !theme.creatorMode && theme.cardType === 1 && playlist.type && playlist.type !== 'genres';
 
   return (
@@ -120,11 +121,11 @@ function CardRow({ bar, ...props }: DrawnRowProps & { bar: Bar }) {
           }}
         >
           <View style={{ flex: 1, paddingBottom: space.title }}>
-            <PlaylistNameComponent {...props} playlist={playlist} onPress={showMoreHandler} />
+            <PlaylistNameComponent {...props} playlist={playlist} onPress={showMoreHandler} isOnlyWay={!hasMore} />
           </View>
           <View style={{ height: '100%', marginRight: edges.right, paddingBottom: space.title }}>
             <ShowMoreButtonComponent
-              showMore={!isWhole && bar.hasMore && count > CardUtility.getNumberOfCards(playlist)}
+              showMore={hasMore}
               onPress={showMoreHandler}
               playlistTitle={playlist.title || playlist.name}
               isOverlayPlaylist={isOverlayPlaylist}

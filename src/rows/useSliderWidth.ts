@@ -1,13 +1,12 @@
 import { RAIL_WIDTH, useIsDesktop } from '../core/form';
 import { useIsSidebarEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
-import { useDimensionsContext } from '../core/providers/DimensionsProvider';
+import { useWindowWidth } from '../core/providers/DimensionsProvider';
 import { rowEdges } from './rowEdges';
 
 /** What a screen's content has for its width. */
 export function useContentWidth(): number {
   const hasRail = useIsSidebarEnabled();
-  const { width = 0 } = useDimensionsContext() ?? {};
-  return width - (hasRail ? RAIL_WIDTH : 0);
+  return useWindowWidth() - (hasRail ? RAIL_WIDTH : 0);
 }
 
 /** What a row of cards has, after its indent. */

@@ -1,8 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
-import { PlatformUtility } from '../base/PlatformUtility';
 import { Touchable } from '../component/UI/Touchable';
-import { useMeasures } from '../core/form';
+import { useMeasures, usePlatform } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { searchTabs } from './searchTabs';
@@ -12,7 +11,7 @@ import type { Search } from './useSearch';
 export function Tabs({ tab, setTab }: Pick<Search, 'tab' | 'setTab'>) {
   const { iconColor, buttonColor, textColor } = useColorPalette();
   const { edge } = useMeasures();
-  const tabs = searchTabs(useThemeConfig(), PlatformUtility);
+  const tabs = searchTabs(useThemeConfig(), usePlatform());
   if (!tabs.length) return null;
   return (
     <ScrollView

@@ -1,5 +1,6 @@
 import { PlatformUtility } from '../base/PlatformUtility';
 import { SDK } from './base/SDK';
+import { stay } from './base/stay';
 import { Channel, knownConfiguration } from './clients/Channel';
 import { ZembloSDK } from './clients/ZembloSDK';
 import type { ChannelRecord } from './records';
@@ -12,13 +13,13 @@ type Loading = Promise<Partial<ChannelRecord>>;
 
 /** So long, in milliseconds, what was fetched for the start is as good as new. */
 const FRESH = 30000;
-let first: { id: string; time: number; channel: Loading } | undefined;
+let first: { id: string; time: number; channel: Loading; signal: AbortSignal } | undefined;
 
 /** The channel as the start has fetched it, for the first screen that wants to draw it. */
 export function takeFirstChannel(id: string): Loading | undefined {
   const taken = first;
   first = undefined;
-  return taken?.id === id && Date.now() - taken.time < FRESH ? taken.channel : undefined;
+  return taken?.id === id && Date.now() - taken.time < FRESH && !taken.signal.aborted ? taken.channel : undefined;
 }
 
 async function load(): Promise<void> {
@@ -26,10 +27,11 @@ async function load(): Promise<void> {
     // The app may not have come to it yet, and what is shown depends on who asks.
     const [user, token] = await Promise.all([storedUser(), storedToken()]);
     if (user) SDK.setAuthorization(token);
+    const { signal } = stay;
     const id = await new Channel().getChannels();
     if (!id) return;
     const channel = new ZembloSDK().getChannelById(id, 0, FIRST_ROWS, await knownConfiguration());
-    first = { id, time: Date.now(), channel };
+    first = { id, time: Date.now(), channel, signal };
     const { playlists = [] } = await channel;
     if (!PlatformUtility.isDesktopWeb()) Channel.PLAYLISTS = playlists.slice(0, FIRST_ROWS);
   } catch (error) {

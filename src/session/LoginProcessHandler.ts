@@ -1,11 +1,11 @@
 import { PlatformUtility } from '../base/PlatformUtility';
 import { DataContext } from '../core/context/DataContext';
 import { analytics } from '../platform/analytics';
+import { stay } from '../services/base/stay';
 import { isOffered, type Choice } from '../services/choice';
 import type { ChoiceRecord, UserRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 import { NativeStorage } from '../services/store/NativeStorage';
-import { storedUser } from '../services/store/session';
 import { validateEmail } from './accountName';
 
 const CHOICES: readonly Choice[] = ['languages', 'switchers', 'cities'];
@@ -35,23 +35,24 @@ export const LoginProcessHandler = {
 
   /** What the user chose elsewhere counts here too, as long as all of it is still to be had. */
   async setUserPreferences(user: UserRecord, preference: Choice): Promise<boolean> {
+    const { signal } = stay;
     const chosen = user[preference];
     if (!Array.isArray(chosen) || !chosen.length) return false;
     const here = await NativeStorage.getItem<string[]>(preference);
     if (JSON.stringify(chosen) === JSON.stringify(here)) return false;
     const ids = new Set((await choicesOf(preference)).map(({ _id }) => _id));
-    // The list may come late, and find somebody else here.
-    if (!chosen.every((id) => ids.has(id)) || (await storedUser())?._id !== user._id) return false;
+    if (!chosen.every((id) => ids.has(id)) || signal.aborted) return false;
     await NativeStorage.setItem(preference, chosen);
     return true;
   },
 
   /** A profile without a choice takes over what was chosen on this device. */
   async fillProfile(user: UserRecord, offered: readonly Choice[]): Promise<void> {
+    const { signal } = stay;
     const empty = offered.filter((preference) => user[preference]?.length === 0);
     const here = await NativeStorage.getItems<(string[] | null)[]>(empty);
     const chosen = empty.flatMap((preference, index) => (here[index]?.length ? [[preference, here[index]]] : []));
-    if (!chosen.length) return;
+    if (!chosen.length || signal.aborted) return;
     try {
       await new SDKFactory().create('user').updateProfile(Object.fromEntries(chosen));
       await DataContext.get().setUser();

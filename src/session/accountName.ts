@@ -2,15 +2,16 @@ const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 const NATIONAL_MOBILE = /^0?[6-9]\d{9}$/;
 const INTERNATIONAL_MOBILE = /^0?[1-9]\d{8,14}$/;
 
-const COUNTRY_CODE = /^(?:\+|00)?91(?=[6-9]\d{9}$)/;
+/** What people dial before a number. */
+const PREFIX = /^(?:(?:\+|00)?91)?0?(?=[6-9]\d{9}$)/;
 
 /**
- * The account that was meant. Browsers fill a number in as "+91 90909 09090", and one that was copied may carry marks
- * that nobody sees; accounts are known by the bare number.
+ * The account that was meant. Browsers fill a number in as "+91 90909 09090", people write "090909 09090", and one that was
+ * copied may carry marks that nobody sees; accounts are known by the bare number.
  */
 export function accountNameOf(typed: string): string {
   const text = typed.replace(/\s/g, '');
-  return text.includes('@') ? text : text.replace(/[^+\w]/g, '').replace(COUNTRY_CODE, '');
+  return text.includes('@') ? text : text.replace(/[^+\w]/g, '').replace(PREFIX, '');
 }
 
 const lowerCased = (text: unknown, test: (text: string) => boolean) => {

@@ -2,6 +2,7 @@ import { eventBus } from '../base/eventBus';
 import { pause } from '../base/pause';
 import { push } from '../platform/push';
 import { platformName } from '../platform/target';
+import { stay } from '../services/base/stay';
 import { User } from '../services/clients/User';
 import type { UserRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
@@ -17,21 +18,25 @@ const PATIENCE = 3000;
 
 /**
  * The one way into a session: from here on the device, its requests and its notifications belong to the user.
- * Everything that follows on the back end goes on behind the viewer's back.
+ * Everything that follows on the back end goes on behind the viewer's back. False when they have gone again, or somebody
+ * else has come, before it was done.
  */
-export async function enterSession(user: UserRecord, context?: SessionContext | null): Promise<void> {
+export async function enterSession(user: UserRecord, context?: SessionContext | null): Promise<boolean> {
   await leaveEarlierSession(user);
   await User.saveAuthDetails(user);
+  const { signal } = stay;
   User.userId = user._id;
   await Promise.all([NativeStorage.setItem('userId', user._id), NativeStorage.removeItem('emailOrPhone'), pendingSignIn.drop()]);
   setExternalId(user._id);
   savePlatformAndCountry(user);
   await takeOverChoices(user);
+  if (signal.aborted) return false;
   await context?.checkAuthStatus();
   eventBus.emit('LOGIN');
-  if (!context) return;
+  if (!context) return true;
   await context.initializeSocket(user._id);
   context.refreshUserAuth().catch((error) => console.error('error while refreshing the user: ', error));
+  return true;
 }
 
 /** A login that stayed behind would go on being valid, and count for its owner's devices. */
@@ -47,10 +52,11 @@ async function leaveEarlierSession(user: UserRecord) {
 }
 
 async function takeOverChoices(user: UserRecord) {
+  const { signal } = stay;
   let hasGoneOn = false;
   const taken = LoginProcessHandler.handleProcessAfterLogin(user).then((hasChanged) => {
     // Rows and channels follow the device's choices.
-    if (hasChanged && hasGoneOn) eventBus.emit('LOGIN');
+    if (hasChanged && hasGoneOn && !signal.aborted) eventBus.emit('LOGIN');
   });
   await Promise.race([taken, pause(PATIENCE)]);
   hasGoneOn = true;
@@ -70,10 +76,11 @@ export function savePlatformAndCountry(user: UserRecord | null | undefined) {
     void client.updateUserField(user._id, 'platforms', { platforms: [...platforms, platformName] });
   }
   if (!user.country) {
+    const { signal } = stay;
     new SDKFactory()
       .create('location-currency')
       .getCountryName()
-      .then((country) => (country ? client.updateUserField(user._id, 'country', { country }) : undefined))
+      .then((country) => (country && !signal.aborted ? client.updateUserField(user._id, 'country', { country }) : undefined))
       .catch((error) => console.error('error while saving platform: ', error));
   }
 }

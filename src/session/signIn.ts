@@ -50,7 +50,7 @@ async function settle(outcome: SignInOutcome, attempt: Attempt): Promise<SignInO
     await refuseSignIn(outcome, attempt);
     return outcome;
   }
-  await enterSession(outcome.user, context);
+  if (!(await enterSession(outcome.user, context))) return { kind: 'givenUp' };
   if (navigator) leave(navigator);
   Toast.showInfo('Login Successfully');
   return outcome;
@@ -120,8 +120,7 @@ export async function socialAuthLoginHandler(
   if (outcome.kind === 'signedIn') {
     // Such a user has no password to change.
     const user = { ...outcome.user, isSocialAuthVerified: true };
-    await enterSession(user, context);
-    return { user };
+    return (await enterSession(user, context)) ? { user } : undefined;
   }
   if (outcome.kind === 'givenUp') return undefined;
   Toast.showWarning(outcome.kind === 'heldUp' ? HELD_UP[outcome.reason] : outcome.message);

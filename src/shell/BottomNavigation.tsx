@@ -20,6 +20,7 @@ import { Foot } from './Foot';
 import { formatDocumentTitle } from './formatDocumentTitle';
 import { Overlays } from './Overlays';
 import { SCREENS } from './screens';
+import { SilentTitle } from './SilentTitle';
 import { createStackNavigator } from './StackNavigator';
 
 /** Android hides the app from screenshots unless the theme allows them; iOS only when the theme forbids them. */
@@ -118,6 +119,12 @@ function Root() {
         <Overlays />
         <Stack.Navigator
           screenStyles={{ marginTop: useStatusBarRoom() }}
+          screenLayout={({ route, options, children }) => (
+            <>
+              <SilentTitle route={route} title={options.title} />
+              {children}
+            </>
+          )}
           sideRail={({ routes, index }) => hasRail && <SideRail current={routes[index]!.name} />}
           foot={({ routes }) => <Foot routes={routes} {...bottomTabs} />}
         >

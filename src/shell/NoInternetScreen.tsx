@@ -66,7 +66,7 @@ export default function NoInternetScreen() {
   return (
     <View style={styles.screen}>
       <View style={styles.card}>
-        <Text bold accessibilityRole="header" style={styles.title}>
+        <Text bold isScreenTitle style={styles.title}>
           No Internet !
         </Text>
         <Text style={styles.text}>Please check your internet connection and try again.</Text>

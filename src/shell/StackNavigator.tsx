@@ -21,7 +21,7 @@ function Waiting({ shown, children }: { shown: boolean; children: ReactNode }) {
   return hasShown && children;
 }
 
-/** The box of one screen. Whoever works with a keyboard finds it where they left it. */
+/** The box of one screen, and the page's main part. Whoever works with a keyboard finds it where they left it. */
 function Layer({ shown, style, children }: { shown: boolean; style: StyleProp<ViewStyle>; children: ReactNode }) {
   const box = useRef<View>(null);
   const giveBack = useRef<() => void>(undefined);
@@ -30,7 +30,7 @@ function Layer({ shown, style, children }: { shown: boolean; style: StyleProp<Vi
     else giveBack.current = hiddenScreen.holdFocus(box.current);
   }, [shown]);
   return (
-    <View ref={box} {...(!shown && hiddenScreen.props)} style={[StyleSheet.absoluteFill, !shown && hiddenScreen.style, style]}>
+    <View ref={box} role="main" {...(!shown && hiddenScreen.props)} style={[StyleSheet.absoluteFill, !shown && hiddenScreen.style, style]}>
       {children}
     </View>
   );

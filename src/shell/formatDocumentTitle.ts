@@ -48,6 +48,13 @@ function labelOf(route: FocusedRoute, options: { title?: string }, { themeConfig
   return themeConfig?.iconText?.[PAGE_LABELS[key] ?? key];
 }
 
+/** What a screen is called where it shows no title of its own. */
+export function screenLabel(options: { title?: string }, route: FocusedRoute, context: Context): string | undefined {
+  if (route.name === RouteNames.HOME) return getAppName(context);
+  const { title = '' } = (route.params ?? {}) as { title?: string };
+  return (route.name === RouteNames.CHANNEL && inWords(title)) || labelOf(route, options, context);
+}
+
 /** The browser tab's title for the focused route. */
 export function formatDocumentTitle(options: { title?: string } | undefined, route: FocusedRoute | undefined, context: Context): string {
   const appName = getAppName(context);

@@ -27,7 +27,9 @@ function UpgradeMyPlanCardComponent() {
   return (
     <Touchable onPress={() => navigate(RouteNames.PACKAGES)} style={useDeviceCard()}>
       <View style={{ flex: 1, gap: 4 }}>
-        <Text style={{ color: readableOn(backgroundColor, '#ffd700'), fontWeight: '800', fontSize: 18 }}>Upgrade Your Plan</Text>
+        <Text bold style={{ color: readableOn(backgroundColor, '#ffd700'), fontSize: 18 }}>
+          Upgrade Your Plan
+        </Text>
         <Text>Find better Video Quality, increase the number of Devices and Different type of Devices Support</Text>
       </View>
       <Icon iconType="AntDesign" iconName="right" size={26} color={buttonColor} />
@@ -84,26 +86,28 @@ export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
   );
 }
 
-function Devices({ devices, userId, ownDeviceId, isPending, load, drop }: Props['list']) {
+function Devices({ devices, userId, ownDeviceId, isPending, hasFailed, load, drop }: Props['list']) {
   if (!devices.length) {
     return (
       <View>
-        <Notice text="The devices could not be loaded." retry={load} />
+        {hasFailed ? (
+          <Notice text="The devices could not be loaded." retry={load} />
+        ) : (
+          <Notice text="No devices here" detail="Wherever you sign in, the device is listed here, and can be signed out." />
+        )}
       </View>
     );
   }
-  return devices
-    .filter(({ status }) => status === 1)
-    .map((device) => (
-      <DeviceCard
-        key={device._id}
-        device={device}
-        userId={userId}
-        isOwn={device._id === ownDeviceId}
-        isPending={isPending}
-        onSignedOut={drop}
-      />
-    ));
+  return devices.map((device) => (
+    <DeviceCard
+      key={device._id}
+      device={device}
+      userId={userId}
+      isOwn={device._id === ownDeviceId}
+      isPending={isPending}
+      onSignedOut={drop}
+    />
+  ));
 }
 
 function DevicesPicture() {

@@ -29,6 +29,8 @@ async function ownerOfList(isPending: boolean) {
   return (isPending && (await pendingUserId())) || (await storedUser())?._id;
 }
 
+const isActive = ({ status = 1 }: DeviceRecord) => status === 1;
+
 const deviceList = (isPending: boolean): RecordQuery<DeviceList> => ({
   key: ['devices', isPending],
   async read() {
@@ -38,7 +40,7 @@ const deviceList = (isPending: boolean): RecordQuery<DeviceList> => ({
       userId,
       reason: isPending ? HELD_UP[(await pendingSignIn.read())?.reason ?? 'DEVICES_LIMIT_REACHED'] : undefined,
       ownDeviceId: (await NativeStorage.getItem<string>('deviceId')) ?? '',
-      devices: userId ? await new SDKFactory().create('user').getDevicesByUserId(userId) : [],
+      devices: userId ? (await new SDKFactory().create('user').getDevicesByUserId(userId)).filter(isActive) : [],
     };
   },
 });
@@ -71,6 +73,7 @@ export function useDevices() {
     isPending,
     isGuest: data?.userId === '',
     loading: state === 'loading',
+    hasFailed: state === 'failed',
     load: () => void again(),
     drop,
   };

@@ -19,7 +19,7 @@ export function StepTitle({ first, last, onBack }: Props) {
           <HeaderBack onPress={onBack} />
         </View>
       )}
-      <Text bold accessibilityRole="header" style={styles.title}>
+      <Text bold isScreenTitle style={styles.title}>
         {first}{' '}
         <Text bold style={[styles.title, { color: accent }]}>
           {last}

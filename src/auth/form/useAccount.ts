@@ -10,7 +10,6 @@ import { useNavigator } from './useNavigator';
 /** A reloaded page has lost the name that the screen before handed over. What the page is for tells whose it was. */
 async function accountInHand(code: RouteParams['otp']): Promise<string | null | undefined> {
   const user = await storedUser();
-  if (code?.changingPassword) return user?.username;
   if (code?.continueLogin) return pendingSignIn.username();
   // An address typed by somebody who is signed in asks for no code.
   if (code && user && !code.otpAlreadySent) return undefined;

@@ -27,7 +27,7 @@ export function Content() {
   return (
     <>
       <LogoHeader />
-      <MessageDivider message={title} fontStyle={{ fontSize: 20 }} style={{ marginVertical: 8 }} />
+      <MessageDivider isScreenTitle message={title} fontStyle={{ fontSize: 20 }} style={{ marginVertical: 8 }} />
       {!hideLoginFields && <AccountForm />}
       <SocialLogins />
     </>

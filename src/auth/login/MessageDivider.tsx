@@ -7,16 +7,19 @@ interface Props {
   visible?: boolean;
   style?: StyleProp<ViewStyle>;
   fontStyle?: StyleProp<TextStyle>;
+  isScreenTitle?: boolean;
 }
 
-export function MessageDivider({ message, visible = true, style, fontStyle }: Props) {
+export function MessageDivider({ message, visible = true, style, fontStyle, isScreenTitle }: Props) {
   const { textColor } = useColorPalette();
   if (!visible) return null;
   const line = <View style={[styles.line, { backgroundColor: textColor }]} />;
   return (
     <View style={[styles.row, style]}>
       {line}
-      <Text style={[styles.message, fontStyle]}>{message}</Text>
+      <Text isScreenTitle={isScreenTitle} style={[styles.message, fontStyle]}>
+        {message}
+      </Text>
       {line}
     </View>
   );

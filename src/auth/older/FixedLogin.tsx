@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import logo from '../../assets/images/favicon.png';
 import { AppConstants } from '../../base/AppConstants';
 import { shorten } from '../../base/shorten';
 import { Button } from '../../component/UI/button/Button';
@@ -21,7 +22,8 @@ export default function FixedLogin() {
     <View style={styles.page}>
       <Picture uri={AppConstants.defaultVerticalThumbnail} style={[StyleSheet.absoluteFill, { opacity: 0.35 }]} />
       <View style={styles.column}>
-        <Text bold accessibilityRole="header" style={styles.title}>
+        <Picture uri={logo} fit="contain" style={styles.logo} />
+        <Text bold isScreenTitle style={styles.title}>
           Let's Get <Text style={[styles.title, { color: 'yellow' }]}>Started</Text>
         </Text>
         <Text style={styles.heading}>Signup/Login</Text>
@@ -54,6 +56,7 @@ export default function FixedLogin() {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: '#101014' },
   column: { width: '100%', maxWidth: 600, gap: 16, padding: 20, paddingTop: 60 },
+  logo: { height: 90, width: 90, alignSelf: 'center' },
   title: { fontSize: 34, color: '#ffffff', textAlign: 'center' },
   heading: { fontSize: 20, color: '#ffffff', textAlign: 'center' },
   white: { fontSize: 14, color: '#ffffff' },

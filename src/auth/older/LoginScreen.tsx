@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { eventBus } from '../../base/eventBus';
-import { DataContext, useDataContext } from '../../core/context/DataContext';
-import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { DataContext } from '../../core/context/DataContext';
 import { useRouteParams } from '../../routes/navigation';
 import { BannerAds } from '../../rows/banners/BannerAds';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -10,6 +9,7 @@ import { pendingSignIn } from '../../session/pendingSignIn';
 import { navigateToPrevious } from '../../session/signIn';
 import { BackgroundUI } from '../form/BackgroundUI';
 import { useNavigator } from '../form/useNavigator';
+import { asksForName } from '../password/checkForUserNameOrNavigateToPrevious';
 import { stateInitializer, stepOf, type OlderLoginParams, type UpdateState } from './formState';
 import { NameStep } from './NameStep';
 import { OptionsModalComponent } from './OptionsModal';
@@ -30,8 +30,6 @@ async function checkForCountryIsNotIndia(updateState: UpdateState) {
 export default function LoginScreen() {
   const params = useRouteParams('login') as OlderLoginParams;
   const navigator = useNavigator();
-  const { screens } = useThemeConfig();
-  const isSignedIn = useDataContext(({ isUserAuthorized }) => isUserAuthorized);
   const [state, setState] = useState(() => stateInitializer(params));
   const updateState = useRef<UpdateState>((change) => setState((before) => ({ ...before, ...change }))).current;
 
@@ -41,7 +39,7 @@ export default function LoginScreen() {
   }, [updateState]);
 
   // Only whoever was signed in before has nothing to do here; the steps lead on by themselves.
-  const isDone = useRef(isSignedIn && !params.changingPassword && !screens?.tellUsMore).current;
+  const [isDone] = useState(() => DataContext.get().isUserAuthorized && !params.changingPassword && !asksForName());
   useEffect(() => {
     if (isDone) navigateToPrevious(navigator);
   }, [isDone, navigator]);
@@ -68,7 +66,7 @@ export default function LoginScreen() {
           onChangeAccount={params.verify || params.changingPassword ? undefined : backToName}
         />
       )}
-      {step === 'password' && <PasswordStep state={state} updateState={updateState} onDone={leave} />}
+      {step === 'password' && <PasswordStep state={state} updateState={updateState} isChange={params.changingPassword} onDone={leave} />}
       {step === 'name' && <NameStep state={state} updateState={updateState} />}
       <BannerAds />
     </BackgroundUI>

@@ -5,6 +5,7 @@ import { useAlias, useIconText, useScreenEnabled, useThemeConfig } from '../../c
 import { Text } from '../../core/text/Text';
 import { Form, onReturn } from '../../platform/form';
 import { RouteNames } from '../../routes/RouteNames';
+import { accountNameOf } from '../../session/accountName';
 import { getUserRegistered, sendOtp } from '../../session/oneTimeCode';
 import { SubmitButton } from '../form/SubmitButton';
 import { useAccent } from '../form/useAccent';
@@ -17,25 +18,27 @@ const LONGEST = 50;
 
 export function NameStep({ state, updateState }: { state: LoginFormState; updateState: UpdateState }) {
   const { emailOrMobile, loading, showOnlyEmail } = state;
-  const { hideLoginFields } = useThemeConfig().loginConfiguration;
+  const { loginConfiguration, signUpTandC } = useThemeConfig();
+  const hasTerms = useScreenEnabled('termsAndCondition') && Boolean(signUpTandC);
   const [title, placeholder] = [useIconText('login'), useIconText('loginInputPlaceholder')];
   const [warning, setWarning] = useState('');
 
   const goOn = async () => {
     if (loading) return;
     const wanted = showOnlyEmail ? 'Email' : 'Email/Mobile';
-    let how = readName(emailOrMobile, state);
-    updateState({ loading: true });
+    const account = accountNameOf(emailOrMobile);
+    let how = readName(account, state);
+    updateState({ emailOrMobile: account, loading: true });
     try {
       if (how === 'ask') {
-        if (await getUserRegistered(() => undefined, emailOrMobile)) {
+        if (await getUserRegistered(() => undefined, account)) {
           updateState({ alreadyRegistered: true, showPass: true, loading: false });
           return;
         }
-        how = readName(emailOrMobile, { ...state, isInternationalNumberSupported: false });
+        how = readName(account, { ...state, isInternationalNumberSupported: false });
       }
-      if (how === 'valid') await sendOtp(updateState, emailOrMobile);
-      else setWarning(emailOrMobile ? `Wrong ${wanted}` : `Provide ${wanted}`);
+      if (how === 'valid') await sendOtp(updateState, account);
+      else setWarning(account ? `Wrong ${wanted}` : `Provide ${wanted}`);
     } catch {
       setWarning('Something went wrong. Try again.');
     }
@@ -45,11 +48,12 @@ export function NameStep({ state, updateState }: { state: LoginFormState; update
   return (
     <>
       <StepHeading title={title} />
-      {!hideLoginFields && (
+      {!loginConfiguration.hideLoginFields && (
         <Form onSubmit={() => void goOn()}>
           <Input
             placeholder={showOnlyEmail ? 'Enter your email address' : placeholder}
             autoCapitalize="none"
+            autoFocusOnlayout={!hasTerms}
             value={emailOrMobile}
             onChangeText={(text) => {
               const typed = text.replace(/\s/g, '');
@@ -63,18 +67,15 @@ export function NameStep({ state, updateState }: { state: LoginFormState; update
         </Form>
       )}
       <SocialAuth />
-      <Terms />
+      {hasTerms && <Terms />}
     </>
   );
 }
 
 function Terms() {
-  const { signUpTandC } = useThemeConfig();
-  const isOffered = useScreenEnabled('termsAndCondition') && Boolean(signUpTandC);
   const words = useAlias()('signUpTandCString') || 'By continuing, you are agreeing to our';
   const color = useAccent();
   const { navigate } = useNavigator();
-  if (!isOffered) return null;
   const open = () => navigate(RouteNames.PAGES, { key: 'terms-and-conditions', title: 'Terms and conditions' });
   return (
     <Text>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { FieldError } from '../../component/UI/input/FieldError';
 import { DataContext } from '../../core/context/DataContext';
@@ -24,12 +25,14 @@ const SHORTEST = 4;
 interface Props {
   state: LoginFormState;
   updateState: UpdateState;
+  /** Whoever is signed in changes their password, and no other account's. */
+  isChange?: boolean;
   /** They are in. */
   onDone: () => void;
 }
 
 /** One field that takes the account's password, or gives it a new one. */
-export function PasswordStep({ state, updateState, onDone }: Props) {
+export function PasswordStep({ state, updateState, isChange = false, onDone }: Props) {
   const { alreadyRegistered, changingPassword, emailOrMobile, isInternationalNumberSupported, token } = state;
   const navigator = useNavigator();
   const alias = useAlias();
@@ -61,8 +64,9 @@ export function PasswordStep({ state, updateState, onDone }: Props) {
       setWarning(whyNotTaken(reply, usual) ?? 'Something went wrong. Try again.');
       return;
     }
-    Toast.showInfo(changingPassword ? 'Password updated successfully!' : 'Signup successfully!');
-    void analytics.log('sign_up', { method: LoginProcessHandler.checkNumberOrEmail(emailOrMobile) }).catch(console.error);
+    Toast.showInfo(changingPassword || isChange ? 'Password updated successfully!' : 'Signup successfully!');
+    if (!PlatformUtility.isIOS())
+      void analytics.log('sign_up', { method: LoginProcessHandler.checkNumberOrEmail(emailOrMobile) }).catch(console.error);
     leave();
   };
 
@@ -85,7 +89,7 @@ export function PasswordStep({ state, updateState, onDone }: Props) {
   const title = alreadyRegistered ? texts.title : alias('setPassword') || 'Set a Password';
   return (
     <Form onSubmit={() => void goOn()} account={emailOrMobile}>
-      <StepHeading title={title} account={emailOrMobile} onChange={() => updateState({ showPass: false })} />
+      <StepHeading title={title} account={isChange ? undefined : emailOrMobile} onChange={() => updateState({ showPass: false })} />
       <PasswordField
         autoFocus
         isNew={!alreadyRegistered}

@@ -16,7 +16,7 @@ export function StepHeading({ title, account, before = '', onChange }: Props) {
   const { textColor } = useColorPalette();
   return (
     <View style={{ gap: 8 }}>
-      <Text bold accessibilityRole="header" style={{ fontSize: 25 }}>
+      <Text bold isScreenTitle style={{ fontSize: 25 }}>
         {title}
       </Text>
       {account && (

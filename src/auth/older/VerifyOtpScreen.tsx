@@ -21,7 +21,7 @@ export default function VerifyOtpScreen() {
         question={alias('notRecievedOtp') || 'Did not recieved OTP?'}
         heading={
           <View accessibilityLabel="OTP verification page" style={{ gap: 8 }}>
-            <Text bold accessibilityRole="header" style={{ fontSize: 35, lineHeight: 44 }}>
+            <Text bold isScreenTitle style={{ fontSize: 35, lineHeight: 44 }}>
               {alias('accountVerification') || 'Account Verification'}
             </Text>
             <Text>{sentTo ? `${sentTo} ${account}` : `OTP sent to : ${account}`}</Text>

@@ -34,8 +34,8 @@ it.each([
     { name: 'news', params: { id: 'n1', title: 'Today' } },
   ],
   [
-    { nextRoute: 'donations', id: 'c1' },
-    { name: 'donations', params: { contentId: 'c1' } },
+    { nextRoute: 'donations', id: 'c1', isLiveScreen: true },
+    { name: 'donations', params: { contentId: 'c1', isLiveScreen: true } },
   ],
   [{ prevRoute: 'home' }, undefined],
 ])('opened with %o it leads to %o', (params, target) => {

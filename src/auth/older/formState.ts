@@ -14,6 +14,8 @@ export interface OlderLoginParams {
   nextRoute?: string;
   id?: string;
   title?: string;
+  /** The item is a live stream. */
+  isLiveScreen?: boolean;
   /** Whoever pays waits for the sign-in. */
   comeBack?: boolean;
 }

@@ -16,7 +16,7 @@ export function RowShapes() {
   const { height = 0 } = useDimensionsContext() ?? {};
   const left = indent + inset;
   const pageWidth = useContentWidth() - left - right;
-  const hero = { height: isDesktop ? desktopHero(pageWidth).height : height * 0.55 };
+  const hero = { height: isDesktop ? desktopHero(pageWidth, height).height : height * 0.55 };
   return (
     <Loading style={[styles.all, { maxHeight: height }]}>
       <View style={{ paddingLeft: left, paddingRight: right }}>

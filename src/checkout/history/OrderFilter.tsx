@@ -1,11 +1,12 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { addAlpha } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { useMeasures } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { inBrowser } from '../../platform/target';
 import type { OrderType } from '../../services/records';
 
 interface Filter {
@@ -33,13 +34,20 @@ export function OrderFilter({ chosen, count, onChoose }: Props) {
   const { edge, right } = useMeasures();
   const [isOpen, setOpen] = useState(false);
   const line = { borderColor: addAlpha(textColor, 0.25) };
+  const button = useRef<View>(null);
+  const close = () => {
+    setOpen(false);
+    // The keyboard was in the menu.
+    if (inBrowser) button.current?.focus();
+  };
+  const onEscape = { onKeyDown: ({ key }: { key: string }) => isOpen && key === 'Escape' && close() } as ViewProps;
   return (
-    <View style={[styles.row, { paddingLeft: edge, paddingRight: right }]}>
+    <View {...onEscape} style={[styles.row, { paddingLeft: edge, paddingRight: right }]}>
       <Text style={styles.chosen}>
         {chosen.title}
         {count !== undefined && ` (${count})`}
       </Text>
-      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={[styles.button, line]}>
+      <Touchable ref={button} aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={[styles.button, line]}>
         <Text style={styles.word}>Filter</Text>
         <Icon iconType="Feather" iconName={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={iconColor} />
       </Touchable>
@@ -53,7 +61,7 @@ export function OrderFilter({ chosen, count, onChoose }: Props) {
                 key={filter.title}
                 accessibilityRole="menuitem"
                 onPress={() => {
-                  setOpen(false);
+                  close();
                   onChoose(filter);
                 }}
                 style={[styles.option, filter === chosen && { backgroundColor: addAlpha(iconColor, 0.13) }]}

@@ -10,8 +10,8 @@ import { CityChoice } from './CityChoice';
 
 /** The desktop's panel of cities: it slides in from the right edge of the window. */
 export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }) {
-  const { backgroundColor, iconColor } = useColorPalette();
-  const alias = useAlias();
+  const { backgroundColor, iconColor, textColor } = useColorPalette();
+  const title = useAlias()('cityHeader', 'Select your preferred location');
   const width = Math.max(320, useWindowDimensions().width * 0.3);
   const [shown] = useState(() => new Animated.Value(0));
 
@@ -23,18 +23,20 @@ export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }
     Animated.timing(shown, { toValue: 0, duration: 200, useNativeDriver: false }).start(() => DataContext.get().setOpenCity(false));
 
   return (
-    <Window transparent visible onRequestClose={close}>
-      <Pressable accessible={false} tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+    <Window transparent visible label={title} onRequestClose={close}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity: shown }]}>
+        <Pressable accessible={false} tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+      </Animated.View>
       <Animated.View
         style={[
           styles.panel,
-          { width, backgroundColor },
-          { transform: [{ translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [width, 0] }) }] },
+          { width, backgroundColor, borderColor: `${textColor}30` },
+          { transform: [{ translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [width + 8, 0] }) }] },
         ]}
       >
         <View style={styles.top}>
           <Text bold accessibilityRole="header" style={styles.title}>
-            {alias('cityHeader', 'Select your preferred location')}
+            {title}
           </Text>
           <Icon iconType="Ionicons" iconName="close" size={25} color={iconColor} accessibilityLabel="Close" onPress={close} />
         </View>
@@ -45,13 +47,15 @@ export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }
 }
 
 const styles = StyleSheet.create({
+  veil: { backgroundColor: 'rgba(0,0,0,0.5)' },
   panel: {
     position: 'absolute',
     top: '1%',
-    right: 0,
+    right: 8,
     height: '98%',
     padding: 20,
     borderRadius: 20,
+    borderWidth: 1,
     overflow: 'hidden',
     boxShadow: '0 0 32px rgba(0, 0, 0, 0.5)',
   },

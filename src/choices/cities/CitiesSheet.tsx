@@ -11,6 +11,7 @@ export function CitiesSheet({ choice }: { choice: ReturnType<typeof useChoice> }
   return (
     <ActionSheet
       visible
+      label="Cities"
       closeHandler={() => DataContext.get().setOpenCity(false)}
       actionSheetBgColor="#00000080"
       actionSheetStyle={[styles.sheet, { backgroundColor }]}

@@ -7,10 +7,9 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { Notice } from '../../component/UI/page/Notice';
 import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
-import { Touchable } from '../../component/UI/Touchable';
 import { resetTo } from '../../core/context/resetTo';
 import { COLUMN, formStyles, measures, useIsDesktop } from '../../core/form';
-import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useRouteParams } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
@@ -19,7 +18,8 @@ import { NativeStorage } from '../../services/store/NativeStorage';
 import { useChoice } from '../useChoice';
 import { LanguageTile } from './LanguageTile';
 
-const ROUND_SHAPES = new Set([1, 3, 8]);
+/** Less, and a tile's picture is hidden by its name. */
+const ROOM_FOR_THREE = 480;
 
 const SHAPES = [1, 2, 3, 4, 5, 6];
 const languageTile = (width: number, isDesktop: boolean) => ({ width, height: width / (isDesktop ? 16 / 9 : 1.5) });
@@ -31,11 +31,10 @@ export default function LanguagesMenu() {
   const isDesktop = useIsDesktop();
   const styles = useStyles();
   const alias = useAlias();
-  const { buttonShape = 0 } = useThemeConfig();
-  const { backgroundColor, iconColor, textColor } = useColorPalette();
+  const { backgroundColor, iconColor } = useColorPalette();
   const { edge, across } = measures(isDesktop);
-  const columns = isDesktop ? 3 : 2;
   const room = Math.min(useContentWidth(), COLUMN) - 2 * edge;
+  const columns = room < ROOM_FOR_THREE ? 2 : 3;
   const { popup } = useRouteParams('languages');
   const choice = useChoice('languages');
   const languages = choice.options;
@@ -43,7 +42,7 @@ export default function LanguagesMenu() {
 
   const canSave = choice.isChanged && !choice.saving;
   const title = (
-    <Text bold accessibilityRole="header" style={isDesktop ? styles.wideTitle : styles.title}>
+    <Text bold isScreenTitle style={isDesktop ? styles.wideTitle : styles.title}>
       {alias('languageMenuTitle')}
     </Text>
   );
@@ -53,12 +52,9 @@ export default function LanguagesMenu() {
   const actions = (
     <View style={styles.actions}>
       {Boolean(popup) && (
-        <Touchable
-          onPress={goHome}
-          style={[styles.skip, { borderColor: textColor, borderRadius: ROUND_SHAPES.has(buttonShape) ? (isDesktop ? 40 : 30) : 10 }]}
-        >
-          <Text style={{ fontSize: isDesktop ? 20 : 18 }}>{alias('languageMenuSkip')}</Text>
-        </Touchable>
+        <View style={styles.skip}>
+          <Button wired title={alias('languageMenuSkip')} titleSize={20} onPress={goHome} />
+        </View>
       )}
       <View style={styles.submit}>
         <Button
@@ -123,8 +119,9 @@ const useStyles = formStyles((isDesktop) => ({
     alignSelf: 'center',
     alignItems: 'center',
     gap: 16,
-    width: isDesktop ? 480 : '100%',
+    width: '100%',
+    maxWidth: 480,
   },
-  skip: { minHeight: 50, minWidth: 140, alignItems: 'center', justifyContent: 'center', borderWidth: 2, paddingHorizontal: 24 },
-  submit: { flex: isDesktop ? 1 : undefined, alignSelf: 'stretch' },
+  skip: isDesktop ? { flex: 1 } : { alignSelf: 'stretch' },
+  submit: isDesktop ? { flex: 2 } : { alignSelf: 'stretch' },
 }));

@@ -32,9 +32,7 @@ export function StaticPageLinks() {
   const { footerLinks } = useThemeConfig();
   const themeConfig = useDataContext((data) => data.themeConfig);
   const pages = (footerLinks as StaticPage[] | undefined) ?? StaticPagesConfigs({ themeConfig });
-  return pages.map((page) =>
-    page.title === 'Content Partner' ? <PartnerLink key={page.title} page={page} /> : <PageLink key={page.key ?? page.title} page={page} />,
-  );
+  return pages.map((page) => <PageLink key={page.key ?? page.title} page={page} />);
 }
 
 const ContentPartnerForm = loadedScreen(() => import('../../partner/ContentPartnerForm'));
@@ -53,9 +51,11 @@ function PartnerLink({ page: { alias, status } }: { page: StaticPage }) {
   );
 }
 
+/** What the customer has written comes before the form that has the same name. */
 function PageLink({ page }: { page: StaticPage }) {
   const content = usePageContent(page.key);
-  return content && page.status ? <StaticPageHyperText config={page} style={SPACE} /> : null;
+  if (content) return page.status ? <StaticPageHyperText config={page} style={SPACE} /> : null;
+  return page.title === 'Content Partner' ? <PartnerLink page={page} /> : null;
 }
 
 /** The customer's links to other places. */

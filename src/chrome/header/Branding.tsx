@@ -35,11 +35,13 @@ interface Props {
   title?: boolean;
   /** Where a wide logo has no room: the customer's small one. */
   small?: boolean;
+  /** Nor for the name that stands in for a missing one. */
+  short?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The customer's logo in the shape that the theme gives it, and the app's name when asked for. */
-export function Branding({ logo, title, small, style }: Props) {
+export function Branding({ logo, title, small, short, style }: Props) {
   const isDesktop = useIsDesktop();
   const theme = useThemeConfig();
   const configuration = useConfiguration();
@@ -55,7 +57,7 @@ export function Branding({ logo, title, small, style }: Props) {
       onPress={goHome}
       style={[styles.row, { paddingLeft: gap }, style]}
     >
-      {logo && <Logo uri={small ? configuration?.logoUrl : uri} style={shape} />}
+      {logo && <Logo uri={small ? configuration?.logoUrl : uri} style={shape} short={short} />}
       {title && (
         <Text bold style={styles.title}>
           {configuration?.appName}

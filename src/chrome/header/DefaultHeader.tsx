@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
 import { CitiesPopUp } from '../../choices/cities/CitiesPopUp';
+import { fading } from '../../component/UI/gradient/fading';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { measures } from '../../core/form';
@@ -15,6 +16,10 @@ import { useTopChannels } from './useTopChannels';
 
 /** Fetched only for customers who want it there: the rail has a way to the search already. */
 const SearchBar = lazy(() => import('./SearchBar'));
+
+/** So wide is what the strip runs out in: a name that is cut there is seen to go on. */
+const FADE = 40;
+const GOES_ON = fading(`linear-gradient(to left, transparent, black ${FADE}px)`);
 
 const REFRESH_ON = ['LOGIN', 'LOGOUT'] as const;
 
@@ -32,7 +37,7 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
         role="tablist"
         aria-label="Channels"
         showsHorizontalScrollIndicator={false}
-        style={styles.channels}
+        style={[styles.channels, GOES_ON]}
         contentContainerStyle={[styles.list, { paddingLeft: start }]}
       >
         {channels.map((channel, index) => {
@@ -95,7 +100,7 @@ const styles = StyleSheet.create({
     zIndex: 2,
   },
   channels: { flex: 1 },
-  list: { alignItems: 'center', gap: 4 },
+  list: { alignItems: 'center', gap: 4, paddingRight: FADE },
   channel: { maxWidth: 256, paddingHorizontal: 20, paddingVertical: 8, borderRadius: 8 },
   nameless: { opacity: 0 },
   name: { fontSize: 16, textAlign: 'center' },

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { loadedScreen } from '../../component/UI/loadedScreen';
+import { usePlatform } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { ThemeConfig } from '../../services/records';
 import { chooseHeader, type HeaderName } from './chooseHeader';
@@ -29,6 +30,6 @@ export const preloadHeader = (theme: ThemeConfig) => VARIANTS[chooseHeader(theme
 
 /** The top bar of the home and channel screens, in the look that the theme picks. */
 export function Header(props: HeaderProps) {
-  const Bar = VARIANTS[chooseHeader(useThemeConfig(), PlatformUtility)];
+  const Bar = VARIANTS[chooseHeader(useThemeConfig(), usePlatform())];
   return <Bar {...props} />;
 }

@@ -1,27 +1,34 @@
 import { useState } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { initialsOf } from '../../base/initialsOf';
 import { useConfiguration } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Picture } from '../../platform/picture';
 
 interface Props {
   uri: string | undefined;
-  style: StyleProp<ViewStyle>;
+  style: StyleProp<ViewStyle & TextStyle>;
   label?: string;
+  /** There is no room for the whole name. */
+  short?: boolean;
 }
 
 /** A customer's logo; the app's name stands in for one that is missing or can't be loaded. */
-export function Logo({ uri, style, label = 'App Logo' }: Props) {
+export function Logo({ uri, style, label = 'App Logo', short }: Props) {
   const [failed, setFailed] = useState<string>();
   const configuration = useConfiguration();
   if (!uri || uri === failed) {
+    const name = configuration?.displayAppName || configuration?.appName;
     return (
-      <Text bold numberOfLines={1} style={styles.name}>
-        {configuration?.displayAppName || configuration?.appName}
+      <Text bold numberOfLines={1} style={short ? [style, styles.initials] : styles.name}>
+        {short ? initialsOf(name) : name}
       </Text>
     );
   }
   return <Picture uri={uri} accessibilityLabel={label} fit="contain" onError={() => setFailed(uri)} style={style} />;
 }
 
-const styles = StyleSheet.create({ name: { fontSize: 22, maxWidth: 180 } });
+const styles = StyleSheet.create({
+  name: { fontSize: 22, maxWidth: 180 },
+  initials: { fontSize: 24, lineHeight: 48, textAlign: 'center' },
+});

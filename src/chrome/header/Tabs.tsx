@@ -24,7 +24,7 @@ function spacing(isNarrowLook: boolean, creatorMode: boolean, isDesktop: boolean
 /** The strip of channel names under or beside the logo. */
 export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeChannelId'>) {
   const isDesktop = useIsDesktop();
-  const { channels, activeId, select } = useTopChannels(REFRESH_ON, callbacks);
+  const { channels, isKnown, activeId, select } = useTopChannels(REFRESH_ON, callbacks);
   const { mobileTabs, webTabs, creatorMode = false, velunorHeader } = useThemeConfig();
   const colours = useHeaderPalette();
   const { edge } = useMeasures();
@@ -34,7 +34,8 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
   useEffect(() => {
     if (isFirst) strip.current?.scrollTo({ x: 0, animated: true });
   }, [isFirst]);
-  if (!channels.length) return null;
+  // What stands below would move down when they come.
+  if (!channels.length) return isKnown ? null : <View style={styles.place} />;
 
   const look = creatorMode ? CREATOR_LOOK : isDesktop ? webTabs : mobileTabs;
   const texts = tabLook(look);
@@ -92,12 +93,16 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
   );
 }
 
+const HEIGHT = 40;
+const UNDER = 8;
+
 const styles = StyleSheet.create({
-  full: { width: '100%', paddingBottom: 8 },
-  desktop: { flex: 3, minWidth: 0, paddingBottom: 8 },
+  place: { height: HEIGHT + UNDER },
+  full: { width: '100%', paddingBottom: UNDER },
+  desktop: { flex: 3, minWidth: 0, paddingBottom: UNDER },
   list: { alignItems: 'center' },
   centred: { flexGrow: 1, justifyContent: 'center' },
-  tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 40, paddingVertical: 9, borderRadius: 7 },
+  tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: HEIGHT, paddingVertical: 9, borderRadius: 7 },
   name: { fontSize: 15 },
   large: { fontSize: 24 },
   line: { width: 1, height: '40%' },

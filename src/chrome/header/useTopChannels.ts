@@ -32,15 +32,17 @@ function takeChosenElsewhere(): number {
 /**
  * The channels to choose from on top of home, and the chosen one. They start over at the first one on the
  * news in `refreshOn`, a list that never changes. An empty list is asked for again when the connection
- * returns; whoever else asks for the channels fills it too. On a screen that can't change its channel a choice
- * leads home.
+ * returns; whoever else asks for the channels brings this one up to date too. On a screen that can't change its channel
+ * a choice leads home.
  */
 export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks) {
   const [channels, setChannels] = useState<ChannelRecord[]>(Channel.TOP_CHANNELS);
+  const [isKnown, setIsKnown] = useState(channels.length > 0);
   const [activeId, setActiveId] = useState(channels[0]?._id);
-  const latest = useRef({ callbacks, activeId, channels });
+  const isDesktop = useIsDesktop();
+  const latest = useRef({ callbacks, activeId, channels, isDesktop });
   useEffect(() => {
-    latest.current = { callbacks, activeId, channels };
+    latest.current = { callbacks, activeId, channels, isDesktop };
   });
 
   const navigation = useAppNavigation();
@@ -73,10 +75,21 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
     latest.current.callbacks.changeChannel?.(first?._id, 0);
   }, []);
   const startOver = useCallback(() => {
+    const [first] = Channel.TOP_CHANNELS;
+    setIsKnown(true);
     setChannels(Channel.TOP_CHANNELS);
-    setActiveId(Channel.TOP_CHANNELS[0]?._id);
-    announceFirst();
+    setActiveId(first?._id);
+    // Whoever is there already keeps their place in its rows.
+    if (!first || first._id !== latest.current.activeId) announceFirst();
   }, [announceFirst]);
+
+  /** The list has changed, and keeps its chosen channel for as long as that is in it. */
+  const follow = useCallback(() => {
+    const top = Channel.TOP_CHANNELS;
+    const { activeId, channels } = latest.current;
+    if (top.some(({ _id }) => _id === activeId)) setChannels(top);
+    else if (top.length || channels.length) startOver();
+  }, [startOver]);
 
   useEffect(() => {
     const top = Channel.TOP_CHANNELS;
@@ -107,22 +120,25 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
       refreshing = false;
       startOver();
     };
-    // Whoever else fills an empty list, a pull-to-refresh for one, fills this one too.
-    const fill = () => {
-      if (!refreshing && !latest.current.channels.length && Channel.TOP_CHANNELS.length) startOver();
-    };
-    const subscriptions = [...refreshOn.map((name) => eventBus.on(name, () => void refresh())), eventBus.on('CHANNELS', fill)];
+    const subscriptions = [
+      ...refreshOn.map((name) => eventBus.on(name, () => void refresh())),
+      eventBus.on('CHANNELS', () => refreshing || follow()),
+    ];
     return () => subscriptions.forEach((end) => end());
-  }, [refreshOn, select, startOver]);
+  }, [refreshOn, select, startOver, follow]);
 
-  // A window that becomes narrow or wide gets another bar, and keeps its channel.
-  const isDesktop = useIsDesktop();
+  // A window that becomes narrow or wide has other channels, and most often another bar, which begins with the chosen one.
+  const drawnFor = useRef(isDesktop);
+  useEffect(() => {
+    if (drawnFor.current !== isDesktop) follow();
+    drawnFor.current = isDesktop;
+  }, [isDesktop, follow]);
   useEffect(
     () => () => {
-      const { callbacks, activeId } = latest.current;
+      const { callbacks, activeId, isDesktop } = latest.current;
       if (callbacks.changeChannel && PlatformUtility.isDesktopWeb() !== isDesktop) chosenElsewhere = activeId;
     },
-    [isDesktop],
+    [],
   );
 
   const connected = useDataContext(({ internetConnected }) => internetConnected);
@@ -134,5 +150,5 @@ export function useTopChannels(refreshOn: readonly News[], callbacks: Callbacks)
 
   const { params } = useRoute();
   const shownId = (params as { channelId?: string } | undefined)?.channelId;
-  return { channels, activeId: callbacks.changeChannel ? activeId : shownId, select };
+  return { channels, isKnown, activeId: callbacks.changeChannel ? activeId : shownId, select };
 }

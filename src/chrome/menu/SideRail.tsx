@@ -80,7 +80,7 @@ export function SideRail({ current }: { current: string }) {
         </ScrollView>
       </View>
       <View {...hover} style={styles.logo}>
-        <Branding logo small={!hasRoom} />
+        <Branding logo small={!hasRoom} short={!open} />
       </View>
     </View>
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
 import { useTabBarStyles } from '../../core/hooks/ThemeHooks';
@@ -10,7 +10,7 @@ import { openSection } from '../header/openSection';
 import { activeTabKey, keyOfTab } from './activeTab';
 import type { Tab } from './configureScreens';
 import { TabIcon } from './TabIcon';
-import { TabLabel } from './TabLabel';
+import { labelSize, TabLabel } from './TabLabel';
 
 export interface TabBarProps {
   routes: readonly { name: string; params?: object }[];
@@ -29,6 +29,11 @@ function targetOf({ name, options }: Tab): Target {
 export function TabBar({ routes, tabs, settled }: TabBarProps) {
   const navigation = useAppNavigation();
   const barStyle = useTabBarStyles();
+  const { width } = useWindowDimensions();
+  const size = labelSize(
+    tabs.map(({ options }) => options.displayName),
+    width / tabs.length,
+  );
   const found = activeTabKey(routes, tabs);
   const [active, setActive] = useState(found);
   // A stack without any tab's route leaves the mark where it was.
@@ -49,7 +54,7 @@ export function TabBar({ routes, tabs, settled }: TabBarProps) {
             style={styles.cell}
           >
             <TabIcon item={{ focused }} screen={tab} />
-            <TabLabel title={tab.options.displayName} focused={focused} share={tabs.length} />
+            <TabLabel title={tab.options.displayName} focused={focused} size={size} />
           </Touchable>
         );
       })}

@@ -1,4 +1,3 @@
-import { useWindowDimensions } from 'react-native';
 import { lazy, Suspense } from 'react';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -9,18 +8,22 @@ const RadialGradient = lazy(() => import('./RadialGradient'));
 interface Props {
   title: string;
   focused: boolean;
-  /** How many tabs share the bar's width. */
-  share: number;
+  /** Of the letters. */
+  size: number;
 }
 
-/** The size at which a title fits its cell: a letter is about 0.58 of its size wide. */
-const fittingSize = (title: string, width: number, largest: number) =>
-  Math.max(7, Math.min(largest, (width - 4) / (title.length * 0.58 || 1)));
+const [SMALLEST, LARGEST] = [10, 12];
+
+/** The size at which all titles fit into cells of this width: a letter is about 0.58 of its size wide. What is still longer is cut. */
+export const labelSize = (titles: readonly string[], width: number) =>
+  Math.max(SMALLEST, Math.min(LARGEST, ...titles.map((title) => (width - 4) / (title.length * 0.58 || 1))));
+
+/** The badge of the chosen tab has so much room for words. */
+const BADGE = 46;
 
 /** Which tabs show their names, and how, is the theme's `controlBar`. */
-export function TabLabel({ title, focused, share }: Props) {
+export function TabLabel({ title, focused, size }: Props) {
   const { controlBar } = useThemeConfig();
-  const { width } = useWindowDimensions();
   const { iconColor } = useColorPalette();
   const tint = useTabTint(focused);
   if (controlBar === 1 || (controlBar === 2 && !focused)) return null;
@@ -29,7 +32,7 @@ export function TabLabel({ title, focused, share }: Props) {
     return (
       <Suspense fallback={null}>
         <RadialGradient>
-          <Text bold numberOfLines={1} style={{ color: iconColor, fontSize: fittingSize(title, 46, 12) }}>
+          <Text bold numberOfLines={1} style={{ color: iconColor, fontSize: labelSize([title], BADGE) }}>
             {title}
           </Text>
         </RadialGradient>
@@ -37,7 +40,7 @@ export function TabLabel({ title, focused, share }: Props) {
     );
   }
   return (
-    <Text numberOfLines={1} style={{ color: tint, fontSize: fittingSize(title, width / share, 12), marginBottom: 6 }}>
+    <Text numberOfLines={1} style={{ color: tint, fontSize: size, marginBottom: 6 }}>
       {title}
     </Text>
   );

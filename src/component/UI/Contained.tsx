@@ -4,7 +4,7 @@ interface Props {
   /** The record that is drawn. Another one is tried afresh. */
   of?: unknown;
   /** For what was asked for, and can't just stay away. */
-  onFailure?: () => void;
+  onFailure?: (error: unknown) => void;
   children: ReactNode;
 }
 
@@ -23,7 +23,7 @@ export class Contained extends Component<Props, State> {
 
   componentDidCatch(error: unknown) {
     console.error('Left out, since it could not be drawn:', error);
-    this.props.onFailure?.();
+    this.props.onFailure?.(error);
   }
 
   render() {

@@ -15,7 +15,7 @@ type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>, scrollRef?
 interface Props {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Phones take all of it, the web only its scroll handler. */
+  /** Phones take all of it, the web its scroll handler and how the content lies. */
   scrollViewConfig?: Omit<ScrollViewProps, 'onScroll'> & { onScroll?: ScrollHandler };
   /** Of the web; phones scroll with the handler in `scrollViewConfig`. */
   onScroll?: ScrollHandler;
@@ -44,6 +44,7 @@ export function ScrollViewElementWithScrollbar({
     <ScrollView
       ref={scrollRef}
       style={style}
+      contentContainerStyle={scrollViewConfig.contentContainerStyle}
       showsVerticalScrollIndicator={isDesktop}
       scrollEventThrottle={scrollEventThrottle}
       onScroll={(event) => onScroll?.(event, scrollRef)}

@@ -23,6 +23,12 @@ function spokenState({ selected, checked, busy }: AccessibilityState, role?: str
   return { [role === 'tab' ? 'aria-selected' : 'aria-pressed']: selected, 'aria-checked': checked, 'aria-busy': busy };
 }
 
+/** It drops `accessibilityValue` too, and a name has to contain the words that are seen. */
+function spokenName({ accessibilityLabel: label, accessibilityValue }: TouchableProps): object {
+  const value = inBrowser && accessibilityValue?.text;
+  return label && value && !label.includes(value) ? { accessibilityLabel: `${label} ${value}` } : {};
+}
+
 /** Anything that can be pressed: it dims at once, and the browser's focus ring and keyboard work on it. */
 export function Touchable({ style, children, pressedOpacity = 0.6, small, row, ...rest }: TouchableProps) {
   return (
@@ -31,6 +37,7 @@ export function Touchable({ style, children, pressedOpacity = 0.6, small, row, .
       {...answersMouse(row)}
       {...(rest.accessibilityState && spokenState(rest.accessibilityState, rest.accessibilityRole))}
       {...rest}
+      {...spokenName(rest)}
       style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
     >
       {children}

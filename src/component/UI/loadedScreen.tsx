@@ -2,6 +2,9 @@ import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 
 export type LoadScreen<Props = object> = () => Promise<{ default: ComponentType<Props> }>;
 
+/** The code of something did not arrive. */
+export class MissingCode extends Error {}
+
 /**
  * A screen whose code is fetched when it is first drawn, or before by `preload`. React's own `lazy` would keep a
  * failure for good, though a visitor's connection comes back, and would hold back what has just arrived for a
@@ -23,15 +26,15 @@ export function loadedScreen<Props extends object = object>(load: LoadScreen<Pro
 
   function LoadedScreen(props: Props) {
     const [Screen, setScreen] = useState(() => ready);
-    const [failure, setFailure] = useState<{ error: unknown }>();
+    const [failure, setFailure] = useState<MissingCode>();
     useEffect(() => {
       if (!Screen)
         preload().then(
           (loaded) => setScreen(() => loaded),
-          (error: unknown) => setFailure({ error }),
+          (cause: unknown) => setFailure(new MissingCode(String(cause), { cause })),
         );
     }, [Screen]);
-    if (failure) throw failure.error;
+    if (failure) throw failure;
     return Screen ? <Screen {...props} /> : placeholder;
   }
   return Object.assign(LoadedScreen, { preload });

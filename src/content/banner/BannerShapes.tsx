@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
-import { useIsDesktop, useMeasures } from '../../core/form';
+import { useIsDesktop, useMeasures, usePlatform } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { chooseBanner } from './chooseBanner';
 import { LAYOUTS } from './layouts';
@@ -10,7 +9,7 @@ import { ABOVE, BESIDE, SHAPES, usePhoneStage, useStage } from './stage';
 
 /** The quiet shapes of an item's picture, title and button, each where this theme's page will have it. */
 export function BannerShapes() {
-  const layout = LAYOUTS[chooseBanner(useThemeConfig(), PlatformUtility)];
+  const layout = LAYOUTS[chooseBanner(useThemeConfig(), usePlatform())];
   const isDesktop = useIsDesktop();
   const phone = usePhoneStage(layout);
   const { edge, right } = useMeasures();

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { fading } from '../../component/UI/gradient/fading';
+import { fading, softly } from '../../component/UI/gradient/fading';
 import { measures } from '../../core/form';
 import type { PieceProps } from './BannerProps';
 import { Details } from './Details';
@@ -7,6 +7,9 @@ import { OnPicture } from './OnPicture';
 import { Poster } from './Poster';
 import { RestrictedVideo } from './RestrictedVideo';
 import { ABOVE, BELOW, BESIDE, SHAPES, useStage } from './stage';
+
+const STACKED = fading(softly('top', 40));
+const BESIDE_WORDS = fading(softly('top', 40), softly('right', 40));
 
 /** Beside each other: the words, and the picture that they are about. */
 export function DesktopBanner(props: PieceProps) {
@@ -45,10 +48,8 @@ function Stage({ content, height, isStacked }: PieceProps & { height: number; is
       </View>
     );
   }
-  const down = 'linear-gradient(to top, transparent, black 22%)';
-  const masks = isStacked ? [down] : [down, 'linear-gradient(to right, transparent, black 20%)'];
   return (
-    <View style={[styles.stage, place, fading(...masks)]}>
+    <View style={[styles.stage, place, isStacked ? STACKED : BESIDE_WORDS]}>
       <Poster content={content} shape="horizontal" />
     </View>
   );

@@ -29,6 +29,7 @@ export type PieceName =
   | 'creatorPills'
   | 'watchRow'
   | 'shortDescription'
+  | 'ageViewsAndLength'
   | 'previews'
   | 'castStrip';
 
@@ -158,6 +159,6 @@ export const LAYOUTS: Record<BannerName, BannerLayout> = {
     likesBelow: true,
     face: () => side,
     showTitle: true,
-    details: ['title', 'watchRow', 'creator', 'creatorPills', 'shortDescription', 'previews', 'castStrip'],
+    details: ['title', 'ageViewsAndLength', 'watchRow', 'creator', 'creatorPills', 'shortDescription', 'previews', 'castStrip'],
   },
 };

@@ -5,7 +5,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { headingBox, headingText } from '../../core/text/headingProps';
+import { headingBox } from '../../core/text/headingProps';
 import { Text } from '../../core/text/Text';
 import { StringUtility } from '../../core/utilities/StringUtility';
 import { inBrowser } from '../../platform/target';
@@ -22,7 +22,7 @@ import { CastStrip } from './creator/CastStrip';
 import { CreatorActions } from './creator/CreatorActions';
 import { CreatorPills } from './creator/CreatorPills';
 import { CreatorSection } from './creator/CreatorSection';
-import { Previews } from './creator/PreviewPoster';
+import { DesktopFacts, Previews } from './creator/PreviewPoster';
 import { WatchRow } from './creator/WatchRow';
 import { extentOf, lengthOf, ratingOf, yearOf } from './facts';
 import type { PieceName } from './layouts';
@@ -60,6 +60,7 @@ export const PIECES: Record<PieceName, ComponentType<PieceProps>> = {
   creatorPills: CreatorPills,
   watchRow: WatchRow,
   shortDescription: ({ content }) => <Description description={content.description} maxLength={135} fontSize={14} />,
+  ageViewsAndLength: DesktopFacts,
   previews: Previews,
   castStrip: CastStrip,
 };
@@ -134,8 +135,8 @@ function Title({ content }: PieceProps) {
   return (
     <View {...headingBox('Video title', title)} style={{ maxWidth: '100%' }}>
       <Text
-        {...headingText(1)}
         bold
+        isScreenTitle
         numberOfLines={2}
         style={!isDesktop ? styles.title : (title?.length ?? 0) > LONG ? styles.longTitle : styles.largeTitle}
       >

@@ -30,7 +30,7 @@ export function FeedbackComponent(props: ButtonConfig) {
 function FeedbackForm({ address, onClose }: { address: string; onClose: () => void }) {
   const { iconColor, buttonColor, backgroundColor } = useColorPalette();
   return (
-    <Window visible animationType="slide" onRequestClose={onClose}>
+    <Window visible label="Feedback" animationType="slide" onRequestClose={onClose}>
       <SafeAreaView style={[styles.page, { backgroundColor }]}>
         <View style={styles.bar}>
           <Text bold accessibilityRole="header" style={styles.title}>

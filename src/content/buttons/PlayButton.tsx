@@ -46,7 +46,8 @@ export function PlayButton({ onContentPage, isWide, ...request }: PlayButtonProp
   }
 
   const color = buttonTextColor || iconColor;
-  const label = playLabel(content, alias.startWatching);
+  // A creator's page says the same of a film that was begun.
+  const label = playLabel(isWide ? { isNews: content?.isNews } : content, alias.startWatching);
   return (
     <Button
       {...says}

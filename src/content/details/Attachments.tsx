@@ -29,12 +29,13 @@ export function Attachments({ attachments }: { attachments?: Attachment[] }) {
     const address = outsideAddress(url);
     if (isBusy.current || !address) return;
     isBusy.current = true;
+    const close = () => setOpen(false);
     try {
-      if (!(await documents.open(address, safeFileName(url)))) Toast.showWarning('Failed to download the file');
+      if (!(await documents.open(address, safeFileName(url), close))) Toast.showWarning('Failed to download the file');
     } catch {
       Toast.showWarning('You may not have a proper app for viewing this content');
     }
-    setOpen(false);
+    close();
     setTimeout(() => (isBusy.current = false), REST);
   };
 
@@ -46,6 +47,7 @@ export function Attachments({ attachments }: { attachments?: Attachment[] }) {
       </Touchable>
       <ActionSheet
         visible={open}
+        label={title}
         closeHandler={() => setOpen(false)}
         actionSheetBgColor="#00000080"
         actionSheetStyle={[styles.sheet, { backgroundColor: primaryColor }]}

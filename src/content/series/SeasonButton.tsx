@@ -21,6 +21,7 @@ export function SeasonButton({ seasons, activeSeasonNumber, changeSeason }: Seas
       </Touchable>
       <ActionSheet
         visible={visible}
+        label="Seasons"
         closeHandler={() => setVisible(false)}
         actionSheetBgColor="#00000080"
         actionSheetStyle={[styles.sheet, { backgroundColor: primaryColor }]}

@@ -1,6 +1,10 @@
+import type { TextStyle } from 'react-native';
 import { Toast } from '../../base/Toast';
 import { sha256 } from '../../platform/digest';
+import { fonts } from '../../platform/fonts';
+import { stay } from '../../services/base/stay';
 import { SDKFactory } from '../../services/SDKFactory';
+import { PAYMENTS_KEY } from '../../services/store/storageKeys';
 import { usePicked } from '../hooks/usePicked';
 import { type DataState, dataStore, type MiniPlayer } from './dataStore';
 import { initializeSocket } from './deviceRoom';
@@ -10,12 +14,15 @@ import { base64URLEncode, setKeycloakValues } from './singleSignOn';
 
 /** Marks the reels that the user likes. Without them the hearts are merely empty. */
 async function userLikedVideos() {
+  const { signal } = stay;
   const reelsLiked = await new SDKFactory()
     .create('likes')
     .userlikedVideos()
     .catch(() => undefined);
-  if (reelsLiked) dataStore.set({ reelsLiked });
+  if (reelsLiked && !signal.aborted) dataStore.set({ reelsLiked });
 }
+
+stay.onEnd(() => dataStore.set({ reelsLiked: [] }));
 
 const TIME = 3000;
 const clear = { toasterType: '', toasterTitle: '', toasterDescription: '' };
@@ -36,9 +43,9 @@ const setter =
   (value) =>
     dataStore.set({ [key]: value });
 
-const textStyle = (font: 'fontFamily' | 'fontFamilyBold') => () => {
+const textStyle = (pickFace: (names: DataState) => Pick<TextStyle, 'fontFamily' | 'fontWeight'>) => () => {
   const state = dataStore.get();
-  return { fontFamily: state[font], color: state.colorPallete?.textColor || '#ffffff' };
+  return { ...pickFace(state), color: state.colorPallete?.textColor || '#ffffff' };
 };
 
 /** What the app may ask of its context. None of these ever changes. */
@@ -49,7 +56,7 @@ const operations = {
   ACTIVE_IAP_FOR_PENDING_REQUESTS: {
     EVENT_NAME: 'ACTIVE_IAP_FOR_PENDING_REQUESTS',
     TIME: 300000,
-    STORAGE_KEY: 'check_iap_statsu',
+    STORAGE_KEY: PAYMENTS_KEY,
   },
 
   getConfigData,
@@ -65,8 +72,8 @@ const operations = {
   base64URLEncode,
   sha256,
 
-  getDefaultTextStyles: textStyle('fontFamily'),
-  getBoldTextStyles: textStyle('fontFamilyBold'),
+  getDefaultTextStyles: textStyle(({ fontFamily }) => ({ fontFamily })),
+  getBoldTextStyles: textStyle(fonts.bold),
 
   toggleInternetConnection: setter('internetConnected'),
   showHideSidebar: setter('showSidebar'),

@@ -1,5 +1,6 @@
 import { eventBus } from '../../base/eventBus';
 import { platformName } from '../../platform/target';
+import { stay } from '../../services/base/stay';
 import { logout } from '../../services/session/signOut';
 import { SocketUtility } from '../../services/socket/SocketUtility';
 import { NativeStorage } from '../../services/store/NativeStorage';
@@ -18,12 +19,14 @@ const ANSWER = 5000;
 
 /** Joins the room in which the back end tells this device that it was signed out elsewhere. */
 export async function initializeSocket(userId = '') {
+  const { signal } = stay;
   try {
     const id = userId || (await storedUser())?._id || (await NativeStorage.getItem<string>('userId')) || dataStore.get().user?._id;
-    if (!id) return;
+    const ownDevice = (await NativeStorage.getItem<string>('deviceId')) ?? '';
+    if (!id || signal.aborted) return;
     resumedAt ??= Date.now();
+    device = ownDevice;
     SocketUtility.initializeSocket();
-    device = (await NativeStorage.getItem<string>('deviceId')) ?? '';
     SocketUtility.emit('join_room', {
       deviceId: device,
       userId: id,

@@ -8,14 +8,17 @@ const device = vi.hoisted(() => ({
   answers: [] as ('lives' | 'none' | 'over')[],
 }));
 const logout = vi.hoisted(() => vi.fn());
-vi.mock('../../services/session/signOut', () => ({ logout }));
+vi.mock('../../services/session/signOut', () => ({ logout, removeExternalId: () => undefined }));
 vi.mock('../../services/store/session', () => ({ storedUser: async () => device.user, storedToken: async () => device.token }));
 vi.mock('../../services/SDKFactory', () => ({
   SDKFactory: class {
     create = () => ({
       async refreshUserAuth() {
         const answer = device.answers.shift();
-        if (answer === 'over') device.user = null;
+        if (answer === 'over') {
+          device.user = null;
+          eventBus.emit('SESSION_OVER');
+        }
         return answer === 'lives' ? device.user : undefined;
       },
     });

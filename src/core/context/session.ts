@@ -1,17 +1,25 @@
 import { eventBus } from '../../base/eventBus';
-import { Toast } from '../../base/Toast';
 import { dataOf } from '../../services/base/reply';
 import { SDK } from '../../services/base/SDK';
+import { stay } from '../../services/base/stay';
 import type { UserRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
-import { logout } from '../../services/session/signOut';
+import { logout, removeExternalId } from '../../services/session/signOut';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { storedToken, storedUser } from '../../services/store/session';
 import { dataStore } from './dataStore';
+import { person } from './person';
+
+interface Session {
+  user: UserRecord | null;
+  isUserAuthorized: boolean;
+}
 
 /** The stored session. Requests act as its user from here on, or as nobody when there is none. */
-export async function getAuthData() {
+export async function getAuthData(): Promise<Session> {
+  const { signal } = stay;
   const [user, token] = await Promise.all([storedUser(), storedToken()]);
+  if (signal.aborted) return getAuthData();
   if (user) SDK.setAuthorization(token);
   else SDK.clearAuthorization();
   return { user, isUserAuthorized: Boolean(user) };
@@ -20,21 +28,20 @@ export async function getAuthData() {
 /** Reads the session again, and tells the app when it is gone. */
 export async function checkAuthStatus() {
   const session = await getAuthData();
-  if (!session.user) eventBus.emit('LOGOUT');
   dataStore.set(session);
+  if (!session.user) eventBus.emit('LOGOUT');
 }
 
-export async function setUser() {
-  const user = await storedUser();
-  dataStore.set({ user, isUserAuthorized: Boolean(user) });
-}
+export const setUser = async () => dataStore.set(await getAuthData());
 
 /** Asks the back end who the signed-in user is by now, and whether this device may stay signed in. */
 export async function refreshUserAuth() {
+  const { signal } = stay;
   const client = new SDKFactory().create('user');
   const limits = dataOf(await client.getQualityMaxDevicesAndLimits());
   const restrictionEnabled = Boolean(limits?.restrictionEnabled);
-  const user = await client.refreshUserAuth(restrictionEnabled);
+  const user = signal.aborted ? undefined : await client.refreshUserAuth(restrictionEnabled);
+  if (signal.aborted) return;
   await Promise.all([setCities(user), setUser()]);
   dataStore.set({ restrictionEnabled });
 }
@@ -48,16 +55,21 @@ async function checkSession() {
   if (!token || token === asked) return;
   asked = token;
   const user = await new SDKFactory().create('user').refreshUserAuth(true);
-  if (await storedUser()) {
-    // Nobody has answered: the next refusal asks again.
-    if (!user) asked = undefined;
-    return;
-  }
-  await logout(false, { checkAuthStatus }, true);
-  // The other way out has said so already.
-  if (user !== null) Toast.showInfo('Your session has ended. Please sign in again.');
+  // Nobody has answered: the next refusal asks again.
+  if (!user && (await storedToken()) === token) asked = undefined;
 }
-eventBus.on('UNAUTHORIZED', () => void checkSession().catch((error) => console.error('The session could not be checked:', error)));
+
+/** What the viewer was writing waits for them; all else is as after any other sign-out. */
+async function leave() {
+  person.expectBack();
+  removeExternalId();
+  await logout(false, { checkAuthStatus }, true);
+}
+
+const reported = (step: () => Promise<void>) => () =>
+  void step().catch((error) => console.error('The session could not be checked:', error));
+eventBus.on('UNAUTHORIZED', reported(checkSession));
+eventBus.on('SESSION_OVER', reported(leave));
 
 /** The device follows the cities that the user chose elsewhere. */
 export async function setCities(user?: UserRecord | null) {

@@ -28,7 +28,29 @@ focusManager.setEventListener((setFocused) => {
 });
 onlineManager.setEventListener((setOnline) => network.watch(setOnline));
 
-/** Nobody sees what was read for somebody else. What shows now is read again. */
-const forget = () => void queryClient.resetQueries();
-eventBus.on('LOGIN', forget);
-eventBus.on('LOGOUT', forget);
+/** What a record says of its viewer, and not of the thing. */
+const OF_THE_VIEWER = new Set(['currentTime', 'videosCurrentTime', 'isAddedToWatchLater', 'isSubscribed']);
+
+function withoutViewer(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withoutViewer);
+  if (typeof value !== 'object' || !value) return value;
+  const entries = Object.entries(value).filter(([key]) => !OF_THE_VIEWER.has(key));
+  return Object.fromEntries(entries.map(([key, part]) => [key, withoutViewer(part)]));
+}
+
+const isForAll = ({ meta }: Query) => meta?.forAll === true;
+const isReadAgain = (query: Query) => isForAll(query) && !query.meta?.isLasting;
+
+/**
+ * Nobody sees what was read for somebody else: it is read again. The catalogue goes on showing meanwhile, and a film goes
+ * on playing.
+ */
+async function forget() {
+  void queryClient.resetQueries({ predicate: (query) => !isForAll(query) });
+  // An answer that is on its way is still for the one before.
+  await queryClient.cancelQueries({ predicate: isForAll });
+  queryClient.setQueriesData({ predicate: isForAll }, withoutViewer);
+  await queryClient.invalidateQueries({ predicate: isReadAgain });
+}
+eventBus.on('LOGIN', () => void forget());
+eventBus.on('LOGOUT', () => void forget());

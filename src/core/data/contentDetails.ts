@@ -23,6 +23,7 @@ export function contentDetails(key: string): RecordQuery<Details> {
     // What was watched a moment ago is part of the answer.
     read: () => ContinueWatchingUtility.settled().then(() => loadDetails(key)),
     meanwhile: content && { content },
+    forAll: true,
   };
 }
 

@@ -20,6 +20,8 @@ export interface PagesQuery<Item> {
   /** Somebody presses for each page, and hears at once when it fails. */
   byButton?: boolean;
   fresh?: number;
+  /** The same for everybody, as with records. What lasts is not even read again. */
+  forAll?: boolean;
 }
 
 export interface ReadPages<Item> {
@@ -60,6 +62,7 @@ export function usePages<Item>({
   waits = false,
   byButton = false,
   fresh = Infinity,
+  forAll,
 }: PagesQuery<Item>): ReadPages<Item> {
   // A list that waits is kept up to date once somebody has asked for more of it.
   const isLoaded = queryClient.getQueryData(key) !== undefined;
@@ -78,6 +81,7 @@ export function usePages<Item>({
       subscribed: useIsSeen(),
       retry: (failures) => !byButton && (waits || isLoaded) && failures < RETRIES,
       retryDelay: (failures) => PAUSE * (failures + 1),
+      meta: { forAll, isLasting: fresh === Infinity },
     },
     queryClient,
   );

@@ -14,6 +14,8 @@ export interface RecordQuery<Data> {
   meanwhile?: Data;
   /** Not worth a request here: it shows what others have read. */
   waits?: boolean;
+  /** The same for everybody, but for marks of the viewer: it shows, and plays on, while it is read again for the next one. */
+  forAll?: boolean;
 }
 
 export interface ReadRecord<Data> {
@@ -31,12 +33,12 @@ export interface ReadRecord<Data> {
 const NOTHING: RecordQuery<never> = { key: ['nothing'], read: async () => null };
 
 /** The same outside a component: what is as good as new is not read again. */
-export const readRecord = <Data>({ key, read, fresh = 0 }: RecordQuery<Data>): Promise<Data | null> =>
-  queryClient.fetchQuery({ queryKey: key, queryFn: async () => (await read()) ?? null, staleTime: fresh });
+export const readRecord = <Data>({ key, read, fresh = 0, forAll }: RecordQuery<Data>): Promise<Data | null> =>
+  queryClient.fetchQuery({ queryKey: key, queryFn: async () => (await read()) ?? null, staleTime: fresh, meta: { forAll } });
 
 /** A record of the back end, read when it is first wanted and kept for the next visit. Without a query nothing is read. */
 export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecord<Data> {
-  const { key, read, fresh = 0, meanwhile, waits = false } = query ?? (NOTHING as RecordQuery<Data>);
+  const { key, read, fresh = 0, meanwhile, waits = false, forAll } = query ?? (NOTHING as RecordQuery<Data>);
   const { data, status, errorUpdateCount, isFetching, isPlaceholderData, refetch } = useQuery(
     {
       queryKey: key,
@@ -45,6 +47,7 @@ export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecor
       enabled: Boolean(query) && !waits,
       subscribed: useIsSeen(),
       placeholderData: meanwhile as never,
+      meta: { forAll },
     },
     queryClient,
   );

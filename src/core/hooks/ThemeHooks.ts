@@ -18,7 +18,8 @@ export const useFontFamily = () => useDataContext(({ fontFamily }) => fontFamily
 export const useConfiguration = () => useDataContext(({ configuration }) => configuration);
 
 export const useIconText = (key: string): string => useThemeConfig().iconText?.[key] ?? '';
-export const useScreenEnabled = (key: string): boolean => useThemeConfig().screens?.[key] ?? false;
+/** Most switches are off when the theme does not name them. */
+export const useScreenEnabled = (key: string, whenMissing = false): boolean => useThemeConfig().screens?.[key] ?? whenMissing;
 
 export function useAlias() {
   const { alias } = useThemeConfig();
@@ -31,10 +32,13 @@ export function useUserAuthenticated(): [boolean, string | undefined] {
   return [isUserAuthorized, isUserAuthorized ? id : undefined];
 }
 
-/** What titles are written in: the customer's own colour for them, where it can be read on the theme's ground. */
-export function useTitleColour(): string {
-  const { backgroundColor, textColor } = useColorPalette();
-  return readableOn(backgroundColor, useThemeConfig().playlistConfiguration?.titleTextColor || textColor);
+/**
+ * What titles are written in: the customer's own colour for them, else that of texts, or of icons where a title stands
+ * beside one. Always as it can be read on the theme's ground.
+ */
+export function useTitleColour(usual: 'textColor' | 'iconColor' = 'textColor'): string {
+  const palette = useColorPalette();
+  return readableOn(palette.backgroundColor, useThemeConfig().playlistConfiguration?.titleTextColor || palette[usual]);
 }
 
 export const useTextStyles = (kind: 'normal' | 'bold' = 'normal', quiet = false) =>

@@ -1,4 +1,5 @@
 import { useEffect, type ReactNode } from 'react';
+import { stay } from '../../services/base/stay';
 import { loadFirstList } from '../../services/firstLists';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -28,8 +29,10 @@ async function updateDuration({ _id, videoMetadata }: ContentRecord, duration: n
 const operations = {
   /** Keeps the item at its `currentTime`, with the length in seconds that the player found. */
   async addToContinueWatching(item: ContentRecord, duration = 0, seasonId = '', seriesId = ''): Promise<void> {
+    const { signal } = stay;
     try {
       const isKnown = await client().add({ ...item, duration }, seasonId, seriesId);
+      if (signal.aborted) return;
       if (isKnown) {
         await updateDuration(item, duration);
         await list.fetch();

@@ -1,5 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { Toast } from '../../base/Toast';
+import { stay } from '../../services/base/stay';
 import { loadFirstList } from '../../services/firstLists';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -25,8 +26,10 @@ const operations = {
       Toast.showInfo(loginFirstText());
       return false;
     }
+    const { signal } = stay;
     try {
       if ((await client().add(item)) === undefined) return false;
+      if (signal.aborted) return true;
       if (!list.find(item._id)) void list.fetch();
       Toast.showInfo('Added to My List');
       return true;
@@ -38,8 +41,10 @@ const operations = {
 
   /** The list without the item; nothing when the back end kept it. */
   async removeFromWatchLater(item: ContentRecord): Promise<PlaylistRecord | undefined> {
+    const { signal } = stay;
     try {
       await client().deleteWatchLater(item);
+      if (signal.aborted) return list.get();
       Toast.showInfo('Removed from My List');
       const shortened = list.drop(item._id);
       await list.fetch();

@@ -8,7 +8,7 @@ import { DEFAULT_FONT, FONT_FAMILIES } from './fontFamilies';
 import { ICON_TEXT } from './ICON_TEXT';
 
 const DEFAULT_AD_INTERVAL = 20;
-const IMAGE_CDN = `${absoluteAddress(settings.imageCdnUrl).replace(/\/$/, '')}/q100-efalse-ptrue-fauto/`;
+const IMAGE_CDN = settings.imageCdnUrl && `${absoluteAddress(settings.imageCdnUrl).replace(/\/$/, '')}/q100-efalse-ptrue-fauto/`;
 
 /** The picture as the image service serves it, in the best form for the device. */
 export function getCdnImageUrl(address: string | undefined): string | undefined {

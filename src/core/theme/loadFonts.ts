@@ -34,7 +34,7 @@ import sourceSans3Bold from '@expo-google-fonts/source-sans-3/700Bold/SourceSans
 import sourceSans3Regular from '@expo-google-fonts/source-sans-3/400Regular/SourceSans3_400Regular.ttf';
 import workSansBold from '@expo-google-fonts/work-sans/700Bold/WorkSans_700Bold.ttf';
 import workSansRegular from '@expo-google-fonts/work-sans/400Regular/WorkSans_400Regular.ttf';
-import { fonts, type FontFile } from '../../platform/fonts';
+import { fonts, type FontFile, type FontNames } from '../../platform/fonts';
 import type { FontFamily } from './fontFamilies';
 
 interface Faces {
@@ -68,14 +68,18 @@ const FONT_FILES: Record<FontFamily, Faces> = {
 };
 
 /** Readies a regular face and its bold one under the names that the theme gives them. */
-export async function loadFonts({ fontFamily, fontFamilyBold }: { fontFamily: string; fontFamilyBold: string }) {
+export async function loadFonts(names: FontNames) {
+  const { fontFamily } = names;
   const { regular, bold } = FONT_FILES[fontFamily as FontFamily];
   try {
-    await Promise.all([fonts.load(fontFamily, regular), fonts.load(fontFamilyBold, bold)]);
+    await Promise.all([fonts.load(fontFamily, regular), fonts.loadBold(names, bold)]);
   } catch (error) {
     console.warn(`The font ${fontFamily} could not be loaded; the system's own stands in.`, error);
   }
 }
 
 /** Where pages of HTML that the app writes itself find the theme's font. */
-export const fontAddress = (fontFamily: string) => fonts.addressOf(FONT_FILES[fontFamily as FontFamily].regular);
+export function fontAddresses(fontFamily: string) {
+  const { regular, bold } = FONT_FILES[fontFamily as FontFamily];
+  return { regular: fonts.addressOf(regular), bold: fonts.addressOf(bold) };
+}

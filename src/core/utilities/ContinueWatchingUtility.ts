@@ -3,13 +3,9 @@ import type { ContentRecord, SeriesRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import type { DataContextValue } from '../context/DataContext';
 import type { ContinueWatchingContextValue } from '../lists/ContinueWatchingContext';
+import { nextEpisode } from './nextEpisode';
 
 type Lists = Pick<ContinueWatchingContextValue, 'addToContinueWatching' | 'removeFromContinueWatching'>;
-
-interface Episode {
-  id: string;
-  seasonId: string;
-}
 
 /** So little that it starts at the beginning, yet enough to count as begun. */
 const JUST_BEGUN = 0.1;
@@ -19,34 +15,6 @@ const getContent = async (key: string, userId?: string) => (await create('zemblo
 const report = (error: unknown) => console.error('error while adding content to continue watching: ', error);
 
 const lengthOf = ({ videoMetadata, webhookResponse }: ContentRecord) => videoMetadata?.duration || webhookResponse?.duration || 0;
-
-/**
- * The episode after the given one, also when the next page of its season or the next season begins with it.
- * The lists at hand may hold only the first episodes of a long season; a place that they don't show is not
- * guessed.
- */
-async function getNextEpisode(
-  { id, seasonId }: Episode,
-  episodes: ContentRecord[] = [],
-  series?: SeriesRecord,
-): Promise<Episode | undefined> {
-  const seasons = series?.seasons ?? [];
-  const place = seasons.findIndex(({ _id }) => _id === seasonId);
-  const lists = [seasons[place]?.content ?? [], episodes];
-  const places = lists.map((list) => list.findIndex(({ _id }) => _id === id));
-  const next = lists.map((list, index) => (places[index]! < 0 ? undefined : list[places[index]! + 1])).find(Boolean);
-  if (next) return { id: next._id, seasonId };
-
-  const count = Math.max(...places) + 1;
-  if (!count) return undefined;
-  if (series && (seasons[place]?.totalEpisodes ?? 0) > count) {
-    const [following] = (await create('series').getMoreSeasonEpisodes(series._id, seasonId, '', count, 1)) ?? [];
-    return following && { id: following._id, seasonId };
-  }
-  const season = place < 0 ? undefined : seasons[place + 1];
-  const first = season?.content?.[0];
-  return season && first && { id: first._id, seasonId: season._id };
-}
 
 /** In the list an episode goes under the name and the pictures of its series. */
 async function addContinueWatching(
@@ -88,9 +56,9 @@ async function remove(
   const removed = content && lists.removeFromContinueWatching(content);
   if (!seriesId) return void (await removed);
 
-  const next = await getNextEpisode({ id, seasonId }, episodes, series);
+  const next = await nextEpisode({ id, seasonId }, episodes, series);
   if (!next) return;
-  const nextKey = [letter, next.id, next.seasonId, seriesId, playlistId].join('-');
+  const nextKey = [letter, next.item._id, next.seasonId, seriesId, playlistId].join('-');
   const episode = await getContent(nextKey, isUserAuthorized ? user?._id : '');
   if (!episode) return;
   const begun = { ...episode, currentTime: episode.currentTime || JUST_BEGUN };

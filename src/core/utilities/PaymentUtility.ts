@@ -1,6 +1,7 @@
 import type { ContentRecord, PriceRow, TitleRental } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { currentUserId } from '../../services/store/session';
+import { rentalRow } from './priceRows';
 import { isContentPurchased, isTVOD } from './purchaseStatus';
 
 /** A rental as the purchase screens list it beside the packages. */
@@ -25,15 +26,9 @@ function contentTypeOf({ type, seasons }: ContentRecord): RentalOption['contentT
   return seasons ? 'series' : 'video';
 }
 
-/** The price in the viewer's currency. Rupees are the rental's own currency and need no row. */
-function priceRowFor(currency: string, rows: PriceRow[]) {
-  const own = rows.find((row) => row.currency === currency);
-  return own ?? (currency === 'INR' ? undefined : rows.find(({ country }) => country?.toLowerCase() === 'others'));
-}
-
 async function getTvod(content: ContentRecord): Promise<RentalOption> {
   const { TVOD, tvodPayments, geoTvodPayments } = content;
-  const row = isFilled(tvodPayments) ? priceRowFor(await create('location-currency').getCurrency(), tvodPayments) : undefined;
+  const row = isFilled(tvodPayments) ? rentalRow(tvodPayments, await create('location-currency').getCurrency()) : undefined;
   return {
     ...TVOD,
     contentType: contentTypeOf(content),

@@ -38,7 +38,7 @@ export function PersonHead({ picture, name, children, action }: Props) {
     <View style={styles.row}>
       <Portrait image={picture} size={styles.picture.width / 2} style={styles.picture} />
       <View style={styles.words}>
-        <Text bold accessibilityRole="header" numberOfLines={2} style={styles.name}>
+        <Text bold isScreenTitle numberOfLines={2} style={styles.name}>
           {name}
         </Text>
         {children}

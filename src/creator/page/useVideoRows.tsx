@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { Loading } from '../../component/UI/shape/Loading';
+import { DataContext } from '../../core/context/DataContext';
 import { formStyles, measures, useIsDesktop, useMeasures } from '../../core/form';
 import { useColorPalette, useTitleColour } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { headingText } from '../../core/text/headingProps';
 import { Text } from '../../core/text/Text';
-import { ContentUtility } from '../../core/utilities/ContentUtility';
+import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
-import { RouteNames } from '../../routes/RouteNames';
 import { UNDER_CELL } from '../../rows/card/cardFrames';
 import { POSTER, WIDE } from '../../rows/card/cardPicture';
 import { Content } from '../../rows/card/Content';
@@ -108,8 +108,9 @@ function Line({ list: { title, videos, listOf }, from, columns, width, showCreat
   const guard = usePressGuard();
   const onPress = (video: ContentRecord) =>
     guard(() => {
-      const id = ContentUtility.getContentId(video._id, video.seasons?.length ? 'series' : 'video', listOf(video));
-      navigation.push(RouteNames.CONTENT, { title: ContentUtility.getContentUrlTitle(video), id });
+      // These lists don't always say what their items are.
+      const type = video.seasons?.length ? 'series' : (video.type ?? 'video');
+      NavigationUtility.navigate(navigation, { ...video, type }, listOf(video), false, DataContext.get());
     });
   const playlist = { _id: title, name: title, showHorizontal: isDesktop, showName: true, numberOfCardsForApp: 2, content: [] };
   return (

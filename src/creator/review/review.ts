@@ -1,4 +1,5 @@
 import { readRecord, type RecordQuery } from '../../core/data/useRecord';
+import { stay } from '../../services/base/stay';
 import type { ContentRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 
@@ -40,8 +41,10 @@ export const keptReview = (contentId: string, userId: string): RecordQuery<KeptR
 export async function keepReview(content: ContentRecord, userId: string, { rating, isLiked, comment }: Review): Promise<void> {
   const { _id, appId, orgId } = content;
   const factory = new SDKFactory();
+  const { signal } = stay;
   const keep = async (part: string, write: () => Promise<unknown>) => {
     try {
+      if (signal.aborted) throw new Error('Its writer has signed out.');
       await write();
     } catch (error) {
       console.error('error while submitting feedback', error);

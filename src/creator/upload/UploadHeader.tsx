@@ -21,7 +21,7 @@ export function UploadHeader({ isReady, isBusy, onUpload, onBack }: Props) {
   return (
     <View style={styles.bar}>
       <HeaderBack onPress={onBack} />
-      <Text bold accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      <Text bold isScreenTitle numberOfLines={1} style={styles.title}>
         Upload Video
       </Text>
       <Touchable

@@ -82,7 +82,8 @@ const SETTINGS = { showsVerticalScrollIndicator: false };
 
 function BookReader({ reader, title }: { reader: ReaderRecord; title?: string }) {
   const page = useRef<WebPage>(null);
-  const address = `${getBookReader()}?fullscreen=false&${reader.index ? `page=${reader.index}` : ''}`;
+  const place = getBookReader();
+  const address = place && `${place}?fullscreen=false&${reader.index ? `page=${reader.index}` : ''}`;
   return (
     <HostedPage
       ref={page}

@@ -39,6 +39,7 @@ export function SearchBar({ text, onChange, onClose }: Props) {
       <TextInput
         autoFocus
         autoCorrect={false}
+        allowFontScaling={false}
         accessibilityLabel="Search Chapters"
         placeholder="Search Chapters"
         placeholderTextColor={addAlpha(color, 0.8)}

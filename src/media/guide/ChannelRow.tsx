@@ -100,6 +100,7 @@ function Programmes({ programmes, clock, isSelected, onPress }: ProgrammesProps)
       sliderWidth={width - logo.width - around}
       itemWidth={tile.width + gap}
       firstItem={first}
+      arrows="outside"
     />
   );
 }
@@ -171,7 +172,15 @@ const useStyles = formStyles((isDesktop) => ({
   name: { fontSize: isDesktop ? 18 : 16, lineHeight: isDesktop ? 24 : 20, textAlign: 'center' },
   clock: { fontSize: isDesktop ? 12 : 10, lineHeight: isDesktop ? 18 : 14, textAlign: 'center' },
   onLogo: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: '#000000b3', color: '#ffffff' },
-  tile: { ...guideSizes(isDesktop).tile, paddingHorizontal: 8, justifyContent: 'center', gap: 2, borderRadius: 5 },
+  tile: {
+    ...guideSizes(isDesktop).tile,
+    // The carousel's arrow reaches into it.
+    paddingLeft: isDesktop ? 24 : 8,
+    paddingRight: 8,
+    justifyContent: 'center',
+    gap: 2,
+    borderRadius: 5,
+  },
   badge: { minHeight: 16, justifyContent: 'center' },
   live: {
     alignSelf: 'flex-start',

@@ -59,11 +59,13 @@ function Tile({ page: { title, thumbnail, url } }: { page: MultiIframe }) {
     if (navigation.isFocused()) navigation.navigate(RouteNames.THIRD_PARTY_MULTI, { title, iframeUrl: url });
   };
   return (
-    <Touchable accessibilityLabel={title} onPress={open} style={styles.tile}>
+    <Touchable accessibilityLabel={title || 'Page'} onPress={open} style={styles.tile}>
       <ImageComponent source={{ uri: sizedPicture(thumbnail, TILE) }} borderRadius={14} style={styles.picture} />
-      <Text bold numberOfLines={2} style={styles.name}>
-        {title}
-      </Text>
+      {title !== '' && (
+        <Text bold numberOfLines={2} style={styles.name}>
+          {title}
+        </Text>
+      )}
     </Touchable>
   );
 }

@@ -36,7 +36,7 @@ export default function ThirdPartyMultiScreen() {
     <LinearGradientWidget>
       <ScreenHeader title={page?.title ?? title} />
       {isSeen && !isConfirmed && <RedirectQuestion address={address} onConfirm={() => setIsConfirmed(true)} />}
-      {isSeen && isConfirmed && <OutsidePage address={address} title={page?.title ?? title ?? 'Page'} />}
+      {isSeen && isConfirmed && <OutsidePage address={address} title={page?.title || title || 'Page'} />}
     </LinearGradientWidget>
   );
 }

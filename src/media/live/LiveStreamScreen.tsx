@@ -61,7 +61,7 @@ function LiveStream({ contentKey }: { contentKey: string }) {
       <View style={hasSide && beside}>
         <Stage ref={player} contentKey={contentKey} content={content} isWhole={isWhole} reload={again} />
         <View style={styles.about}>
-          <Text bold accessibilityRole="header" numberOfLines={3} style={styles.title}>
+          <Text bold isScreenTitle numberOfLines={3} style={styles.title}>
             {content.title}
           </Text>
           <Actions contentKey={contentKey} content={content} hush={(isHushed) => player.current?.hush(isHushed)} />

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackArrow } from '../../component/UI/page/BackArrow';
 import { Notice } from '../../component/UI/page/Notice';
@@ -22,12 +22,26 @@ interface Props {
   startTime?: number;
 }
 
+/** No phone takes longer to turn. A tablet, and a phone that lies flat, may stay as they are. */
+const TURNING = 1500;
+
+/** Whether the screen is still being turned for the film that begins. */
+function useIsTurning() {
+  const lies = usePose('landscape');
+  const [isOver, setIsOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOver(true), TURNING);
+    return () => clearTimeout(timer);
+  }, []);
+  return !lies && !isOver;
+}
+
 /** A news film or a live stream that fills the screen, on a phone lying. */
 export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
   const navigation = useAppNavigation();
   const { data, state, isWhole, again } = useRecord(contentDetails(contentKey));
   const videoAppId = useConfiguration()?.videoAppId ?? '';
-  const isLandscape = usePose('landscape');
+  const isTurning = useIsTurning();
   const isSeen = useIsSeen();
   useHideBottomBar();
   useHideStatusBar();
@@ -61,7 +75,7 @@ export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
         />
       )}
       {!address && !isWaiting && <Notice onDark text="No Content Available" retry={again} />}
-      {(isWaiting || (address && !isLandscape)) && (
+      {(isWaiting || (address && isTurning)) && (
         <View style={styles.cover}>
           <Spinner visible color="#ffffff" />
         </View>

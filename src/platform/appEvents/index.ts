@@ -18,6 +18,8 @@ export const appEvents = {
     (await library())?.AppEventsLogger.logEvent(name);
   },
   async purchase(amount, currency) {
-    (await library())?.AppEventsLogger.logPurchase(amount, currency);
+    // Anything else than "INR" ends the app.
+    const code = currency.toUpperCase();
+    if (/^[A-Z]{3}$/.test(code)) (await library())?.AppEventsLogger.logPurchase(amount, code);
   },
 } satisfies AppEvents;

@@ -1,5 +1,6 @@
 import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import { Linking } from 'react-native';
+import type { AndroidInAppUpdateExtras } from 'sp-react-native-in-app-updates';
 import { settings } from '../../base/settings';
 import { platformName } from '../target';
 import type { AppUpdate, UpdateProgress } from './contract';
@@ -26,14 +27,21 @@ async function openPlayStore(): Promise<Updates> {
 
 const android: AppUpdate = {
   async isAvailable() {
-    const store = await (updates ??= openPlayStore());
+    const [store, { IAUAvailabilityStatus }] = await Promise.all([(updates ??= openPlayStore()), import('sp-react-native-in-app-updates')]);
     const options = { curVersion: toVersion(nativeBuildVersion), toSemverConverter: toVersion };
-    return (await store.checkNeedsUpdate(options)).shouldUpdate;
+    const { shouldUpdate, other } = await store.checkNeedsUpdate(options);
+    // One that was left in the middle is no longer new to the store, but still missing here.
+    return shouldUpdate || (other as AndroidInAppUpdateExtras).updateAvailability === IAUAvailabilityStatus.DEVELOPER_TRIGGERED;
   },
   async start(onProgress) {
     report = onProgress;
     const [store, { IAUUpdateKind }] = await Promise.all([(updates ??= openPlayStore()), import('sp-react-native-in-app-updates')]);
-    await store.startUpdate({ updateType: IAUUpdateKind.IMMEDIATE });
+    try {
+      await store.startUpdate({ updateType: IAUUpdateKind.IMMEDIATE });
+    } catch {
+      // One that was left in the middle can't be begun again: its page in the store has it.
+      await Linking.openURL(`market://details?id=${applicationId}`);
+    }
   },
 };
 

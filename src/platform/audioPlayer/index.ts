@@ -1,4 +1,5 @@
 import { createVideoPlayer, type VideoPlayer } from 'expo-video';
+import { alarm } from '../../base/alarm';
 import { applyRate } from '../video/applyRate';
 import { failureOf } from '../video/failureOf';
 import type { AudioNews, AudioPlayer } from './contract';
@@ -13,18 +14,27 @@ function create(): VideoPlayer {
   const created = createVideoPlayer(null);
   created.staysActiveInBackground = true;
   created.audioMixingMode = 'doNotMix';
+  created.preservesPitch = true;
+  // There is nothing to see, but it would light every film's screen.
+  created.keepScreenOnWhilePlaying = false;
   created.timeUpdateEventInterval = 0.5;
   created.addListener('playingChange', ({ isPlaying }) => {
+    if (created !== player) return;
     // It also tells "not playing" while it waits for the rest.
     if (isPlaying || created.status !== 'loading') news?.onPlaying(isPlaying);
     if (isPlaying) applyRate(created, wantedRate);
   });
   created.addListener('statusChange', ({ status, error }) => {
+    if (created !== player) return;
     news?.onWaiting(status === 'loading');
     if (status === 'error') news?.onFailure(failureOf(error?.message));
   });
-  created.addListener('timeUpdate', ({ currentTime }) => news?.onMoment(currentTime, created.duration || 0));
-  created.addListener('playToEnd', () => news?.onEnd());
+  created.addListener('timeUpdate', ({ currentTime }) => {
+    if (created !== player) return;
+    alarm.ringDue();
+    news?.onMoment(currentTime, created.duration || 0);
+  });
+  created.addListener('playToEnd', () => created === player && news?.onEnd());
   return created;
 }
 
@@ -56,9 +66,9 @@ export const audioPlayer = {
   },
   reset() {
     loads += 1;
-    if (!player) return;
-    player.pause();
-    player.showNowPlayingNotification = false;
-    void player.replaceAsync(null);
+    // One that was kept would have lost its place on the lock screen by the next song, and Android's service would outlive it.
+    const before = player;
+    player = undefined;
+    before?.release();
   },
 } satisfies AudioPlayer;

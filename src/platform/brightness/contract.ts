@@ -1,6 +1,7 @@
-/** The screen's brightness, from 0 to 1. */
+/** The screen's brightness. */
 export interface Brightness {
-  /** Some phones count to 10. */
-  get(): Promise<number>;
+  /** From 0 to 1, for as long as it is not given back. */
   set(level: number): Promise<void>;
+  /** Leaves it to the phone again. */
+  restore(): Promise<void>;
 }

@@ -9,6 +9,8 @@ export interface CastStatus {
   connection: 'none' | 'connecting' | 'connected';
   /** The receiver of the connection. */
   device?: CastDevice;
+  /** What that plays for this app, perhaps since an earlier run. */
+  playing?: Pick<CastMedia, 'id' | 'title'>;
 }
 
 export interface CastMedia {
@@ -25,6 +27,6 @@ export interface Cast {
   /** Ends the connection. What plays goes on unless the receiver is to be stopped. */
   disconnect(stopsReceiver: boolean): Promise<void>;
   /** Plays the film in place of any other. It fails when the receiver does not take it. */
-  load(media: CastMedia, onEnd: () => void): Promise<void>;
+  load(media: CastMedia): Promise<void>;
   stop(): Promise<void>;
 }

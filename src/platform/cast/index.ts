@@ -1,3 +1,4 @@
+import type { MediaStatus } from 'react-native-google-cast';
 import type { Cast, CastStatus } from './contract';
 
 const library = () => import('react-native-google-cast');
@@ -9,9 +10,16 @@ async function currentSession() {
   return session;
 }
 
+/** One that has ended stays on the receiver, idle. */
+function filmOf(status: MediaStatus | null | undefined): CastStatus['playing'] {
+  const { mediaInfo, playerState } = status ?? {};
+  if (!mediaInfo?.contentId || !playerState || playerState === 'idle') return undefined;
+  return { id: mediaInfo.contentId, title: mediaInfo.metadata?.title ?? '' };
+}
+
 /** Every event of a session that can change what it is connected with. */
 async function follow(listener: (status: CastStatus) => void, ends: (() => void)[]) {
-  const { default: GoogleCast, CastState } = await library();
+  const { default: GoogleCast, CastState, RemoteMediaClient } = await library();
   const discovery = GoogleCast.getDiscoveryManager();
   const sessions = GoogleCast.getSessionManager();
 
@@ -21,6 +29,8 @@ async function follow(listener: (status: CastStatus) => void, ends: (() => void)
       GoogleCast.getCastState(),
       sessions.getCurrentCastSession(),
     ]);
+    // A receiver that has just been reached can't be asked yet, and tells by itself.
+    const film = await session?.client.getMediaStatus().catch(() => null);
     const device = await session?.getCastDevice();
     // A receiver may be found on several roads; the last entry is the newest.
     const devices = new Map(found.map(({ deviceId, friendlyName }) => [deviceId, { id: deviceId, name: friendlyName }]));
@@ -28,10 +38,15 @@ async function follow(listener: (status: CastStatus) => void, ends: (() => void)
       devices: [...devices.values()],
       connection: state === CastState.CONNECTED ? 'connected' : state === CastState.CONNECTING ? 'connecting' : 'none',
       device: device ? { id: device.deviceId, name: device.friendlyName } : undefined,
+      playing: filmOf(film),
     });
   };
   const news = () => void tell().catch((error) => console.error('The receivers could not be read:', error));
-  const subscriptions = [discovery.onDevicesUpdated(news), GoogleCast.onCastStateChanged(news)];
+  const subscriptions = [
+    discovery.onDevicesUpdated(news),
+    GoogleCast.onCastStateChanged(news),
+    new RemoteMediaClient().onMediaStatusUpdated(news),
+  ];
   ends.push(...subscriptions.map((subscription) => () => subscription.remove()));
 
   if (!(await discovery.isRunning())) await discovery.startDiscovery();
@@ -59,15 +74,11 @@ export const cast = {
     await GoogleCast.getSessionManager().endCurrentSession(stopsReceiver);
   },
 
-  async load({ id, address, title }, onEnd) {
+  async load({ id, address, title }) {
     const { client } = await currentSession();
     await client.loadMedia({
       autoplay: true,
       mediaInfo: { contentUrl: address, contentId: id, contentType: 'video/*', metadata: { type: 'generic', title } },
-    });
-    const subscription = client.onMediaPlaybackEnded(() => {
-      subscription.remove();
-      onEnd();
     });
   },
 

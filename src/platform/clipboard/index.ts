@@ -1,6 +1,7 @@
-/** One library serves phones and browsers; it comes when somebody first copies. */
-export const clipboard = {
-  async copy(text: string): Promise<void> {
+import type { Clipboard } from './contract';
+
+export const clipboard: Clipboard = {
+  async copy(text) {
     const { setStringAsync } = await import('expo-clipboard');
     await setStringAsync(text);
   },

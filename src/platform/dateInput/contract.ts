@@ -8,6 +8,10 @@ export interface DateInputProps {
   last: string;
   /** Its icon is drawn for a dark ground. */
   onDark: boolean;
+  /** Its text shows while the day is typed: the device has an order of its own, and marks what is being written. */
+  colour: string;
+  onFocus(): void;
+  onBlur(): void;
   /** Empty when the day was cleared. */
   onChange(day: string): void;
 }

@@ -1,14 +1,25 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { platformName } from '../target';
 import type { DateInput, DateInputProps } from './contract';
 
 /** Every browser has a calendar of its own, which also takes typed days. A phone in a browser does as phones do. */
-function BrowserField({ label, value, first, last, onDark, onChange }: DateInputProps) {
+function BrowserField({ label, value, first, last, onDark, colour, onFocus, onBlur, onChange }: DateInputProps) {
   const input = useRef<HTMLInputElement>(null);
   // Not a controlled field: while its year is typed it holds days that nobody means.
   useEffect(() => {
     if (input.current && document.activeElement !== input.current) input.current.value = value;
   }, [value]);
+  const begin = useEffectEvent(() => {
+    Object.assign(input.current!.style, { outline: '2px solid #2f8fff', color: colour });
+    onFocus();
+  });
+  // React waits for "focusin", which Safari doesn't send for this kind of field.
+  useEffect(() => {
+    const field = input.current!;
+    const listen = () => begin();
+    field.addEventListener('focus', listen);
+    return () => field.removeEventListener('focus', listen);
+  }, []);
   return (
     <input
       ref={input}
@@ -25,8 +36,10 @@ function BrowserField({ label, value, first, last, onDark, onChange }: DateInput
           // An older browser opens it by itself.
         }
       }}
-      onFocus={({ target }) => (target.style.outline = '2px solid #2f8fff')}
-      onBlur={({ target }) => (target.style.outline = 'none')}
+      onBlur={({ target }) => {
+        Object.assign(target.style, { outline: 'none', color: 'transparent' });
+        onBlur();
+      }}
       style={{
         position: 'absolute',
         inset: 0,

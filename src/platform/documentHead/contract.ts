@@ -6,6 +6,9 @@ export interface MetaTag {
 }
 
 export interface DocumentHead {
-  /** What search engines and link previews read of the page. It replaces what the tags said before. */
-  setMeta(tags: readonly MetaTag[]): void;
+  /**
+   * What search engines and link previews read of the page. It replaces what the tags said before, and takes out the link
+   * that the page came with for another title than that of `titleId`: browsers share it in the address's place.
+   */
+  setMeta(tags: readonly MetaTag[], titleId?: string): void;
 }

@@ -1,7 +1,9 @@
 import type { DocumentHead } from './contract';
 
 export const documentHead = {
-  setMeta(tags) {
+  setMeta(tags, titleId) {
+    const canonical = document.head.querySelector<HTMLLinkElement>('link[rel=canonical]');
+    if (canonical && !(titleId && canonical.href.includes(titleId))) canonical.remove();
     tags.forEach(({ kind, name, content }, index) => {
       // The page came with some of them.
       const known = document.head.querySelector<HTMLMetaElement>(`meta[${kind}="${name}"]`);

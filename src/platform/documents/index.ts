@@ -1,9 +1,10 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { open as view } from 'react-native-file-viewer-turbo';
+import { roomForSystem } from '../../base/leavingWindows';
 import type { Documents } from './contract';
 
-export const documents = {
-  async open(address, name) {
+export const documents: Documents = {
+  async open(address, name, onHere) {
     // A folder to themselves: a name from outside can't take the place of one of the app's own files.
     const folder = new Directory(Paths.document, 'attachments');
     folder.create({ intermediates: true, idempotent: true });
@@ -16,7 +17,9 @@ export const documents = {
       if (String(error).includes('status')) return false;
       throw error;
     }
+    onHere?.();
+    await roomForSystem();
     await view(file.uri, { showOpenWithDialog: true });
     return true;
   },
-} satisfies Documents;
+};

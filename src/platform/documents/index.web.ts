@@ -7,7 +7,7 @@ function press(address: string, name?: string) {
 }
 
 /** The browser keeps the file with its other downloads. */
-export const documents = {
+export const documents: Documents = {
   async open(address, name) {
     const reply = await fetch(address).catch(() => undefined);
     // A server that lets no other site read its files can still show them in a page of their own.
@@ -21,4 +21,4 @@ export const documents = {
     setTimeout(() => URL.revokeObjectURL(file), 60000);
     return true;
   },
-} satisfies Documents;
+};

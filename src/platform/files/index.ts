@@ -1,6 +1,7 @@
 import { Directory, DownloadTask, File, FileMode, Paths } from 'expo-file-system';
 import { platformName } from '../target';
 import type { Fetch, Files } from './contract';
+import { keepOutOfBackup, takeEarlierTransfer } from './filmFiles';
 
 const fileAt = (path: string) => new File(Paths.document, ...path.split('/'));
 
@@ -10,21 +11,27 @@ const TEXT_BEGINNINGS = [60, 123, 35];
 /** iOS lays a file down only when it is whole, so what lies there is no beginning to go on from. */
 const leavesParts = platformName === 'android';
 
-async function transfer({ address, path, onProgress, signal }: Fetch, from: number): Promise<void> {
+/** Android's library may stop without a word when it is told to, and whoever waits for it would wait for good. */
+const untilEnded = (signal: AbortSignal | undefined) =>
+  new Promise<never>((_resolve, reject) => {
+    signal?.addEventListener('abort', () => reject(new Error('The transfer was ended.')), { once: true });
+  });
+
+/** `beginning` is what the library wants to know of an earlier part: on Android its length. */
+async function load({ address, path, onProgress, signal }: Fetch, beginning?: string): Promise<void> {
   const file = fileAt(path);
   const options = {
     signal,
     onProgress: ({ bytesWritten, totalBytes }: { bytesWritten: number; totalBytes: number }) =>
       onProgress?.(bytesWritten, Math.max(totalBytes, 0)),
   };
-  if (from) {
+  if (beginning) {
     // The library asks for the rest, and takes the whole where the server sends that.
-    const state = { url: address, fileUri: file.uri, isDirectory: false, resumeData: String(from) };
+    const state = { url: address, fileUri: file.uri, isDirectory: false, resumeData: beginning };
     await DownloadTask.fromSavable(state, options).resumeAsync();
     return;
   }
   if (file.exists) file.delete();
-  file.parentDirectory.create({ intermediates: true, idempotent: true });
   await File.createDownloadTask(address, file, options).downloadAsync();
 }
 
@@ -35,14 +42,24 @@ export const files = {
   },
 
   async fetch(request) {
+    const transfer = (beginning?: string) => Promise.race([load(request, beginning), untilEnded(request.signal)]);
     const file = fileAt(request.path);
-    const from = leavesParts && file.exists ? file.size : 0;
+    file.parentDirectory.create({ intermediates: true, idempotent: true });
+    keepOutOfBackup(file.parentDirectory.uri);
+
+    const earlier = await takeEarlierTransfer(request.address);
+    if (earlier?.file) {
+      await new File(earlier.file).move(file, { overwrite: true });
+      request.onProgress?.(file.size, file.size);
+      return;
+    }
+    const part = leavesParts && file.exists ? file.size : 0;
     try {
-      await transfer(request, from);
+      await transfer(earlier?.resumeData ?? (part ? String(part) : undefined));
     } catch (error) {
       // There is nothing behind what lies here: it is whole, or of another file.
-      if (!from || !String(error).includes('416')) throw error;
-      await transfer(request, 0);
+      if (!part || !String(error).includes('416')) throw error;
+      await transfer();
     }
   },
 

@@ -1,4 +1,4 @@
-import type { ViewProps } from 'react-native';
+import type { FocusEvent, ViewProps } from 'react-native';
 
 /** Things that stand side by side, through which the keyboard's left and right arrows step. */
 export interface FocusWalk {
@@ -6,4 +6,6 @@ export interface FocusWalk {
   row: ViewProps;
   /** For the box of each. */
   step: ViewProps;
+  /** Which of them, from 0, the keyboard has come to. Nothing when it was the mouse, which points at what it sees. */
+  reached(event: FocusEvent): number | undefined;
 }

@@ -1,3 +1,3 @@
 import type { FocusWalk } from './contract';
 
-export const focusWalk = { row: {}, step: {} } satisfies FocusWalk;
+export const focusWalk: FocusWalk = { row: {}, step: {}, reached: () => undefined };

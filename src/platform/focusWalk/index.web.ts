@@ -23,4 +23,9 @@ function walk(event: KeyboardEvent<HTMLElement>) {
 export const focusWalk = {
   row: { onKeyDown: walk } as ViewProps,
   step: { dataSet: { step: '' } } as ViewProps,
+  reached({ target }) {
+    const focused = target as unknown as HTMLElement;
+    const step = focused.matches(':focus-visible') && focused.closest(STEP);
+    return step ? [...step.parentElement!.children].indexOf(step) : undefined;
+  },
 } satisfies FocusWalk;

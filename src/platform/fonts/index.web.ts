@@ -1,7 +1,7 @@
-import type { Fonts } from './contract';
+import type { FontFile, Fonts } from './contract';
 import { LATIN } from './latin';
 
-export type { FontFile } from './contract';
+export type { FontFile, FontNames } from './contract';
 
 const toRange = (ranges: [number, number][]) => ranges.map(([first, last]) => `U+${first.toString(16)}-${last.toString(16)}`).join();
 
@@ -19,29 +19,35 @@ const loading = new Map<string, Promise<void>>();
 /** The build puts the Latin letters of a text font into a file of their own, beside the whole font. */
 const wholeOf = (address: string) => address.replace(/\.woff2$/, '.ttf');
 
-function addFace(name: string, address: string, unicodeRange?: string) {
-  const face = new FontFace(name, `url(${JSON.stringify(address)})`, unicodeRange ? { unicodeRange } : {});
+function addFace(name: string, address: string, descriptors: FontFaceDescriptors) {
+  const face = new FontFace(name, `url(${JSON.stringify(address)})`, descriptors);
   document.fonts.add(face);
   return face;
 }
 
-async function load(name: string, address: string) {
+async function loadFace(name: string, address: string, weight: string) {
   const whole = wholeOf(address);
-  if (whole === address) return void (await addFace(name, address).load());
+  if (whole === address) return void (await addFace(name, address, { weight }).load());
   // The browser fetches this one by itself when a text needs it.
-  addFace(name, whole, toRange(WRITE_DEVANAGARI.test(whole) ? [...OTHERS, DEVANAGARI] : OTHERS));
-  await addFace(name, address, toRange(LATIN)).load();
+  addFace(name, whole, { weight, unicodeRange: toRange(WRITE_DEVANAGARI.test(whole) ? [...OTHERS, DEVANAGARI] : OTHERS) });
+  await addFace(name, address, { weight, unicodeRange: toRange(LATIN) }).load();
+}
+
+function load(name: string, file: FontFile, weight = 'normal') {
+  const key = `${name} ${weight}`;
+  const known = loading.get(key);
+  if (known) return known;
+  const promise = loadFace(name, String(file), weight);
+  loading.set(key, promise);
+  // One that failed is asked for again by the next user.
+  promise.catch(() => loading.delete(key));
+  return promise;
 }
 
 export const fonts = {
-  load(name, file) {
-    const known = loading.get(name);
-    if (known) return known;
-    const promise = load(name, String(file));
-    loading.set(name, promise);
-    // One that failed is asked for again by the next user.
-    promise.catch(() => loading.delete(name));
-    return promise;
-  },
+  load: (name, file) => load(name, file),
+  loadBold: ({ fontFamily }, file) => load(fontFamily, file, 'bold'),
+  // By its weight, so that letters which the font lacks are bold too.
+  bold: ({ fontFamily }) => ({ fontFamily, fontWeight: 'bold' }),
   addressOf: (file) => new URL(wholeOf(String(file)), window.location.href).href,
 } satisfies Fonts;

@@ -10,6 +10,8 @@ function WebForm({ onSubmit, account, children }: FormProps) {
       style={{ display: 'contents' }}
       onSubmit={(event) => {
         event.preventDefault();
+        // A dialog's form is no part of the one that has opened it.
+        event.stopPropagation();
         onSubmit();
       }}
     >

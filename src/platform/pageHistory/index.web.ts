@@ -48,6 +48,9 @@ function write(how: 'pushState' | 'replaceState', entry: Entry, url?: string | U
   History.prototype[how].call(history, entry, '', url);
 }
 
+/** Nothing lies over the page as the address still says. */
+const clearPlace = () => here.place && write('replaceState', { ...here, place: undefined }, address());
+
 /** So long whatever was asked to close by the way back may take. One that stays needs its entry again. */
 const CLOSING = 300;
 
@@ -59,9 +62,11 @@ function hear(event: PopStateEvent) {
     event.stopImmediatePropagation();
     return endTidying();
   }
-  if (!here.id || here.id !== before.id || here.over >= before.over) return undefined;
-  // The same page, less what lay over it: nothing that the router would have to draw has changed.
+  if (!here.id || here.id !== before.id) return undefined;
+  // The same page, with more or less over it: nothing that the router would have to draw has changed.
   event.stopImmediatePropagation();
+  // What has closed doesn't open again by the way forward.
+  if (here.over >= before.over) return clearPlace();
   const top = covers.at(-1);
   // That entry was of something that had closed already: the viewer means what is next, or else the page.
   if (!top) return goBy(-1 - here.over);
@@ -108,7 +113,7 @@ export const pageHistory = {
     history.go = (steps = 0) => goBy(steps < 0 ? steps - here.over : steps);
     window.addEventListener('popstate', hear, { capture: true });
     // A reload doesn't bring back what had opened: the router is to find the page's own address.
-    if (here.place) write('replaceState', { ...here, place: undefined }, address());
+    clearPlace();
   },
 
   back() {
@@ -130,7 +135,7 @@ export const pageHistory = {
       covers.splice(covers.indexOf(cover), 1);
       // The viewer has gone back from it, or on to another page.
       if (here.id !== page || here.over < cover.over) return;
-      if (place && here.place === place[0]) write('replaceState', { ...here, place: undefined }, address());
+      if (place && here.place === place[0]) clearPlace();
       const strange = history.length - cover.length - (here.over - cover.over);
       if (strange > 0 && !mayGoForward) tidy(strange + here.over);
     };

@@ -1,5 +1,17 @@
 import type { PageLayer } from './contract';
 
+/** A button may still be busy with what it has opened: it gets the focus as soon as it can be pressed again. */
+function giveFocus(place: HTMLElement | null) {
+  place?.focus({ preventScroll: true });
+  if (!place?.matches(':disabled')) return;
+  const changes = new MutationObserver(() => {
+    if (place.matches(':disabled')) return;
+    changes.disconnect();
+    if (document.activeElement === document.body) place.focus({ preventScroll: true });
+  });
+  changes.observe(place, { attributeFilter: ['disabled'] });
+}
+
 export const pageLayer = {
   cover(layer) {
     const element = layer as unknown as HTMLElement | null;
@@ -14,7 +26,7 @@ export const pageLayer = {
     return () => {
       changes.disconnect();
       for (const other of beside) (other as HTMLElement).inert = false;
-      before?.focus({ preventScroll: true });
+      giveFocus(before);
     };
   },
 } satisfies PageLayer;

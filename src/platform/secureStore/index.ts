@@ -1,34 +1,25 @@
+import { AppState } from 'react-native';
 import * as SecureStore from 'expo-secure-store';
 import { storage } from '../storage';
-import type { SharedStore } from '../storage/contract';
+import { createSecretStore } from './createSecretStore';
 
-// The keychain can't list its entries. The names alone are no secret, so they are kept beside it.
-const NAMES = 'secure-store-names';
+/** Films arrive and songs go on while the phone is locked. */
+const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
-const names = async (): Promise<string[]> => JSON.parse((await storage.get(NAMES)) ?? '[]');
-
-const keepNames = (change: (held: string[]) => string[]) => {
-  const changed = pending.then(async () => storage.set(NAMES, JSON.stringify(change(await names()))));
-  pending = changed.catch(() => undefined);
-  return changed;
-};
-let pending: Promise<unknown> = Promise.resolve();
-
-export const secureStore: SharedStore = {
-  get: (key) => SecureStore.getItemAsync(key),
-  async set(key, value) {
-    await SecureStore.setItemAsync(key, value);
-    await keepNames((held) => (held.includes(key) ? held : [...held, key]));
+export const secureStore = createSecretStore({
+  keychain: {
+    getItemAsync: SecureStore.getItemAsync,
+    setItemAsync: (key, value) => SecureStore.setItemAsync(key, value, options),
+    deleteItemAsync: SecureStore.deleteItemAsync,
   },
-  async remove(key) {
-    await SecureStore.deleteItemAsync(key);
-    await keepNames((held) => held.filter((name) => name !== key));
-  },
-  keys: names,
-  async clear() {
-    await Promise.all((await names()).map((key) => SecureStore.deleteItemAsync(key)));
-    await keepNames(() => []);
-  },
-  // A phone runs the app once.
-  watch: () => () => undefined,
-};
+  storage,
+  isInUse: () => AppState.currentState === 'active',
+  untilInUse: () =>
+    new Promise((resolve) => {
+      const changes = AppState.addEventListener('change', (state) => {
+        if (state !== 'active') return;
+        changes.remove();
+        resolve();
+      });
+    }),
+});

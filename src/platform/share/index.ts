@@ -1,4 +1,5 @@
 import { Linking, Share as SystemShare } from 'react-native';
+import { roomForSystem } from '../../base/leavingWindows';
 import type { Share, ShareTarget } from './contract';
 import { withLink } from './withLink';
 
@@ -6,6 +7,7 @@ const APPS: Record<ShareTarget, string> = { whatsapp: 'whatsapp://send?text=', t
 
 export const share: Share = {
   async open({ message, url, title }) {
+    await roomForSystem();
     const { action } = await SystemShare.share({ message, url, title }, { dialogTitle: title });
     return action === SystemShare.dismissedAction ? 'cancelled' : 'shared';
   },

@@ -1,4 +1,5 @@
 import { settings } from '../../base/settings';
+import { platformName } from '../target';
 import type { Provider, SocialSignIn } from './contract';
 
 type Choose = (clientId: string) => Promise<string | undefined>;
@@ -28,8 +29,17 @@ const CHOOSERS: Record<Provider['name'], Choose> = {
   },
 };
 
+const { facebookOnPhones, googleOnIphones } = settings.signIn;
+
+const OFFERED: Record<Provider['name'], boolean> = {
+  // An iPhone's library reads in the build's service file which app it is.
+  google: platformName !== 'ios' || googleOnIphones,
+  // Without what the build needs for it, Facebook's library would end the app. iPhones get a limited login from it, for the
+  // app may not track anybody, and the back end can't exchange that one's token.
+  facebook: platformName !== 'ios' && facebookOnPhones,
+};
+
 export const socialSignIn = {
-  // Without what the build needs for it, Facebook's library would end the app.
-  offers: ({ name, clientId }) => Boolean(clientId) && (name !== 'facebook' || settings.signIn.facebookOnPhones),
+  offers: ({ name, clientId }) => Boolean(clientId) && OFFERED[name],
   chooseAccount: ({ name, clientId }) => CHOOSERS[name](clientId),
 } satisfies SocialSignIn;

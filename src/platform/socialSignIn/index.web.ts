@@ -13,8 +13,9 @@ const LOOK = 500;
 const secret = () => crypto.getRandomValues(new Uint32Array(4)).join('');
 
 /**
- * What the provider's window comes back with, nothing when it was closed. It returns to a page of ours, which passes
- * the answer on by a channel: providers cut the tie between their window and the one that opened it.
+ * What the provider's window comes back with, nothing when the viewer comes back without an answer. It returns to a page of
+ * ours, which passes the answer on by a channel: providers cut the tie between their window and the one that opened it.
+ * From then on it seems to be closed, so that this alone says nothing.
  */
 function answerOf(opened: Window, state: string): Promise<URLSearchParams | undefined> {
   return new Promise((resolve) => {
@@ -25,17 +26,18 @@ function answerOf(opened: Window, state: string): Promise<URLSearchParams | unde
       resolve(answer);
     };
     channel.onmessage = ({ data }) => end(new URLSearchParams(String(data)));
-    let wasClosed = false;
+    let wasBack = false;
     const watch = setInterval(() => {
+      const isBack = opened.closed && document.hasFocus();
       // Its last word may still be on the way.
-      if (wasClosed) end();
-      wasClosed = opened.closed;
+      if (wasBack && isBack) end();
+      wasBack = isBack;
     }, LOOK);
   });
 }
 
 export const socialSignIn: SocialSignIn = {
-  offers: () => true,
+  offers: ({ page }) => Boolean(page),
   async chooseAccount({ name, clientId, page }) {
     const [state, nonce] = [secret(), secret()];
     const address = new URL(page, window.location.origin);

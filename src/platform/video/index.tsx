@@ -1,10 +1,12 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView as ExpoVideoView, type VideoPlayer } from 'expo-video';
-import { useEffect, useImperativeHandle } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { platformName } from '../target';
 import { applyRate } from './applyRate';
 import type { VideoProps, VideoView } from './contract';
 import { failureOf } from './failureOf';
+import { playOn } from './playOn';
 
 const setSound = (player: VideoPlayer, muted: boolean) => {
   player.muted = muted;
@@ -31,8 +33,12 @@ export const Video = (({
   onEnd,
   onFailure,
 }: VideoProps) => {
+  const isWanted = useRef(!waits);
   const player = useVideoPlayer(source, (created) => {
     created.loop = loops;
+    created.preservesPitch = true;
+    // Android's keeps the screen lit from its making on, also one that only waits.
+    created.keepScreenOnWhilePlaying = false;
     created.timeUpdateEventInterval = 0.25;
     if (buffer) {
       const { ahead, first, isEager = false } = buffer;
@@ -48,17 +54,28 @@ export const Video = (({
   useImperativeHandle(
     ref,
     () => ({
-      play: () => player.play(),
-      pause: () => player.pause(),
+      play() {
+        isWanted.current = true;
+        player.play();
+      },
+      pause() {
+        isWanted.current = false;
+        player.pause();
+      },
       seek: (position) => void (player.currentTime = position),
     }),
     [player],
   );
+  useEffect(() => (platformName === 'ios' ? playOn(player, isWanted) : undefined), [player]);
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    player.keepScreenOnWhilePlaying = isPlaying;
     onPlaying?.(isPlaying);
     if (isPlaying) applyRate(player, speed);
   });
-  useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'playToEnd', () => {
+    isWanted.current = loops;
+    onEnd?.();
+  });
   useEventListener(player, 'statusChange', ({ status, error }) => {
     onWaiting?.(status === 'loading');
     if (status === 'error') onFailure?.(failureOf(error?.message));

@@ -1,6 +1,7 @@
 import { Asset } from 'expo-asset';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { VideoProps, VideoView } from './contract';
+import { films } from './films';
 import { elementFailure, loadMedia } from './loadMedia';
 
 /** A browser lets nothing sound before the visitor has touched the page: then it begins without sound. */
@@ -30,6 +31,7 @@ export const Video = (({
   buffer: _buffer,
   ...events
 }: VideoProps) => {
+  const box = useRef<HTMLDivElement>(null);
   const view = useRef<HTMLVideoElement>(null);
   const latest = useRef(events);
   latest.current = events;
@@ -56,6 +58,39 @@ export const Video = (({
     [],
   );
   useEffect(() => {
+    const film = (view.current = films.take());
+    const tellMoment = () =>
+      latest.current.onMoment?.({
+        position: film.currentTime,
+        duration: Number.isFinite(film.duration) ? film.duration : 0,
+        buffered: film.buffered.length ? film.buffered.end(film.buffered.length - 1) : 0,
+      });
+    const listeners = {
+      // A stream that is attached late interrupts a film that was told to play before.
+      onloadedmetadata: playWanted,
+      onloadeddata: () => latest.current.onPicture?.(),
+      onplay: () => latest.current.onPlaying?.(true),
+      onpause: () => latest.current.onPlaying?.(false),
+      onwaiting: () => latest.current.onWaiting?.(true),
+      onplaying: () => latest.current.onWaiting?.(false),
+      ontimeupdate: tellMoment,
+      onprogress: tellMoment,
+      onended: () => latest.current.onEnd?.(),
+      onerror: () => film.error && latest.current.onFailure?.(elementFailure(film.error)),
+    };
+    Object.assign(film, listeners, { playsInline: true, preload: 'auto', volume: 1 });
+    Object.assign(film.style, { position: 'absolute', inset: 0, width: '100%', height: '100%', background: 'none' });
+    box.current!.append(film);
+    return () => {
+      for (const name of Object.keys(listeners)) Object.assign(film, { [name]: null });
+      films.giveBack(film);
+    };
+  }, []);
+  useEffect(() => {
+    Object.assign(view.current!, { title: title ?? '', loop: loops, controls });
+    view.current!.style.objectFit = fit;
+  }, [title, loops, controls, fit]);
+  useEffect(() => {
     if (view.current) view.current.muted = muted;
   }, [muted]);
   useEffect(() => {
@@ -70,34 +105,5 @@ export const Video = (({
     return end;
   }, [address]);
 
-  const tellMoment = ({ currentTarget: { currentTime, duration, buffered } }: { currentTarget: HTMLVideoElement }) =>
-    latest.current.onMoment?.({
-      position: currentTime,
-      duration: Number.isFinite(duration) ? duration : 0,
-      buffered: buffered.length ? buffered.end(buffered.length - 1) : 0,
-    });
-  return (
-    <video
-      ref={view}
-      title={title}
-      playsInline
-      loop={loops}
-      controls={controls}
-      preload="auto"
-      // A stream that is attached late interrupts a film that was told to play before.
-      onLoadedMetadata={playWanted}
-      onLoadedData={() => latest.current.onPicture?.()}
-      onPlay={() => latest.current.onPlaying?.(true)}
-      onPause={() => latest.current.onPlaying?.(false)}
-      onWaiting={() => latest.current.onWaiting?.(true)}
-      onPlaying={() => latest.current.onWaiting?.(false)}
-      onTimeUpdate={tellMoment}
-      onProgress={tellMoment}
-      onEnded={() => latest.current.onEnd?.()}
-      onError={({ currentTarget: { error } }) => {
-        if (error) latest.current.onFailure?.(elementFailure(error));
-      }}
-      style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: fit, background: 'none' }}
-    />
-  );
+  return <div ref={box} style={{ position: 'absolute', inset: 0 }} />;
 }) satisfies VideoView;

@@ -1,6 +1,5 @@
 import type { VideoFailure } from './contract';
 
-const HLS = 'application/vnd.apple.mpegurl';
 const isStream = (address: string) => /\.m3u8(\?|$)/.test(address);
 
 const FAILURES: Record<number, VideoFailure> = { 2: 'unreachable', 3: 'unplayable', 4: 'unplayable' };
@@ -9,22 +8,31 @@ export const elementFailure = ({ code }: MediaError): VideoFailure => (navigator
 
 const ofStatus = (status = 0): VideoFailure => (status === 404 ? 'gone' : [401, 403, 410].includes(status) ? 'refused' : 'unreachable');
 
-/** Lets a browser's film or sound element play the address. What ends that comes back. */
+/**
+ * Lets a browser's film or sound element play the address. What ends that comes back. A stream is left to the browser only
+ * where the app can't feed the element: some browsers say that they play streams, and don't.
+ */
 export function loadMedia(element: HTMLMediaElement, address: string, onFailure: (failure: VideoFailure) => void): () => void {
-  if (!isStream(address) || element.canPlayType(HLS)) {
+  const leaveToBrowser = () => {
     element.src = address;
     return () => {
       // Without this the browser goes on loading a film that nobody sees.
       element.removeAttribute('src');
       element.load();
     };
-  }
+  };
+  if (!isStream(address)) return leaveToBrowser();
   let end: (() => void) | undefined;
   let isGone = false;
   import('hls.js/light').then(
     ({ default: Hls }) => {
       if (isGone) return;
-      const stream = new Hls();
+      if (!Hls.isSupported()) {
+        end = leaveToBrowser();
+        return;
+      }
+      // Where the element has been told to begin.
+      const stream = new Hls({ startPosition: element.currentTime || -1 });
       end = () => stream.destroy();
       stream.on(Hls.Events.ERROR, (_event, { fatal, type, response }) => {
         if (fatal) onFailure(type === Hls.ErrorTypes.NETWORK_ERROR ? ofStatus(response?.code) : 'unplayable');

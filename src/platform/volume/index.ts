@@ -15,7 +15,10 @@ export const volume = {
     };
     void library().then(({ VolumeManager }) => {
       if (ended) return;
-      const subscription = VolumeManager.addVolumeListener((heard) => listener(heard.volume));
+      const subscription = VolumeManager.addVolumeListener(({ volume, type = 'music' }) => {
+        // Android also tells of its ring tone, its alarm and calls.
+        if (type === 'music') listener(volume);
+      });
       end = () => subscription.remove();
     });
     return () => end();

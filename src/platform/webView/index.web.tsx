@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useImperativeHandle, useRef } from 'react';
+import { readUrl } from '../../base/readUrl';
 import type { WebPageProps, WebPageView } from './contract';
 import { EMPTY_PAGE } from './emptyPage';
 import { pageOrigin } from './pageAddress';
@@ -14,7 +15,7 @@ const PAGE_MAY = `${HTML_MAY} allow-same-origin allow-modals allow-downloads all
 
 /** Nothing for an address that would run a script in the app's own page. */
 function toPageUrl(address: string | undefined): URL | undefined {
-  const url = address && URL.canParse(address, window.location.href) ? new URL(address, window.location.href) : undefined;
+  const url = address ? readUrl(address, window.location.href) : undefined;
   return pageOrigin(url?.href, window.location.href) ? url : undefined;
 }
 

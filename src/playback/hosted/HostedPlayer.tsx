@@ -1,6 +1,9 @@
-import { useImperativeHandle, useRef, type ComponentProps, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ComponentProps, type Ref } from 'react';
+import { BackArrow } from '../../component/UI/page/BackArrow';
 import { HOSTED_PAGE_SETTINGS, HostedPage, type WebPage } from '../../component/UI/page/HostedPage';
+import { Notice } from '../../component/UI/page/Notice';
 import { useSound } from '../useSound';
+import { HUSH, UNHUSH } from './bridgeScript';
 import { readPlayerNews, type PlayerNews } from './playerNews';
 
 /** How the app speaks with a hosted player page. */
@@ -24,18 +27,23 @@ interface Props extends Pick<PageProps, 'address' | 'title' | 'settings' | 'scri
   onNews: (news: PlayerNews) => void;
 }
 
-/** What the viewer has muted stays so. */
-const HUSH =
-  'try { if (window.player && !player.muted()) { window.isHushed = true; player.muted(true); } } catch (error) { console.log(error); }';
-const UNHUSH = 'try { if (window.isHushed) { window.isHushed = false; player.muted(false); } } catch (error) { console.log(error); }';
-
 /** An item in the hosted player page. While it is heard, nothing else is. */
 export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNews, ...rest }: Props) {
   const page = useRef<WebPage>(null);
   const hasBridge = useRef(false);
   const isPaused = useRef(false);
+  /** Where the film is; nothing before the page has loaded. */
+  const moment = useRef<Pick<PlayerNews, 'currentTime' | 'duration'>>(undefined);
+  const [isGone, setIsGone] = useState(false);
   /** As loud as the viewer has set it, as far as the page tells. */
   const volume = useRef(1);
+  const isHushed = useRef(false);
+  /** Since it has loaded, the page has said nothing: it doesn't know yet that it is to be silent. */
+  const isNew = useRef(false);
+  const obeyHush = () => {
+    if (hasBridge.current) page.current?.run(isHushed.current ? HUSH : UNHUSH);
+    else page.current?.post({ setVolume: isHushed.current ? 0 : volume.current });
+  };
   const tell = useSound(() => page.current?.post('pause'));
   const tellSound = (isHeard: boolean) => isOneOfMany || tell(isHeard);
 
@@ -44,9 +52,9 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
     () => ({
       play: () => page.current?.post('play'),
       pause: () => page.current?.post('pause'),
-      hush(isHushed) {
-        if (hasBridge.current) page.current?.run(isHushed ? HUSH : UNHUSH);
-        else page.current?.post({ setVolume: isHushed ? 0 : volume.current });
+      hush(wanted) {
+        isHushed.current = wanted;
+        obeyHush();
       },
       get isPaused() {
         return isPaused.current;
@@ -61,13 +69,32 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
   const hear = (said: unknown) => {
     const news = readPlayerNews(said);
     if (news.isBridge) hasBridge.current = true;
+    if (isNew.current && (news.isBridge || news.currentTime)) {
+      isNew.current = false;
+      if (isHushed.current) obeyHush();
+    }
     if (news.volume) volume.current = news.volume;
+    if (news.currentTime) moment.current = { currentTime: news.currentTime, duration: news.duration };
     if (news.asksIds && !hasBridge.current) page.current?.post(news.asksIds);
     if (news.isPlaying !== undefined) isPaused.current = !news.isPlaying;
     // A page may tell where it stands once more after it has stopped for something else.
     if (news.isPlaying !== undefined || (news.currentTime && !isPaused.current)) tellSound(!isPaused.current);
     onNews(news);
   };
+
+  // The system has ended a page that was left paused for long. Its address is as old.
+  if (isGone) {
+    const goOn = () => {
+      setIsGone(false);
+      onNews({ ...moment.current, isRefused: true });
+    };
+    return (
+      <>
+        <Notice onDark text="This film was interrupted." retry={goOn} />
+        {rest.onBack && <BackArrow onPress={rest.onBack} />}
+      </>
+    );
+  }
   return (
     <HostedPage
       {...rest}
@@ -75,10 +102,13 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
       settings={{ ...HOSTED_PAGE_SETTINGS, sharedCookiesEnabled: true, ...settings }}
       onLoad={() => {
         isPaused.current = false;
+        isNew.current = true;
+        moment.current ??= {};
         volume.current = 1;
         tellSound(true);
         onLoad?.();
       }}
+      onFail={() => setIsGone(Boolean(moment.current))}
       onMessage={hear}
       onDirectMessage={hear}
     />

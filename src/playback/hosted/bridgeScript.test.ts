@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { playerBridgeScript, READY_AFTER, type PlayerKind } from './bridgeScript';
+import { HUSH, playerBridgeScript, READY_AFTER, UNHUSH, type PlayerKind } from './bridgeScript';
 
 /** A page as the bridge finds it. Everything that it says is kept, in order. */
 function openPage(kind: PlayerKind, hasPlayer = true) {
@@ -13,8 +13,11 @@ function openPage(kind: PlayerKind, hasPlayer = true) {
     isFullscreen: () => false,
     currentTime: () => 12.34,
     duration: () => 60,
+    isMuted: true,
+    muted: (wanted?: boolean) => (player.isMuted = wanted ?? player.isMuted),
   };
   const window = {
+    player: hasPlayer ? player : undefined,
     ReactNativeWebView: { postMessage: (text: string) => told.push(JSON.parse(text)) },
     postMessage: (message: unknown) => said.push(message),
     addEventListener: (_event: string, listener: typeof hear) => (hear = listener),
@@ -31,7 +34,8 @@ function openPage(kind: PlayerKind, hasPlayer = true) {
   };
   const run = new Function('window', 'document', 'player', playerBridgeScript(kind));
   run(window, document, hasPlayer ? player : undefined);
-  return { told, said, targets, events, hear: (event: object) => hear(event) };
+  const runScript = (script: string) => void new Function('window', 'player', script)(window, window.player);
+  return { told, said, targets, events, player, run: runScript, hear: (event: object) => hear(event) };
 }
 
 beforeEach(() => void vi.useFakeTimers());
@@ -66,6 +70,20 @@ it('answers whoever asks for the ids of the film', () => {
   page.hear({ data: 'play', source });
   page.hear({ data: { loaded: { videoId: 'enc-1', appId: 'app-1' } }, source });
   expect(source.postMessage.mock.calls).toEqual([[{ videoId: 'enc-1', videoAppId: 'app-1' }, '*']]);
+});
+
+it('keeps silent for as long as it is told, also when that comes before its sound', () => {
+  const page = openPage('live');
+  page.run(HUSH);
+  vi.advanceTimersByTime(READY_AFTER);
+  expect([page.said, page.player.isMuted]).toEqual([['play'], true]);
+  page.run(UNHUSH);
+  expect(page.player.isMuted).toBe(false);
+
+  page.player.isMuted = true;
+  page.run(HUSH);
+  page.run(UNHUSH);
+  expect(page.player.isMuted).toBe(true);
 });
 
 it('only follows a channel of the guide', () => {

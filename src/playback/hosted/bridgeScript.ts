@@ -14,6 +14,20 @@ export const READY_AFTER = 2000;
 export const TARGET_BOTTOM = 28;
 
 /**
+ * Silence the film in its page, which goes on, and give it back its sound. What the viewer has muted stays so; what was to
+ * sound in a moment, does afterwards.
+ */
+export const HUSH = `if (!window.isHushed) {
+  window.isHushed = true;
+  window.wasHeard = Boolean(window.player && !player.muted());
+  if (window.player) player.muted(true);
+}`;
+export const UNHUSH = `if (window.isHushed) {
+  window.isHushed = false;
+  if (window.wasHeard) player.muted(false);
+}`;
+
+/**
  * Runs in the hosted player page after each load. It starts the film with its sound, tells the app what the player does,
  * and answers the page when that asks for the ids of its film.
  */
@@ -23,7 +37,8 @@ export function playerBridgeScript(kind: PlayerKind): string {
   var target = ${scriptLiteral(target ?? null)};
   function tell(message) { window.ReactNativeWebView.postMessage(JSON.stringify(message)); }
   setTimeout(function () {
-    window.postMessage('unmute', '*');
+    if (window.isHushed) { window.wasHeard = true; player.muted(true); }
+    else window.postMessage('unmute', '*');
     player.on('play', function () { tell({ play: true }); });
     player.on('pause', function () { tell({ pause: true }); });
     player.on('fullscreenchange', function () { tell({ fullscreen: player.isFullscreen() }); });

@@ -21,7 +21,10 @@ export function getContentUrl(
   let address = content.webhookResponse?.playerUrl;
   if (isYouTube(address)) return address;
   // The player takes a trailer's address as it is, up to the next of the app's own keys.
-  if (appUrl) address = content.trailer?.playerUrl || (content.trailerUrl && `${getPlayerUrl(appUrl)}?sourceUrl=${content.trailerUrl}`);
+  if (appUrl) {
+    const player = getPlayerUrl(appUrl);
+    address = content.trailer?.playerUrl || (player && content.trailerUrl && `${player}?sourceUrl=${content.trailerUrl}`);
+  }
   return address && `${address}&back_button=1${appUrl ? TRAILER_KEYS : ''}`;
 }
 

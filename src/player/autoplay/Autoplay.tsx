@@ -34,22 +34,24 @@ export function Autoplay({ item, onSkip }: Props) {
   const navigation = useAppNavigation();
   const { backgroundColor, buttonColor, textColor } = useColorPalette();
   const { height = 0 } = useDimensionsContext() ?? {};
-  const next = nextItem(item);
   const { contentType, playlistId = '' } = decodeContentId(item.key);
   const isEpisode = contentType === 'episode' || contentType === 'series';
 
-  // Who may watch an episode may watch the next one.
-  const { data: canPlay } = useRecord(
-    next && {
-      key: ['playable', next.item._id],
-      read: async () =>
-        isEpisode || Boolean(await new SDKFactory().create('drives').getPlayableStatus(next.item._id, DataContext.get().user?._id)),
+  const { data: next } = useRecord({
+    key: ['after', item.key],
+    async read() {
+      const found = await nextItem(item);
+      if (!found) return undefined;
+      // Who may watch an episode may watch the next one.
+      const canPlay =
+        isEpisode || Boolean(await new SDKFactory().create('drives').getPlayableStatus(found.item._id, DataContext.get().user?._id));
+      return { ...found, canPlay };
     },
-  );
+  });
 
   const play = () => {
     if (!next || !navigation.isFocused()) return;
-    if (!canPlay) NavigationUtility.navigate(navigation, next.item, playlistId, true, DataContext.get());
+    if (!next.canPlay) NavigationUtility.navigate(navigation, next.item, playlistId, true, DataContext.get());
     else if (isEpisode) NavigationUtility.navigateToVideoPlayer(navigation, nextEpisodeKey(item.key, next), next.item, true);
     else NavigationUtility.navigateToPlayerWithContent(navigation, next.item, playlistId, true);
   };
@@ -57,7 +59,7 @@ export function Autoplay({ item, onSkip }: Props) {
   const skip = useRef(onSkip);
   useEffect(() => navigation.addListener('blur', () => skip.current()), [navigation]);
 
-  const isOffered = Boolean(next) && canPlay !== undefined;
+  const isOffered = Boolean(next);
   const left = useCountdown(isOffered, play);
   const layer = useRef<View>(null);
   const playNow = useRef<View>(null);
@@ -68,7 +70,7 @@ export function Autoplay({ item, onSkip }: Props) {
     playNow.current?.focus();
     return uncover;
   }, [isOffered]);
-  if (!next || !isOffered) return null;
+  if (!next) return null;
 
   const { title, horizontalThumbnail, blurHash } = next.item;
   const pictureHeight = Math.max(height * (isSmall ? 0.24 : 0.28), 96);

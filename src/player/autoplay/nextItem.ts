@@ -1,37 +1,28 @@
-import type { ContentRecord, SeriesRecord } from '../../services/records';
+import { type NextEpisode, nextEpisode } from '../../core/utilities/nextEpisode';
+import type { ContentRecord } from '../../services/records';
 import type { PlayerItem } from '../usePlayerItem';
 
-export interface NextItem {
-  item: ContentRecord;
-  /** Another season begins with it. */
-  seasonId?: string;
-}
+export type NextItem = Pick<NextEpisode, 'item'> & Partial<NextEpisode>;
 
 const idOf = (entry: ContentRecord | string) => (typeof entry === 'string' ? entry : entry._id);
 
 /** A series stands in a list for all of its episodes. */
 const holds = ({ _id, videos }: ContentRecord, id: string) => (videos?.length ? videos.some((entry) => idOf(entry) === id) : _id === id);
 
-function nextSeason({ seasons = [] }: Pick<SeriesRecord, 'seasons'>, seasonId: string | undefined): NextItem | undefined {
-  const season = seasons[seasons.findIndex(({ _id }) => _id === seasonId) + 1];
-  const item = season?.content?.[0];
-  return item && { item, seasonId: season._id };
-}
-
 /**
- * What follows the item that has ended: the next of its list, after the last episode the next season. An item that is
- * not in its list is followed by the first of it.
+ * What follows the item that has ended: the next of its list, after an episode the next of its series. A film that is not
+ * in its list is followed by the first of it.
  */
-export function nextItem({
+export async function nextItem({
   key,
   content,
   recommendations,
   series,
-}: Pick<PlayerItem, 'key' | 'content' | 'recommendations' | 'series'>): NextItem | undefined {
+}: Pick<PlayerItem, 'key' | 'content' | 'recommendations' | 'series'>): Promise<NextItem | undefined> {
   const list = recommendations?.playlist?.content ?? [];
+  if (series) return nextEpisode({ id: content._id, seasonId: key.split('-')[2] ?? '' }, list, series);
   const item = list[list.findIndex((entry) => holds(entry, content._id)) + 1];
-  if (item) return { item };
-  return series && nextSeason(series, key.split('-')[2]);
+  return item && { item };
 }
 
 /** The key of the episode that follows the one with this key. */

@@ -18,6 +18,7 @@ interface Props {
 
 export function BirthDateField({ day, onChange }: Props) {
   const [isOpen, setIsOpen] = useState(false);
+  const [isTyped, setIsTyped] = useState(false);
   const [label, placeholder] = [useIconText('userDOB'), useIconText('dateOfBirth')];
   const { backgroundColor, textColor } = useColorPalette();
   const days = possibleDays();
@@ -26,7 +27,13 @@ export function BirthDateField({ day, onChange }: Props) {
     return (
       <View>
         <View aria-hidden>
-          <EditableInputComponent {...field} editable={false} tabIndex={-1} style={[{ color: textColor }, styles.plain]} />
+          <EditableInputComponent
+            {...field}
+            {...(isTyped && { value: '', placeholder: '' })}
+            editable={false}
+            tabIndex={-1}
+            style={[{ color: textColor }, styles.plain]}
+          />
         </View>
         <View style={styles.over}>
           <DateField
@@ -34,6 +41,9 @@ export function BirthDateField({ day, onChange }: Props) {
             label={label}
             value={day}
             onChange={onChange}
+            onFocus={() => setIsTyped(true)}
+            onBlur={() => setIsTyped(false)}
+            colour={textColor}
             onDark={readableOn(backgroundColor, '#ffffff') === '#ffffff'}
           />
         </View>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { getContrastingColor, quietOn } from '../../base/colours';
 import { Toast } from '../../base/Toast';
@@ -10,7 +10,9 @@ import { DataContext } from '../../core/context/DataContext';
 import { resetTo } from '../../core/context/resetTo';
 import { formStyles } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useDraft } from '../../core/hooks/useDraft';
 import { RouteNames } from '../../routes/RouteNames';
+import { stay } from '../../services/base/stay';
 import type { UserRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { ActionRow } from './ActionRow';
@@ -42,11 +44,19 @@ function useLocked() {
   } as const;
 }
 
+/** They go with the visit, unless that was cut short: whoever has to sign in again finds what they had changed. */
+function useEdits() {
+  const [edits, write, forget] = useDraft<ProfileEdits>('profile', {});
+  const end = useRef(forget);
+  useLayoutEffect(() => () => void (DataContext.get().isUserAuthorized && end.current()), []);
+  return [edits, write] as const;
+}
+
 export function ProfileForm({ user }: { user: UserRecord }) {
   const styles = useStyles();
   const { iconText } = useThemeConfig();
   const alias = useAlias();
-  const [edits, setEdits] = useState<ProfileEdits>({});
+  const [edits, setEdits] = useEdits();
   const [problems, setProblems] = useState<ProfileProblems>({});
   const [asksToSave, setAsksToSave] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
@@ -64,15 +74,17 @@ export function ProfileForm({ user }: { user: UserRecord }) {
   };
 
   const save = async () => {
+    const { signal } = stay;
     setIsBusy(true);
     try {
       await new SDKFactory().create('user').updateProfile(editedUser(user, edits));
+      if (signal.aborted) return;
       await DataContext.get().setUser();
       Toast.showInfo('Profile Updated Successfully');
       resetTo({ name: RouteNames.HOME });
     } catch (error) {
       console.error('error while updating user profile', error);
-      Toast.showWarning((error as Error).message);
+      if (!signal.aborted) Toast.showWarning((error as Error).message);
     }
     setIsBusy(false);
   };

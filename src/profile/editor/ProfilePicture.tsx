@@ -12,6 +12,7 @@ import { FilesUtility } from '../../core/utilities/FilesUtility';
 import { FileUploadUtility } from '../../core/utilities/FileUploadUtility';
 import { filePicker } from '../../platform/filePicker';
 import { Picture } from '../../platform/picture';
+import { stay } from '../../services/base/stay';
 import { SDKFactory } from '../../services/SDKFactory';
 import { isOnline } from './isOnline';
 
@@ -36,31 +37,34 @@ export function ProfilePicture() {
   const [progress, setProgress] = useState<number>();
   const isBusy = progress !== undefined;
 
-  const change = async (work: () => Promise<string | undefined>) => {
+  const change = async (work: (signal: AbortSignal) => Promise<string | undefined>) => {
     if (isBusy) return;
+    const { signal } = stay;
     setProgress(0);
     try {
-      const done = await work();
+      const done = await work(signal);
       if (done) Toast.showInfo(done);
       setStamp(Date.now());
     } catch (error) {
       console.error('error while changing the profile picture: ', error);
-      Toast.showWarning('Failed to update profile picture');
+      if (!signal.aborted) Toast.showWarning('Failed to update profile picture');
     }
     setProgress(undefined);
   };
 
-  const uploadImage = async () => {
+  const uploadImage = async (signal: AbortSignal) => {
     const file = await filePicker.pick('image');
-    if (!file || !(await isOnline())) return undefined;
+    if (!file || !(await isOnline()) || signal.aborted) return undefined;
     if (file.type && !file.type.startsWith('image/')) throw new Error('No picture was chosen.');
     const name = `profile_img_${Date.now()}.${FilesUtility.getFileExtension(file.name)}`;
-    await save(await FileUploadUtility.uploadOwnFile({ ...file, name }, { onProgress: setProgress }));
+    const address = await FileUploadUtility.uploadOwnFile({ ...file, name }, { onProgress: setProgress, signal });
+    if (signal.aborted) return undefined;
+    await save(address);
     return 'Profile picture updated successfully';
   };
 
-  const deleteImage = async () => {
-    if (!(await isOnline())) return undefined;
+  const deleteImage = async (signal: AbortSignal) => {
+    if (!(await isOnline()) || signal.aborted) return undefined;
     await save(NONE);
     return 'Profile picture deleted successfully';
   };

@@ -1,5 +1,6 @@
 import { ValidatorUtility } from '../../core/utilities/ValidatorUtility';
 import type { UserRecord } from '../../services/records';
+import { accountNameOf } from '../../session/accountName';
 import { dayOf, storedDay } from './birthDate';
 import { COUNTRY_CODES, DEFAULT_COUNTRY_CODE } from './COUNTRY_CODES';
 
@@ -77,12 +78,13 @@ export function problemsOf(user: UserRecord, edits: ProfileEdits): ProfileProble
 /** The whole record as it is to be from now on. What is empty is left out, not emptied. */
 export function editedUser(user: UserRecord, edits: ProfileEdits): UserRecord {
   const { name, email, mobile, phoneCountryCode, dob } = { ...fieldsOf(user), ...edits };
+  const number = edits.mobile && phoneCountryCode === DEFAULT_COUNTRY_CODE ? accountNameOf(mobile) : mobile.trim();
   const { name: _name, email: _email, mobile: _mobile, token: _token, ...rest } = user;
   return {
     ...rest,
     ...(name.trim() && { name: name.trim() }),
     ...(email.trim() && { email: email.trim() }),
-    ...(mobile.trim() && { mobile: mobile.trim() }),
+    ...(number && { mobile: number }),
     phoneCountryCode,
     ...(edits.dob !== undefined && { dob: storedDay(dob) }),
   };

@@ -8,6 +8,25 @@ import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { isOnline } from './isOnline';
 
+/** The name that the account was proved by, where the back end tells it. */
+const namesOf = ({ username, mobile, email }: UserRecord) => (username ? [username] : [mobile, email].filter((name) => name !== undefined));
+
+/**
+ * Sends a code to the account's owner, and resolves with where it went. A number or an address that was only written into the
+ * profile may be anybody's, and would lead into another account.
+ */
+async function sendCode(user: UserRecord): Promise<string | undefined> {
+  for (const name of namesOf(user)) {
+    try {
+      const { data } = await new SDKFactory().create('user').sendOTP(name, true);
+      if (data._id === user._id) return name;
+    } catch (error) {
+      console.error('error while sending the code: ', error);
+    }
+  }
+  return undefined;
+}
+
 /** Sends a code and leads to where it is typed. Nothing for those who have no password here. */
 export function useChangePassword(user: UserRecord): (() => void) | undefined {
   const navigation = useAppNavigation();
@@ -18,25 +37,21 @@ export function useChangePassword(user: UserRecord): (() => void) | undefined {
     void NativeStorage.getItems(['ssoEnabled', 'ssoLogin']).then((flags) => setIsSso(flags.includes(true)));
   }, []);
 
-  const start = async (emailOrPhone: string) => {
+  const start = async () => {
     if (!(await isOnline())) return;
-    try {
-      await new SDKFactory().create('user').sendOTP(emailOrPhone, true);
-    } catch (error) {
-      console.error('error while sending the code: ', error);
+    const emailOrPhone = await sendCode(user);
+    if (!emailOrPhone) {
       Toast.showWarning('Something went wrong. Try again.');
       return;
     }
+    await NativeStorage.setItem('emailOrPhone', emailOrPhone);
     if (navigation.isFocused()) navigation.navigate(RouteNames.OTP, { emailOrPhone, otpAlreadySent: true, changingPassword: true });
   };
 
-  // The one name that the account was proved by. An address or a number that was only written into the profile may be
-  // anybody's, and would lead into another account.
-  const { username } = user;
-  if (!username || user.isSocialAuthVerified || isSso || loginMethod === 'loginWithOTP') return undefined;
+  if (!namesOf(user).length || user.isSocialAuthVerified || isSso || loginMethod === 'loginWithOTP') return undefined;
   return () => {
     if (isBusy) return;
     setIsBusy(true);
-    void start(username).finally(() => setIsBusy(false));
+    void start().finally(() => setIsBusy(false));
   };
 }

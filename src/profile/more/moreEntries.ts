@@ -61,7 +61,8 @@ export function moreEntries(sources: MoreSources): MoreEntry[] {
     [signedIn && screens.downloadScreen && isPhone, 'download', 'Downloads', { name: RouteNames.OFFLINE_VIDEOS }],
     [signedIn && theme.contentUploadButton && isPhone, 'upload', alias.uploadedContent ?? 'Uploads', { name: RouteNames.UPLOADED_CONTENT }],
     [signedIn && screens.transaction, 'transactions', iconText.transactions ?? 'Transactions', { name: RouteNames.TRANSACTIONS }],
-    [screens.subscriptions, 'package', iconText.subscriptions ?? 'Subscriptions', { name: RouteNames.PACKAGES }],
+    // On when the theme does not name it, as in the other menus.
+    [screens.subscriptions !== false, 'package', iconText.subscriptions ?? 'Subscriptions', { name: RouteNames.PACKAGES }],
     ...STATIC_PAGES.map(([page, offeredBy, text, icon = page]): (typeof entries)[number] => [
       screens[offeredBy] && configuration[page],
       icon,

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { readableOn } from '../../base/colours';
-import { eventBus } from '../../base/eventBus';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Input } from '../../component/UI/input/Input';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useDraft } from '../../core/hooks/useDraft';
 import { Text } from '../../core/text/Text';
 import { Form, onReturn } from '../../platform/form';
 import type { Comments } from './useComments';
@@ -22,21 +22,12 @@ interface Props {
 
 const LONGEST = 300;
 
-/** What was typed and not yet posted, by item: a sheet that closes, or a trip to the sign-in, loses no words. */
-const drafts = new Map<string, string>();
-eventBus.on('LOGOUT', () => drafts.clear());
-
 /** Where a comment is written. The words stay until the back end has taken them. */
 export function CommentField({ comments, placeholder = 'Write a comment...', autoFocus, label }: Props) {
   const { videoId, post } = comments;
   const { buttonColor, buttonTextColor, iconColor } = useColorPalette();
-  const [text, setText] = useState(() => drafts.get(videoId) ?? '');
+  const [text, write] = useDraft(`comment ${videoId}`, '');
   const [isSending, setIsSending] = useState(false);
-
-  const write = (words: string) => {
-    drafts.set(videoId, words);
-    setText(words);
-  };
 
   const submit = async () => {
     if (isSending) return;
@@ -45,8 +36,7 @@ export function CommentField({ comments, placeholder = 'Write a comment...', aut
     setIsSending(false);
     if (!isTaken) return;
     // Whoever typed on meanwhile keeps what came after.
-    const now = drafts.get(videoId) ?? '';
-    write(now.startsWith(text) ? now.slice(text.length) : now);
+    write((now) => (now.startsWith(text) ? now.slice(text.length) : now));
     Keyboard.dismiss();
   };
 

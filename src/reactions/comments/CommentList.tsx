@@ -15,13 +15,14 @@ interface Props {
   empty?: string;
   /** Stands before each name. */
   sign?: string;
+  isBrief?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
 }
 
 const keyOf = ({ _id }: Comment) => _id;
 
 /** All comments on an item; further ones come as the viewer gets near the end. Fills the room that it is given. */
-export function CommentList({ comments, fromFoot, search, empty, sign, contentStyle }: Props) {
+export function CommentList({ comments, fromFoot, search, empty, sign, isBrief, contentStyle }: Props) {
   const { alias } = useThemeConfig();
   const { textColor } = useColorPalette();
   const { items, state, isReading, more, again } = comments;
@@ -44,7 +45,7 @@ export function CommentList({ comments, fromFoot, search, empty, sign, contentSt
       data={items}
       inverted={fromFoot}
       keyExtractor={keyOf}
-      renderItem={({ item }) => <CommentRow comment={item} search={search} sign={sign} />}
+      renderItem={({ item }) => <CommentRow comment={item} search={search} sign={sign} isBrief={isBrief} />}
       ItemSeparatorComponent={() => <View style={{ height: 1, backgroundColor: `${textColor}1a` }} />}
       ListFooterComponent={
         isReading ? (

@@ -16,6 +16,8 @@ interface Props {
   isPreview?: boolean;
   /** Stands before the name. */
   sign?: string;
+  /** The link to the rest says "more", in the colour of buttons. */
+  isBrief?: boolean;
 }
 
 /** A message longer than this is cut until somebody wants the rest. */
@@ -26,15 +28,17 @@ export const markedParts = (message: string, search: string) =>
   search ? message.split(new RegExp(`(${search.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'gi')) : [message];
 
 /** What one viewer has said. */
-export const CommentRow = memo(function CommentRow({ comment, search = '', isPreview, sign = '' }: Props) {
+export const CommentRow = memo(function CommentRow({ comment, search = '', isPreview, sign = '', isBrief }: Props) {
   const [isOpen, setIsOpen] = useState(false);
-  const { primaryColor, textColor } = useColorPalette();
+  const { primaryColor, textColor, buttonColor, backgroundColor } = useColorPalette();
   const { author, message, createdAt } = comment;
   if (!message) return null;
 
   const isLong = message.length > LONG && !search;
   const shown = isLong && !isOpen ? `${shorten(message, LONG)} ` : message;
   const age = commentAge(createdAt);
+  const [more, less] = isBrief ? ['more', ' less'] : ['See More', ' See Less'];
+  const linkColour = isBrief && { color: readableOn(backgroundColor, buttonColor, SMALL_TEXT_CONTRAST) };
   return (
     <View style={styles.row}>
       <View aria-hidden style={[styles.face, { backgroundColor: primaryColor }]}>
@@ -61,8 +65,8 @@ export const CommentRow = memo(function CommentRow({ comment, search = '', isPre
             ),
           )}
           {isLong && !isPreview && (
-            <Text bold accessibilityRole="button" onPress={() => setIsOpen(!isOpen)} style={styles.message}>
-              {isOpen ? ' See Less' : 'See More'}
+            <Text bold accessibilityRole="button" onPress={() => setIsOpen(!isOpen)} style={[styles.message, linkColour]}>
+              {isOpen ? less : more}
             </Text>
           )}
         </Text>

@@ -96,6 +96,7 @@ export default function CommentsPanel({ videoId, isPortrait, look, onClose }: Pr
   return (
     <ActionSheet
       visible
+      label="Comments"
       closeHandler={onClose}
       actionSheetBgColor="#00000099"
       actionSheetStyle={[

@@ -46,6 +46,7 @@ export function CommentsV3({ videoId, isPortrait = true, refreshKey }: Props) {
       </Touchable>
       <ActionSheet
         visible={isOpen}
+        label="Comments"
         closeHandler={toggle}
         actionSheetBgColor="#00000099"
         actionSheetStyle={[styles.panel, { height: height * (isPortrait ? 0.65 : 0.6), backgroundColor }]}

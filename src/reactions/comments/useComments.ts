@@ -4,6 +4,7 @@ import { DataContext } from '../../core/context/DataContext';
 import { queryClient } from '../../core/data/client';
 import { usePages, type ReadPages } from '../../core/data/usePages';
 import { requireUser } from '../../core/hooks/requireUser';
+import { stay } from '../../services/base/stay';
 import type { CommentRecord, PagedComment } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { storedUser } from '../../services/store/session';
@@ -40,16 +41,19 @@ function putFirst(key: readonly unknown[], comment: Comment) {
   queryClient.removeQueries({ queryKey: key.slice(0, 3), type: 'inactive' });
 }
 
-async function send<Sent extends { _id: string }>(sending: Promise<Sent>): Promise<Sent | undefined> {
+/** Whether it was taken. `show` puts it into the list, unless its writer has left meanwhile. */
+async function send<Sent extends { _id: string }>(sending: Promise<Sent>, show: (comment: Sent) => void): Promise<boolean> {
+  const { signal } = stay;
   try {
     const comment = await sending;
-    if (comment?._id) return comment;
-    console.error('Failed to post comment:', comment);
+    if (!comment?._id) throw new Error('The answer holds no comment.');
+    if (!signal.aborted) show(comment);
+    return true;
   } catch (error) {
     console.error('Error posting comment:', error);
+    if (!signal.aborted) Toast.showWarning('Your comment could not be posted. Try again.');
+    return false;
   }
-  Toast.showWarning('Your comment could not be posted. Try again.');
-  return undefined;
 }
 
 const PLAIN_PAGE = 50;
@@ -81,9 +85,7 @@ export function useComments(videoId: string): Comments {
       videoId,
       orgId: configuration?.orgId,
     };
-    const stored = await send(new SDKFactory().create('comments').postComment(body));
-    if (stored) putFirst(key, fromPlain({ ...body, ...stored }));
-    return Boolean(stored);
+    return send(new SDKFactory().create('comments').postComment(body), (stored) => putFirst(key, fromPlain({ ...body, ...stored })));
   };
   return { ...pages, videoId, post };
 }
@@ -115,11 +117,10 @@ export function useTitleComments(videoId: string, { order, search }: CommentFilt
 
   const post = async (message: string) => {
     if (!requireUser({ toast: 'You need to login first' }) || !message.trim()) return false;
-    const stored = await send(new SDKFactory().create('commentsV2').postComment(videoId, message.trim()));
-    if (!stored) return false;
-    putFirst(key, { ...fromPaged(stored), author: 'You' });
-    queryClient.setQueryData<number>(totalKey, (before = 0) => before + 1);
-    return true;
+    return send(new SDKFactory().create('commentsV2').postComment(videoId, message.trim()), (stored) => {
+      putFirst(key, { ...fromPaged(stored), author: 'You' });
+      queryClient.setQueryData<number>(totalKey, (before = 0) => before + 1);
+    });
   };
   return { ...pages, videoId, total, post };
 }

@@ -3,6 +3,7 @@ import { Toast } from '../../base/Toast';
 import { DataContext } from '../../core/context/DataContext';
 import { useRecord } from '../../core/data/useRecord';
 import { RouteNames } from '../../routes/RouteNames';
+import { stay } from '../../services/base/stay';
 import { PollUtility } from '../../services/PollUtility';
 import type { ContentRecord } from '../../services/records';
 import { NativeStorage } from '../../services/store/NativeStorage';
@@ -25,15 +26,17 @@ export function usePoll(content: ContentRecord | undefined, kind: PollKind) {
     }
     if (!poll || isSending.current) return false;
     isSending.current = true;
+    const { signal } = stay;
     try {
       await PollUtility.answerPoll(poll, response);
     } catch (error) {
       console.error('error while answering poll: ', error);
-      Toast.showWarning('Your answer could not be saved. Try again.');
+      if (!signal.aborted) Toast.showWarning('Your answer could not be saved. Try again.');
       return false;
     } finally {
       isSending.current = false;
     }
+    if (signal.aborted) return true;
     Toast.showInfo('Response saved successfully.');
     void NativeStorage.setItem('poll', false);
     await again();

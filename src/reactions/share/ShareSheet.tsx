@@ -65,6 +65,7 @@ export function ShareSheet({ visible, oncloseHandler, openShareHandler, getShare
   return (
     <ActionSheet
       visible={visible}
+      label="Share"
       closeHandler={oncloseHandler}
       actionSheetStyle={styles.sheet}
       renderItem={() => (

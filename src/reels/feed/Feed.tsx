@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Notice } from '../../component/UI/page/Notice';
 import { usePages, type ReadPages } from '../../core/data/usePages';
@@ -35,7 +35,7 @@ export function Feed({ firstId }: { firstId?: string }) {
 
 /** The reels in their pager: the one in view plays, its neighbours stand ready. */
 function Reels({ feed, onRefresh }: { feed: ReadPages<ContentRecord>; onRefresh: () => Promise<void> }) {
-  const { items, hasMore, isReading, more } = feed;
+  const { items, pages, hasMore, moreFailed, more } = feed;
   const [index, setIndex] = useState(0);
   // A browser lets nothing sound before the visitor has touched the page.
   const [isMuted, setIsMuted] = useState(PlatformUtility.isWeb());
@@ -53,14 +53,17 @@ function Reels({ feed, onRefresh }: { feed: ReadPages<ContentRecord>; onRefresh:
     if (isThere && seen.current) recordView(seen.current);
   }, [index, isThere]);
 
+  // Also behind a short first page. One that failed is asked for again at the next reel.
+  const askForMore = useEffectEvent(() => index >= items.length - AHEAD && void more());
+  useEffect(() => void askForMore(), [index, pages]);
+
   const show = (next: number) => {
     setIndex(next);
     setIsPlaying(true);
-    if (next >= items.length - AHEAD) void more();
   };
   const renderPage = (at: number) => {
     const item = items[at];
-    if (!item) return isReading ? <UprightShapes /> : <Notice onDark text="The next reels could not be loaded." retry={more} />;
+    if (!item) return !moreFailed ? <UprightShapes /> : <Notice onDark text="The next reels could not be loaded." retry={more} />;
     return (
       <Reel
         key={item._id}

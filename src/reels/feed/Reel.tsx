@@ -52,6 +52,7 @@ export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, on
           isCurrent={isCurrent}
           isPlaying={isPlaying}
           isMuted={isMuted}
+          onSilenced={() => onMute(true)}
         />
       )}
       <LinearGradient pointerEvents="none" colors={['transparent', 'rgba(0,0,0,0.85)']} style={styles.shade} />

@@ -47,7 +47,7 @@ export function ReelComments({ reelId, onClose }: Props) {
   };
 
   return (
-    <UprightSheet height={window.height * share} colour={backgroundColor} onClose={onClose}>
+    <UprightSheet label="Comments" height={window.height * share} colour={backgroundColor} onClose={onClose}>
       <KeyboardRoom style={styles.column}>
         <View {...drag.panHandlers} style={styles.top}>
           <SheetHandle />
@@ -56,6 +56,7 @@ export function ReelComments({ reelId, onClose }: Props) {
           </Text>
         </View>
         <CommentList
+          isBrief
           comments={comments}
           empty={alias('noCommentsAvailable') || 'No comments available for this reel. Be the first one to comment on this reel.'}
           contentStyle={styles.comments}

@@ -22,7 +22,8 @@ interface Props {
   onChoose: (choices: Choices) => void;
 }
 
-type Sheet = 'quality' | 'settings' | 'speed';
+const SHEETS = { quality: 'Quality', settings: 'Settings', speed: 'Playback Speed' };
+type Sheet = keyof typeof SHEETS;
 const WHITE = '#ffffff';
 
 /** Quality, list, sharing and speed, in a column. None of them stops the episode. */
@@ -52,7 +53,7 @@ export function EpisodeButtons({ series, episode, choices, onChoose }: Props) {
 
       {/* One sheet for all: a phone can't open one while another closes. */}
       {sheet && (
-        <UprightSheet onClose={close}>
+        <UprightSheet label={SHEETS[sheet]} onClose={close}>
           <SheetHandle />
           {sheet === 'quality' && (
             <Tiles labels={QUALITIES.map(({ label }) => label)} chosen={choices.quality} onPress={(quality) => choose({ quality })} />

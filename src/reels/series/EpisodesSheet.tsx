@@ -25,7 +25,7 @@ export function EpisodesSheet({ episodes, current, onClose, onChoose }: Props) {
   const list = useRef<FlatList>(null);
   const [tab, setTab] = useState(rangeAt(current));
   return (
-    <UprightSheet height={height * 0.6} onClose={onClose}>
+    <UprightSheet label="Episodes" height={height * 0.6} onClose={onClose}>
       <SheetHandle />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
         {rangesOf(episodes.length).map(({ from, to }, index) => (

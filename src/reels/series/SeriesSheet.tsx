@@ -10,7 +10,7 @@ import { SheetHandle, UprightSheet } from '../upright/UprightSheet';
 export function SeriesSheet({ series, onClose }: { series?: ContentRecord; onClose: () => void }) {
   const { height } = useWindowDimensions();
   return (
-    <UprightSheet height={height / 2} onClose={onClose}>
+    <UprightSheet label="About the series" height={height / 2} onClose={onClose}>
       <SheetHandle />
       <ScrollView>
         <ImageComponent

@@ -10,7 +10,7 @@ interface Props extends Pick<VideoProps, 'title' | 'loops' | 'speed' | 'fit' | '
   source?: string;
   /** The same stream on this device; if that fails, the film comes from its source. */
   copy?: string;
-  /** Stands there until the film has a picture to show. */
+  /** Stands there until the viewer comes, and the film has a picture to show. */
   still?: string;
   /** The viewer is at this one. The others wait at their beginning, ready to play. */
   isCurrent: boolean;
@@ -57,7 +57,7 @@ function useAttempts(isCurrent: boolean) {
   };
 }
 
-/** The film of one page. It gets ready before the viewer comes to it, and is silent and rewound once they have gone on. */
+/** The film of one page. It gets ready behind its still before the viewer comes to it, and is rewound once they have gone on. */
 export function Film({ source, copy, still, isCurrent, isPlaying, isMuted, onMoment, onEnd, ...rest }: Props) {
   const film = useRef<VideoHandle>(null);
   const place = useRef(0);
@@ -109,8 +109,8 @@ export function Film({ source, copy, still, isCurrent, isPlaying, isMuted, onMom
           onFailure={fail}
         />
       )}
-      {seen !== player && (
-        <ImageComponent upright source={{ uri: sizedPicture(still, STILL) }} resizeMode={rest.fit} style={StyleSheet.absoluteFill} />
+      {(seen !== player || !isCurrent) && (
+        <ImageComponent upright source={{ uri: sizedPicture(still, STILL) }} resizeMode={rest.fit} style={styles.still} />
       )}
       {(hasFailed || !address) && (
         <View pointerEvents="none" style={styles.middle}>
@@ -124,6 +124,8 @@ export function Film({ source, copy, still, isCurrent, isPlaying, isMuted, onMom
 }
 
 const styles = StyleSheet.create({
+  // The film below may have another form.
+  still: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 32 },
   failure: {
     paddingVertical: 12,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { Picture } from '../../platform/picture';
@@ -36,19 +36,30 @@ const BESIDE = 64;
 export const frameWidth = (page: { width: number; height: number }) =>
   Math.min(((page.height - 2 * GAP) * 9) / 16, page.width - 2 * (GAP + BESIDE));
 
+const FRAME_HEIGHT = 'min(100cqh, 100cqw * 16 / 9)' as '100%';
+
 const useStyles = formStyles((isDesktop) => ({
   page: {
     flex: 1,
     flexDirection: 'row',
     justifyContent: 'center',
-    alignItems: 'flex-end',
+    alignItems: 'center',
     overflow: 'hidden',
     backgroundColor: '#000000',
-    ...(isDesktop && { paddingVertical: GAP, paddingHorizontal: GAP + BESIDE }),
+    ...(isDesktop && ({ paddingVertical: GAP, paddingHorizontal: GAP + BESIDE, containerType: 'size' } as ViewStyle)),
   },
   whole: { flex: 1, alignSelf: 'stretch' },
-  frame: { height: '100%', aspectRatio: 9 / 16, flexShrink: 1, borderRadius: 16, overflow: 'hidden' },
+  // As large as the page has room for, in both directions: what lies in its corners lies on the film.
+  frame: { height: FRAME_HEIGHT, aspectRatio: 9 / 16, borderRadius: 16, overflow: 'hidden' },
   // No part of the row: the film stands in the middle.
-  beside: { width: 0, paddingBottom: 16, alignItems: 'flex-start', overflow: 'visible', left: GAP },
+  beside: {
+    width: 0,
+    height: FRAME_HEIGHT,
+    paddingBottom: 16,
+    justifyContent: 'flex-end',
+    alignItems: 'flex-start',
+    overflow: 'visible',
+    left: GAP,
+  },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.3 },
 }));

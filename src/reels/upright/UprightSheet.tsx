@@ -6,6 +6,7 @@ import { useIsSidebarEnabled } from '../../core/hooks/ThemeHooks';
 import { frameWidth } from './UprightPage';
 
 interface Props {
+  label: string;
   /** As high as its content unless it is told. */
   height?: number;
   /** Dark unless it is told. */
@@ -15,7 +16,7 @@ interface Props {
 }
 
 /** Slides up over an upright film, as wide as that, and leaves the rest of it in sight. */
-export function UprightSheet({ height, colour = '#1E1E1E', onClose, children }: Props) {
+export function UprightSheet({ label, height, colour = '#1E1E1E', onClose, children }: Props) {
   const isDesktop = useIsDesktop();
   const window = useWindowDimensions();
   // The film stands in the middle of what the rail leaves.
@@ -24,6 +25,7 @@ export function UprightSheet({ height, colour = '#1E1E1E', onClose, children }: 
   return (
     <ActionSheet
       visible
+      label={label}
       closeHandler={onClose}
       actionSheetStyle={[styles.sheet, { width, height, left: rail / 2, backgroundColor: colour }]}
       renderItem={() => children}

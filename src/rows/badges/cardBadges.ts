@@ -19,6 +19,9 @@ type Rule = Omit<CardBadge, 'text' | 'uri'> & {
   hasOwnPicture?: boolean;
 };
 
+/** For those who pay for a package. Its badge stands at the card's foot. */
+export const isPaid = ({ SVOD, isFolderPaid, isTagPaid }: ContentRecord) => Boolean(SVOD || isFolderPaid || isTagPaid);
+
 const RULES: Rule[] = [
   {
     name: 'news',
@@ -41,7 +44,7 @@ const RULES: Rule[] = [
     name: 'svod',
     picture: 'svod',
     label: 'svod',
-    applies: ({ SVOD, isFolderPaid, isTagPaid }) => SVOD || isFolderPaid || isTagPaid,
+    applies: isPaid,
     place: { bottom: 2, right: 0, margin: 3 },
     spoken: 'svod',
   },

@@ -1,15 +1,15 @@
 import { lazy, Suspense, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { BgColorTool } from '../../base/colours';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
-import { Text } from '../../core/text/Text';
-import { inBrowser, windowWidth } from '../../platform/target';
+import { useWindowWidth } from '../../core/providers/DimensionsProvider';
+import { inBrowser } from '../../platform/target';
 import { TileBox, TileButton } from '../../platform/tile';
 import { BadgesComponent } from '../badges/BadgesComponent';
+import { isPaid } from '../badges/cardBadges';
 import { ContentProgress } from '../badges/ContentProgress';
 import { InBoxTitle } from '../badges/InBoxTitle';
 import { PlayIcon } from '../badges/PlayIcon';
@@ -17,6 +17,7 @@ import { cellStyle, getBottomMargin, getCard1ShadowStyle, type CardFrame } from 
 import { cardPicture, POSTER, WIDE } from './cardPicture';
 import type { DrawnCardProps } from './CardProps';
 import { ContentDetails, hasDetails } from './ContentDetails';
+import { PictureName } from './PictureName';
 
 /** Any colour, for a tile without a picture. */
 const generateColor = () =>
@@ -39,6 +40,8 @@ function Card(props: Props) {
   const { content, horizontal, row, borderOn } = props;
   const { textColor, primaryColor } = props.palette;
   const { creatorMode, creatorType, contentComponents } = props.theme;
+  const isDesktop = useIsDesktop();
+  const windowWidth = useWindowWidth();
   const [asksForLink, setAsksForLink] = useState(false);
   const [isLost, setIsLost] = useState(false);
   const [colour] = useState(() => (content.isGenre ? generateColor() : undefined));
@@ -46,7 +49,6 @@ function Card(props: Props) {
   const { uri, blurhash, ratio } = cardPicture(content, horizontal);
   const name = content.title || content.name;
   const hasPicture = ratio === 1 || (horizontal ? content.horizontalThumbnail : content.verticalThumbnail);
-  // The app's own picture, which stands in for a missing one, is the same for all.
   const needsName = !content.isGenre && !props.playlist.showName && (!hasPicture || isLost);
   const isOpening = row.selectedContentId === content._id;
   // Over a trailer, a press chooses a film and opens none.
@@ -85,7 +87,7 @@ function Card(props: Props) {
           resizeMode="stretch"
           upright={ratio === POSTER}
           // A grid has about so many beside each other.
-          shownWidth={windowWidth() / (props.numberOfCards || (PlatformUtility.isDesktopWeb() ? 6 : 2.5))}
+          shownWidth={windowWidth / (props.numberOfCards || (isDesktop ? 6 : 2.5))}
           accessibilityRole="image"
           accessibilityLabel="Video thumbnail"
           accessibilityValue={{ text: name }}
@@ -94,9 +96,7 @@ function Card(props: Props) {
         />
       )}
       {needsName && (
-        <Text bold numberOfLines={4} style={styles.name}>
-          {name}
-        </Text>
+        <PictureName name={name} place={props.playlist.type === 'top 10' ? 'top' : isPaid(content) ? 'aboveBadge' : undefined} />
       )}
       {isOpening && !isChosen && (
         <View style={[StyleSheet.absoluteFill, styles.veil]}>
@@ -184,17 +184,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...(inBrowser && { transitionProperty: 'transform, opacity', transitionDuration: '0.2s' }),
   } as ViewStyle,
-  name: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    padding: 10,
-    fontSize: 13,
-    lineHeight: 17,
-    color: '#ffffff',
-    backgroundColor: 'rgba(0,0,0,0.72)',
-  },
   picture: { width: '100%', height: '100%' },
   veil: {
     zIndex: 10,

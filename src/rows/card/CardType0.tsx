@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { openExternal } from '../../base/openExternal';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
-import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import { BadgesComponent } from '../badges/BadgesComponent';
 import { ContentProgress } from '../badges/ContentProgress';
 import { cellStyle } from './cardFrames';
@@ -25,7 +25,7 @@ type Props = DrawnCardProps & {
 /** The plain card of the desktop: the words below the picture, and square corners unless other cards stand beside it. */
 export function CardType0({ facts, details, ...props }: Props) {
   const { content, horizontal, numberOfCards, row, theme } = props;
-  const windowWidth = useDimensionsContext()?.width ?? 0;
+  const windowWidth = useWindowWidth();
   const { uri, blurhash } = shapedPicture(content, horizontal);
   const name = content.title || content.name;
 

@@ -1,16 +1,15 @@
 import { type ComponentType, lazy, memo, Suspense } from 'react';
 import { View } from 'react-native';
 import { openExternal } from '../../base/openExternal';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Shape } from '../../component/UI/shape/Shape';
 import { DataContext } from '../../core/context/DataContext';
-import { useIsDesktop } from '../../core/form';
+import { useIsDesktop, usePlatform } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { CardUtility } from '../../core/utilities/CardUtility';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { NavigationUtility, type Navigator } from '../../core/utilities/NavigationUtility';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
+import { useNumberOfCards } from '../useNumberOfCards';
 import { cellStyle, type CardFrame } from './cardFrames';
 import { POSTER, WIDE } from './cardPicture';
 import type { CardProps, DrawnCardProps } from './CardProps';
@@ -76,7 +75,8 @@ export const Content = memo(function Content(props: CardProps) {
   const theme = useThemeConfig();
   const palette = useColorPalette();
   const guard = usePressGuard();
-  const Card = CARDS[chooseCard(content, playlist.type, theme, PlatformUtility)];
+  const numberOfCards = useNumberOfCards(playlist);
+  const Card = CARDS[chooseCard(content, playlist.type, theme, usePlatform())];
 
   const open = () => {
     if (row.onPress) return row.onPress(content, ContentUtility.getContentType(content));
@@ -89,7 +89,7 @@ export const Content = memo(function Content(props: CardProps) {
       theme={theme}
       palette={palette}
       horizontal={Boolean(playlist.showHorizontal)}
-      numberOfCards={inGrid ? undefined : CardUtility.getNumberOfCards(playlist)}
+      numberOfCards={inGrid ? undefined : numberOfCards}
       open={open}
       onLongPress={row.onLongPress && (() => row.onLongPress?.(index, content))}
     />

@@ -5,6 +5,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useIsDesktop } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { inBrowser } from '../../platform/target';
 import type { DrawnCardProps } from './CardProps';
 import { detailLines, type DetailSwitches } from './detailLines';
 
@@ -15,6 +16,10 @@ type Props = Pick<DrawnCardProps, 'content' | 'numberOfCards' | 'playlist' | 'op
 };
 
 const CreatorDetails = lazy(async () => ({ default: (await import('./creator/CreatorDetails')).CreatorDetails }));
+
+/** What a phone says before the words. A browser would say it in place of them. */
+const spoken = (label: string, text?: string) =>
+  inBrowser ? {} : { accessibilityLabel: label, accessibilityValue: text ? { text } : undefined };
 
 /** On the web, cards in longer rows than this are too narrow for words. */
 const MOST_CARDS = 8;
@@ -38,8 +43,7 @@ export function ContentDetails(props: Props) {
   if (PlatformUtility.isWeb() && numberOfCards > MOST_CARDS) return null;
   return (
     <Touchable
-      accessibilityLabel="Video title"
-      accessibilityValue={{ text: `${content.seriesName || content.title} - ${content.description ?? ''}` }}
+      {...spoken('Video title', `${content.seriesName || content.title} - ${content.description ?? ''}`)}
       // The card above leads to the same place: one stop for the keyboard is enough.
       tabIndex={-1}
       pressedOpacity={0.9}
@@ -48,7 +52,7 @@ export function ContentDetails(props: Props) {
       style={{ marginVertical: 4, marginLeft: cardType === 1 ? 4 : 0, gap: 2 }}
     >
       {detailLines(content, playlist, numOfLinesForTitle).map(({ label, text, bold, quiet, lines, style }) => (
-        <Text key={label} bold={bold} quiet={quiet} numberOfLines={lines} accessibilityLabel={label} style={style}>
+        <Text key={label} bold={bold} quiet={quiet} numberOfLines={lines} {...spoken(label)} style={style}>
           {text}
         </Text>
       ))}

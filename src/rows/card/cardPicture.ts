@@ -5,7 +5,7 @@ import type { ContentRecord } from '../../services/records';
 export const WIDE = 16 / 9;
 export const POSTER = 620 / 877;
 
-const hasImageService = settings.imageCdnUrl !== '/';
+const hasImageService = settings.imageCdnUrl.length > 1;
 const imageService = absoluteAddress(settings.imageCdnUrl).replace(/\/$/, '');
 /** The app's own picture, for items without one, in the size of a card where a service can make it so. */
 const standIn = (address: string) => (hasImageService ? `${imageService}/w:500/plain/${address}` : address);

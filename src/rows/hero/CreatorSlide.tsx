@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { windowWidth } from '../../platform/target';
+import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import { ContentDetailOverlay } from '../badges/ContentDetailOverlay';
 import { shapedPicture } from '../card/cardPicture';
 import { CreatorLine } from '../card/creator/CreatorLine';
@@ -14,6 +14,7 @@ import type { SlideProps } from './SlidesHero';
 /** A tall poster with whoever made it at its foot. */
 export function CreatorSlide({ item, hero, open }: SlideProps) {
   const { cardType } = useThemeConfig();
+  const width = useWindowWidth();
   const frame = slideFrame(cardType, useColorPalette());
   const { uri, blurhash } = shapedPicture(item, false);
   return (
@@ -29,7 +30,7 @@ export function CreatorSlide({ item, hero, open }: SlideProps) {
         >
           <ImageComponent
             source={{ uri }}
-            shownWidth={windowWidth()}
+            shownWidth={width}
             blurhash={item.verticalThumbnail ? blurhash : undefined}
             upright
             style={StyleSheet.absoluteFill}

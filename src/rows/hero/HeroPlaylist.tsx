@@ -1,6 +1,6 @@
 import { lazy, Suspense, useMemo, type ComponentType } from 'react';
 import { View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
+import { usePlatform } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { RowProps } from '../RowProps';
 import { chooseHero, type HeroName } from './chooseHero';
@@ -42,6 +42,6 @@ const HEROES: Record<HeroName, ComponentType<RowProps>> = {
 /** A playlist as a carousel of large slides. */
 export function HeroPlaylist(props: RowProps) {
   const theme = useThemeConfig();
-  const Hero = HEROES[chooseHero(props.playlist, props.isFirstPlaylist, theme, PlatformUtility)];
+  const Hero = HEROES[chooseHero(props.playlist, props.isFirstPlaylist, theme, usePlatform())];
   return <Hero {...props} />;
 }

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PauseButton } from '../../component/UI/carousel/PauseButton';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
 import { fading } from '../../component/UI/gradient/fading';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
@@ -8,6 +9,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { ContentRecord } from '../../services/records';
 import { shapedPicture } from '../card/cardPicture';
@@ -16,9 +18,9 @@ import { PlaylistNameComponent } from '../PlaylistNameComponent';
 import { rowEdges } from '../rowEdges';
 import type { RowProps } from '../RowProps';
 import { useContentWidth } from '../useSliderWidth';
-import { autoplayOf } from './autoplayOf';
 import { desktopHero } from './desktopHero';
 import { ImageCarouselContent } from './ImageCarouselContent';
+import { useSlideshow } from './useSlideshow';
 
 /** The picture runs out into the ground on which the words stand. */
 const SINKING = fading('linear-gradient(to right, transparent, black 30%)');
@@ -36,7 +38,8 @@ export function ImageCarousel(props: RowProps) {
   const { indent, inset, right } = rowEdges(theme, useIsDesktop());
   const left = indent + inset;
   const pageWidth = useContentWidth() - left - right;
-  const { onPicture, height } = desktopHero(pageWidth);
+  const { onPicture, height } = desktopHero(pageWidth, useDimensionsContext()?.height);
+  const { autoplay, pause } = useSlideshow(playlist);
   const isFramed = cardType === 1 || cardType === 3;
 
   const renderItem = useCallback(
@@ -85,9 +88,10 @@ export function ImageCarousel(props: RowProps) {
         renderItem={renderItem}
         sliderWidth={pageWidth}
         itemWidth={pageWidth}
-        autoplay={autoplayOf(playlist)}
+        autoplay={autoplay}
         arrows="together"
       />
+      {pause && <PauseButton {...pause} style={[styles.pause, { right: right + 12 }]} />}
     </View>
   );
 }
@@ -96,6 +100,7 @@ const styles = StyleSheet.create({
   // All as high as the one with the most to say.
   page: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', borderRadius: 16, overflow: 'hidden' },
   half: { width: '50%', alignSelf: 'stretch' },
+  pause: { position: 'absolute', top: 12, borderRadius: 16, backgroundColor: 'rgba(0,0,0,0.6)' },
   whole: { width: '100%' },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '65%' },
 });

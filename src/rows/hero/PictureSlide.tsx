@@ -2,11 +2,13 @@ import { View } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { windowWidth } from '../../platform/target';
+import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import { BadgesComponent } from '../badges/BadgesComponent';
+import { isPaid } from '../badges/cardBadges';
 import { shapedPicture } from '../card/cardPicture';
 import { ContentDetails } from '../card/ContentDetails';
 import { imageButton } from '../card/imageButton';
+import { PictureName } from '../card/PictureName';
 import { slideFrame } from './slideFrame';
 import type { SlideProps } from './SlidesHero';
 
@@ -14,6 +16,7 @@ import type { SlideProps } from './SlidesHero';
 export function PictureSlide({ item, playlist, hero, open }: SlideProps) {
   const theme = useThemeConfig();
   const palette = useColorPalette();
+  const width = useWindowWidth();
   const { horizontal } = hero;
   const { uri, blurhash } = shapedPicture(item, horizontal);
   const hasPicture = horizontal ? item.horizontalThumbnail : item.verticalThumbnail;
@@ -35,13 +38,16 @@ export function PictureSlide({ item, playlist, hero, open }: SlideProps) {
           <BadgesComponent content={item} theme={theme} playlistType={playlist.type} horizontalHero={horizontal} />
           <ImageComponent
             source={{ uri }}
-            shownWidth={windowWidth()}
+            shownWidth={width}
             blurhash={hasPicture ? blurhash : undefined}
             resizeMode="stretch"
             upright={!horizontal}
             borderRadius={10}
             style={{ width: '100%', aspectRatio: hero.ratio, backgroundColor: `${palette.textColor}1a` }}
           />
+          {!hasPicture && !hero.details && (
+            <PictureName name={item.title || item.seriesName} place={isPaid(item) ? 'aboveBadge' : undefined} />
+          )}
         </Touchable>
       </View>
       {hero.details && (

@@ -4,9 +4,9 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import { Text } from '../../core/text/Text';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
-import { windowWidth } from '../../platform/target';
 import { useWatchLaterToggle } from '../../reactions/useWatchLaterToggle';
 import { shapedPicture } from '../card/cardPicture';
 import type { SlideProps } from './SlidesHero';
@@ -17,6 +17,7 @@ const SHADE = ['#000000', '#00000050', '#00000000'] as const;
 /** A poster as wide as the window, which runs out into black. Only its two buttons can be pressed. */
 export function PosterSlide({ item, playlist, hero, open }: SlideProps) {
   const { cardType } = useThemeConfig();
+  const width = useWindowWidth();
   const { primaryColor } = useColorPalette();
   const listName = useIconText('myList') || 'My List';
   const [isListed, toggle] = useWatchLaterToggle(ContentUtility.getContentId(item._id, 'video', playlist._id), item);
@@ -29,7 +30,7 @@ export function PosterSlide({ item, playlist, hero, open }: SlideProps) {
     >
       <ImageComponent
         source={{ uri }}
-        shownWidth={windowWidth()}
+        shownWidth={width}
         blurhash={item.verticalThumbnail ? blurhash : undefined}
         resizeMode="stretch"
         upright

@@ -6,14 +6,14 @@ import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carous
 import { DataContext } from '../../core/context/DataContext';
 import { useIsDesktop, useMeasures } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
-import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
+import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { usePressGuard } from '../card/usePressGuard';
 import { PlaylistNameComponent } from '../PlaylistNameComponent';
 import type { RowProps } from '../RowProps';
-import { autoplayOf } from './autoplayOf';
 import type { HeroLayout } from './heroLayout';
+import { useSlideshow } from './useSlideshow';
 
 export interface SlideProps {
   item: ContentRecord;
@@ -30,8 +30,9 @@ export function SlidesHero({ hero, Slide, ...props }: RowProps & { hero: HeroLay
   const isDesktop = useIsDesktop();
   const { playlist, navigation } = props;
   const { playlistConfiguration } = useThemeConfig();
-  const { width = 0 } = useDimensionsContext() ?? {};
+  const width = useWindowWidth();
   const [index, setIndex] = useState(0);
+  const { autoplay, pause } = useSlideshow(playlist);
   const carousel = useRef<SnapCarouselHandle>(null);
   // All slides of a hero share one.
   const guard = usePressGuard();
@@ -70,12 +71,17 @@ export function SlidesHero({ hero, Slide, ...props }: RowProps & { hero: HeroLay
           inset={edge - gap / 2}
           inactiveOpacity={hero.fades ? -1 : 1}
           layout={layout}
-          autoplay={autoplayOf(playlist)}
+          autoplay={autoplay}
           onIndexChange={setIndex}
         />
       </View>
       {hero.dots && (
-        <PaginationDots count={playlist.content?.length ?? 0} index={index} onSelect={(slide) => carousel.current?.snapToItem(slide)} />
+        <PaginationDots
+          count={playlist.content?.length ?? 0}
+          index={index}
+          pause={pause}
+          onSelect={(slide) => carousel.current?.snapToItem(slide)}
+        />
       )}
     </View>
   );

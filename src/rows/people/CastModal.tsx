@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -17,6 +16,7 @@ import { SDKFactory } from '../../services/SDKFactory';
 import type { CardPress } from '../card/CardProps';
 import { Playlist } from '../Playlist';
 import { RowShape } from '../shapes/RowShape';
+import { useContentWidth } from '../useSliderWidth';
 import { Portrait } from './Portrait';
 
 interface Props {
@@ -27,8 +27,10 @@ interface Props {
   onClose: () => void;
 }
 
-const LONG_NAME = 20;
 const LONG_TEXT = 230;
+const PORTRAIT = 168;
+/** At most so wide is the whole. */
+const PANEL = 680;
 
 const titlesOf = ({ _id }: CastRecord) => ({
   key: ['titlesOf', _id],
@@ -45,17 +47,18 @@ export default function CastModal({ person, index, onPress, onClose }: Props) {
   const isDesktop = useIsDesktop();
   const { height } = useWindowDimensions();
   const { backgroundColor } = useColorPalette();
-  const { name, about, image } = person;
+  const { name, about, designation, image } = person;
   return (
-    <Window transparent visible animationType="fade" place={['castIndex', index]} onRequestClose={onClose}>
+    <Window transparent visible label={name} animationType="fade" place={['castIndex', index]} onRequestClose={onClose}>
       <ScrollView style={styles.backdrop} contentContainerStyle={[styles.middle, { minHeight: height }]}>
         <SafeAreaView edges={['top']} style={[styles.panel, { backgroundColor, minHeight: isDesktop ? 0 : height }]}>
-          <View>
-            <Portrait image={image} size={160} style={[styles.picture, { maxHeight: height * 0.6 }]} />
-            <LinearGradient colors={['#00000000', '#000000b3']} pointerEvents="none" style={styles.shade} />
-            <Text bold accessibilityRole="header" style={styles.name}>
-              {name.length > LONG_NAME ? `${name.slice(0, LONG_NAME)}...` : name}
+          {/* Many portraits are small, made for the row that leads here. */}
+          <View style={styles.head}>
+            <Portrait image={image} size={PORTRAIT / 2} style={styles.picture} />
+            <Text bold accessibilityRole="header" numberOfLines={2} style={styles.name}>
+              {name}
             </Text>
+            {designation ? <Text quiet>{designation}</Text> : null}
           </View>
           {about ? <About text={about} /> : null}
           <Titles person={person} onPress={onPress} onClose={onClose} />
@@ -88,6 +91,7 @@ function About({ text }: { text: string }) {
 /** What the person is in. Whoever goes on from here closes the person first, so that back leads to the page. */
 function Titles({ person, onPress, onClose }: Omit<Props, 'index'>) {
   const navigation = useAppNavigation();
+  const beside = Math.max(0, useContentWidth() - PANEL);
   const { data: playlist, state, again } = useRecord(titlesOf(person));
   if (state === 'loading') {
     return (
@@ -104,23 +108,22 @@ function Titles({ person, onPress, onClose }: Omit<Props, 'index'>) {
     (navigation[go] as (route: string, params?: object) => void)(route, params);
   };
   const leaving = { ...navigation, push: after('push'), navigate: after('navigate') } as typeof navigation;
-  return <Playlist showMore playlist={playlist} onPress={onPress} navigation={leaving} />;
+  return <Playlist showMore beside={beside} playlist={playlist} onPress={onPress} navigation={leaving} />;
 }
 
 const useStyles = formStyles((isDesktop) => ({
   backdrop: { flex: 1, backgroundColor: 'rgba(18,18,18,0.83)' },
   middle: { alignItems: 'center', justifyContent: 'center', paddingVertical: isDesktop ? 24 : 0 },
-  panel: { width: '100%', maxWidth: 680, gap: 16, paddingBottom: 24, borderRadius: isDesktop ? 16 : 0, overflow: 'hidden' },
-  picture: { width: '100%', aspectRatio: 1 },
-  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 160 },
-  name: {
-    position: 'absolute',
-    left: measures(isDesktop).edge,
-    right: measures(isDesktop).right,
-    bottom: 12,
-    color: '#ffffff',
-    fontSize: isDesktop ? 44 : 34,
-    lineHeight: isDesktop ? 54 : 42,
+  panel: { width: '100%', maxWidth: PANEL, gap: 16, paddingBottom: 24, borderRadius: isDesktop ? 16 : 0, overflow: 'hidden' },
+  head: { alignItems: 'center', gap: 4, paddingTop: isDesktop ? 32 : 48, paddingHorizontal: measures(isDesktop).edge },
+  picture: { width: PORTRAIT, height: PORTRAIT, borderRadius: PORTRAIT / 2, marginBottom: 12 },
+  name: { fontSize: isDesktop ? 34 : 28, lineHeight: isDesktop ? 42 : 36, textAlign: 'center' },
+  about: {
+    alignSelf: 'center',
+    maxWidth: 560,
+    paddingHorizontal: measures(isDesktop).edge,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
   },
-  about: { paddingHorizontal: measures(isDesktop).edge, fontSize: 16, lineHeight: 24 },
 }));

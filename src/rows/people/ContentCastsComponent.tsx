@@ -1,6 +1,5 @@
 import { lazy, Suspense, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig, useTitleColour } from '../../core/hooks/ThemeHooks';
@@ -37,11 +36,7 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
         {...headingText(2)}
         bold
         numberOfLines={1}
-        style={[
-          styles.heading,
-          { color: titleColour },
-          isDesktop && { fontSize: PlatformUtility.select(TextUtility.getFontSize(playlistConfiguration)) },
-        ]}
+        style={[styles.heading, { color: titleColour }, isDesktop && { fontSize: TextUtility.getFontSize(playlistConfiguration).web }]}
       >
         {isAudio ? 'Artist' : alias.crewCast || 'Cast'}
       </Text>

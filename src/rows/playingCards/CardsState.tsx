@@ -21,8 +21,10 @@ const getUrlNative = ({ webhookResponse, trailerUrl }: Item, isOpen: boolean) =>
 
 const getTrailerUrlNative = ({ trailer, trailerUrl }: Item) => plain(trailer?.accessUrl) || trailerUrl || undefined;
 
-const trailerPage = ({ trailerUrl }: Item, appUrl: string | undefined) =>
-  trailerUrl ? `${getPlayerUrl(appUrl ?? '')}?sourceUrl=${trailerUrl}&controls=1` : undefined;
+function trailerPage({ trailerUrl }: Item, appUrl: string | undefined) {
+  const player = getPlayerUrl(appUrl ?? '');
+  return player && trailerUrl ? `${player}?sourceUrl=${trailerUrl}&controls=1` : undefined;
+}
 
 /** The hosted player page that a browser's card shows. */
 function getUrl(item: Item, isOpen: boolean, appUrl: string | undefined): string | undefined {

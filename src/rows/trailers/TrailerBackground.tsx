@@ -1,7 +1,7 @@
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
-import { windowWidth } from '../../platform/target';
+import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import type { ContentRecord } from '../../services/records';
 
 const Video = lazy(async () => ({ default: (await import('../../platform/video')).Video }));
@@ -15,6 +15,7 @@ interface Props {
 /** An item's trailer, which begins again for as long as it shows. Its picture lies over it until it moves, and stays without one. */
 export function TrailerBackground({ content, muted, plays }: Props) {
   const { trailerUrl, horizontalThumbnail, blurHash } = content;
+  const width = useWindowWidth();
   const [moves, setMoves] = useState(false);
   return (
     <View style={StyleSheet.absoluteFill}>
@@ -34,7 +35,7 @@ export function TrailerBackground({ content, muted, plays }: Props) {
       {!(plays && moves) && (
         <ImageComponent
           source={{ uri: horizontalThumbnail }}
-          shownWidth={windowWidth()}
+          shownWidth={width}
           blurhash={horizontalThumbnail ? blurHash?.horizontal : undefined}
           style={StyleSheet.absoluteFill}
         />

@@ -21,10 +21,11 @@ export function RemoveSheet({ item, label, onRemove, onClose }: Props) {
   return (
     <ActionSheet
       visible
+      label="Extra Options"
       closeHandler={onClose}
       actionSheetStyle={{ width: '100%', backgroundColor: primaryColor }}
       renderItem={() => (
-        <View accessibilityLabel="Extra Options" style={{ paddingHorizontal: 16, paddingVertical: 12, gap: 4 }}>
+        <View style={{ paddingHorizontal: 16, paddingVertical: 12, gap: 4 }}>
           <Text bold numberOfLines={2} style={{ fontSize: 18, color }}>
             {item.title || item.name}
           </Text>

@@ -25,6 +25,8 @@ export class MultiRegionHandler {
 
   /** The host that the client should use. */
   async timeZoneInstancesSwitcher(): Promise<string> {
+    // Nobody tells of regions, so there are none.
+    if (!settings.cdnUrl) return this.domain;
     const zones = (await this.getMultiRegional())[this.userCountry];
     if (!zones) return this.domain;
     return zones[this.userTimeZone] ?? this.getRandomTimeZone(zones);

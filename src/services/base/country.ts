@@ -34,7 +34,7 @@ async function lookUp(): Promise<string> {
 export async function getCountryFromIp(): Promise<string> {
   const known = nameIn(await NativeStorage.getItem<string>('country-from-ip', ONE_HOUR));
   if (known) return known;
-  if (Date.now() - failedAt < REST) return UNKNOWN;
+  if (!settings.countryUrl || Date.now() - failedAt < REST) return UNKNOWN;
   lookup ??= lookUp().finally(() => (lookup = undefined));
   return Promise.race([lookup, new Promise<string>((resolve) => setTimeout(() => resolve(UNKNOWN), PATIENCE))]);
 }

@@ -1,3 +1,4 @@
+import { alarm } from '../../base/alarm';
 import { pause } from '../../base/pause';
 
 /** Requests that may be carried out twice without harm. A POST may have been done although no reply came. */
@@ -55,7 +56,7 @@ const asBody = (body: unknown) =>
 
 async function attempt({ url, method, headers, body, timeout = TIMEOUT }: HttpRequest): Promise<HttpReply> {
   const stop = new AbortController();
-  const timer = setTimeout(() => stop.abort(), timeout);
+  const endTimer = alarm.set(timeout, () => stop.abort());
   try {
     const reply = await fetch(url, {
       method,
@@ -72,7 +73,7 @@ async function attempt({ url, method, headers, body, timeout = TIMEOUT }: HttpRe
       ...readBody(text),
     };
   } finally {
-    clearTimeout(timer);
+    endTimer();
   }
 }
 

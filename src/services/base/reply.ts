@@ -46,7 +46,7 @@ export class Refusal extends Error {}
 
 /** Too late, too early or too often is no refusal of the thing itself, nor is a session that has to be renewed. */
 const PASSING: readonly unknown[] = [401, 408, 425, 429];
-const isRefusal = (code: number | undefined) => code !== undefined && code >= 400 && code < 500 && !PASSING.includes(code);
+export const isRefusal = (code: number | undefined) => code !== undefined && code >= 400 && code < 500 && !PASSING.includes(code);
 
 /** The reply to a change. The change counts as made only when the back end says so; else this fails. */
 export function confirmed<Body>(reply: Body | FailedReply | undefined): Body {

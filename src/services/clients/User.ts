@@ -1,7 +1,9 @@
+import { eventBus } from '../../base/eventBus';
 import { pause } from '../../base/pause';
 import { Toast } from '../../base/Toast';
 import { codeOf, dataOf, isFailedReply, listOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
+import { stay } from '../base/stay';
 import { DeviceUtility } from '../DeviceUtility';
 import { outbox } from '../outbox';
 import type { DeviceLimits, DeviceRecord, FailedReply, SignInReply, SignInStart, SsoReply, UserPackage, UserRecord } from '../records';
@@ -48,18 +50,19 @@ export class User extends SDK {
 
   /** Every sign-in ends here: from now on the device and all requests belong to this user. */
   static async saveAuthDetails(user: UserRecord) {
-    SDK.setAuthorization(user.token);
+    // Stored first: whoever hears that another stay begins reads here whose it is.
     await Promise.all([
       NativeStorage.setItem('user', user),
       user.deviceId && NativeStorage.setItem('deviceId', user.deviceId),
       NativeStorage.setItem('authorization', user.token),
     ]);
+    SDK.setAuthorization(user.token);
   }
 
   /** The end of a session on this device, for the given entries of it. */
   static async dropAuthDetails(keys: StorageKey[] = SESSION) {
-    SDK.clearAuthorization();
     await Promise.all(keys.map(NativeStorage.removeItem));
+    SDK.clearAuthorization();
   }
 
   // Signing in
@@ -174,32 +177,42 @@ export class User extends SDK {
    * session ends only when the back end plainly says so: its own trouble signs nobody out.
    */
   async refreshUserAuth(checkDevice = false): Promise<UserRecord | null | undefined> {
+    // Somebody may sign out, or in, while an answer is on its way.
+    const { signal } = stay;
     const user = await storedUser();
     if (!user) return undefined;
     if (checkDevice && (await this.isDeviceSignedOut())) {
-      await User.dropAuthDetails();
-      Toast.showInfo('Device has been logged out!');
+      if (signal.aborted) return undefined;
+      await this.endSession('Device has been logged out!');
       return null;
     }
     const reply = await this.request<Reply>({ path: [user._id] });
-    // Somebody may have signed out, or in, while the answer was on its way.
-    if ((await storedUser())?._id !== user._id) return undefined;
+    if (signal.aborted) return undefined;
     const fresh = readUser(dataOf(reply));
     if (fresh?.status === 1 && fresh.verified) {
       await NativeStorage.setItem('user', fresh);
       return fresh;
     }
-    if (fresh || endsSession(reply)) await User.dropAuthDetails(['user', 'authorization']);
+    if (fresh || endsSession(reply)) await this.endSession('Your session has ended. Please sign in again.', ['user', 'authorization']);
     return undefined;
   }
 
+  private async endSession(reason: string, keys?: StorageKey[]) {
+    const dropped = User.dropAuthDetails(keys);
+    eventBus.emit('SESSION_OVER');
+    Toast.showInfo(reason);
+    await dropped;
+  }
+
+  /** Changes the record of whoever is signed in when it is called, and of nobody who comes after them. */
   async updateProfile(changes: Partial<UserRecord>): Promise<UserRecord> {
+    const { signal } = stay;
     const userId = (await storedUser())?._id;
+    if (signal.aborted) throw new Error('They have signed out.');
     const reply = await this.request<Reply>({ verb: 'put', path: [userId], body: changes });
     const user = readUser(dataOf(reply));
     if (!user) throw new Error(refusal(codeOf(reply)));
-    // Whoever has signed out meanwhile stays so.
-    if ((await storedUser())?._id === userId) await NativeStorage.setItem('user', user);
+    if (!signal.aborted) await NativeStorage.setItem('user', user);
     return user;
   }
 
@@ -283,7 +296,8 @@ export class User extends SDK {
 
   async getDevicesByUserId(userId: string): Promise<DeviceRecord[]> {
     const reply = await this.request<Reply>({ path: ['devices', 'user', userId] });
-    if (!reply) throw new Error('The devices could not be listed.');
+    // A back end that has nothing to list may know no such list.
+    if (!reply || (isFailedReply(reply) && codeOf(reply) !== 404)) throw new Error('The devices could not be listed.');
     const status = reply.status as { data?: unknown };
     return listOf(list(device)(dataOf(reply) ?? status?.data));
   }

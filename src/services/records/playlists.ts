@@ -1,8 +1,7 @@
 import { contents, content, items, name, series } from './content';
-import { flag, list, loose, number, orElse, record, text, type Read } from './readers';
+import { flag, list, loose, number, orElse, record, text, type Read, type Reader } from './readers';
 
-/** One row of a channel, a list of recommendations or one of the viewer's own lists. */
-export const playlist = record({
+const row = record({
   /** An id that ends in "_cw" marks the place of the viewer's own rows in a channel. */
   _id: name,
   name,
@@ -28,12 +27,20 @@ export const playlist = record({
   /** 0 hides the row. */
   status: number,
   content: items,
-  /** Read before `content` where a list of recommendations has it. */
   videos: contents,
   /** Other albums, shown beside an album. */
   albums: contents,
 });
-export type PlaylistRecord = Read<typeof playlist>;
+export type PlaylistRecord = Read<typeof row>;
+
+/**
+ * One row of a channel, a list of recommendations or one of the viewer's own lists. Some back ends write the titles of a
+ * list under `videos`, which then go before `content`.
+ */
+export const playlist: Reader<PlaylistRecord> = (given) => {
+  const read = row(given);
+  return read?.videos ? { ...read, content: read.videos } : read;
+};
 
 /** Without an id it can't be opened. */
 export const channel = record(
@@ -114,13 +121,12 @@ export type EpgChannelRecord = Read<typeof guideChannel>;
 
 const hostedPage = record(
   {
-    title: text,
+    title: name,
     url: text,
     thumbnail: text,
     /** 1 = shown. */
     status: number,
   },
-  'title',
   'url',
 );
 export type MultiIframe = Read<typeof hostedPage>;

@@ -29,10 +29,12 @@ it('a channel keeps its rows, and they their films, beside damaged ones', () => 
     'row',
     { _id: 'a', name: 'New', content: [film, null, { title: 'lost' }] },
     { _id: 'b', name: 'Old', content: 'none' },
+    { _id: 'd', name: 'Alike', videos: [film] },
   ];
   expect(channel({ _id: 'c', name: 'Home', playlists: rows })?.playlists).toEqual([
     { _id: 'a', name: 'New', content: [film] },
     { _id: 'b', name: 'Old', content: [] },
+    expect.objectContaining({ name: 'Alike', content: [film] }),
   ]);
 });
 

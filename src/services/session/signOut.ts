@@ -19,8 +19,12 @@ const OWN: StorageKey[] = [
   'userId',
   'authorization',
   'username',
+  'emailOrPhone',
   'languages',
   'languagePageShown',
+  // Left behind, it would be written into the profile of whoever comes next.
+  'switchers',
+  'switcherPageShown',
   'cities',
   'agePopUp',
   'ssoEnabled',
@@ -49,10 +53,10 @@ export async function endSession(skipSSO = false): Promise<{ told: Promise<unkno
     user?._id && deviceId && attempt('error while logging out', () => userClient().leaveDevice(user._id, deviceId)),
     leavesSSO && tellProvider(ssoToken),
   ]);
-  SDK.clearAuthorization();
   User.userId = null;
   if (user?._id) removeExternalId();
   await Promise.all([...OWN, ...(leavesSSO ? SINGLE_SIGN_ON : [])].map(NativeStorage.removeItem));
+  SDK.clearAuthorization();
   await resetLastTempUrls();
   return { told };
 }

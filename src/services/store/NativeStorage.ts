@@ -29,7 +29,8 @@ export const NativeStorage = {
 
   /**
    * The stored value, null when there is none. With a maximum age in milliseconds (true: one day) the
-   * entry is read as a timed one, and an older one counts as missing.
+   * entry is read as a timed one, and an older one counts as missing. What the device refuses to read is undefined: it may
+   * be there.
    */
   async getItem<Value = unknown>(key: Key, maxAge: number | boolean = false): Promise<Value | null | undefined> {
     if (!isUsable(key)) return undefined;
@@ -38,7 +39,7 @@ export const NativeStorage = {
       text = await storeOf(key).get(key);
     } catch (error) {
       console.error(`Error while reading ${key}:`, error);
-      return null;
+      return undefined;
     }
     if (text === null) return null;
     try {

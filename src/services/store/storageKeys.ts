@@ -1,3 +1,6 @@
+/** Orders that are not settled yet. Its spelling is on every device. */
+export const PAYMENTS_KEY = 'check_iap_statsu';
+
 /**
  * Entries that hold a credential. They lie in the device's secure store, so that no token and no typed
  * password lies in the plain one.
@@ -11,7 +14,7 @@ export const CREDENTIAL_KEYS: ReadonlySet<string> = new Set([
   'kc_access_token',
   'code_verifier',
   // What proves a payment that is under way.
-  'check_iap_statsu',
+  PAYMENTS_KEY,
   // Each change goes out in the name of whoever made it.
   'outbox',
 ]);
@@ -69,7 +72,7 @@ export type StorageKey =
   | 'lastTempUrlCreator'
   | 'lastTempUrlLive'
   | 'lastTempUrlBook'
-  | 'check_iap_statsu'
+  | typeof PAYMENTS_KEY
   | 'lastUpdatePopupShown'
   // How high the rows of the viewer's own lists are.
   | 'continue_watching'

@@ -19,7 +19,10 @@ import type { HeaderProps } from '../HeaderProps';
 import { ProfileIconNative } from '../ProfileIconNative';
 import { Tabs } from '../Tabs';
 
-/** A phone's top bar of an app that can be switched: one row, which scrolls. A press on the logo ends the choice. */
+/**
+ * A phone's top bar of an app that can be switched. What everybody needs always shows; the switchers have a row that scrolls,
+ * however many there are. A press on the logo ends the choice.
+ */
 export function Header7Phone({ navigation, showChannelTabs, changeChannel, saveHomeChannelId }: HeaderProps) {
   const { deselectSwitcher } = SwitcherUtility();
   const [signedIn] = useUserAuthenticated();
@@ -37,22 +40,22 @@ export function Header7Phone({ navigation, showChannelTabs, changeChannel, saveH
   return (
     <View style={styles.header}>
       <View style={styles.top}>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-          <SwitchersMenuMobile />
-          <SwitcherItem label={more} onPress={open(RouteNames.MORE)}>
-            <Picture uri={SWITCHER_ICON} fit="contain" style={ITEM_PICTURE} />
-          </SwitcherItem>
-          {!PlatformUtility.isWeb() && <IconItem label="SAVED" glyph="file-download" onPress={open(RouteNames.OFFLINE_VIDEOS)} />}
-          <IconItem label="FIND" glyph="search" onPress={open(RouteNames.SEARCH)} />
-          {hasCities && (
-            <IconItem label="LOCATE" name="Choose your cities" glyph="place" onPress={() => DataContext.get().setOpenCity(true)} />
-          )}
-        </ScrollView>
+        <SwitcherItem label={more} onPress={open(RouteNames.MORE)}>
+          <Picture uri={SWITCHER_ICON} fit="contain" style={ITEM_PICTURE} />
+        </SwitcherItem>
+        {!PlatformUtility.isWeb() && <IconItem label="SAVED" glyph="file-download" onPress={open(RouteNames.OFFLINE_VIDEOS)} />}
+        <IconItem label="FIND" glyph="search" onPress={open(RouteNames.SEARCH)} />
+        {hasCities && (
+          <IconItem label="LOCATE" name="Choose your cities" glyph="place" onPress={() => DataContext.get().setOpenCity(true)} />
+        )}
         <ProfileIconNative onPress={open(signedIn ? RouteNames.PROFILE : RouteNames.LOGIN)} />
         <Touchable small accessibilityLabel="Show everything" onPress={() => void deselectSwitcher()}>
           <Picture uri={HEADER_LOGO} fit="contain" style={styles.logo} />
         </Touchable>
       </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.switchers}>
+        <SwitchersMenuMobile />
+      </ScrollView>
       {showChannelTabs && <Tabs changeChannel={changeChannel} saveHomeChannelId={saveHomeChannelId} />}
     </View>
   );
@@ -80,7 +83,7 @@ function IconItem({
 const { edge } = measures(false);
 const styles = StyleSheet.create({
   header: { backgroundColor: 'transparent', paddingTop: 8 },
-  top: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: edge, paddingBottom: 8 },
-  row: { gap: 12, paddingHorizontal: edge },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: edge },
+  switchers: { gap: 16, paddingHorizontal: edge, paddingVertical: 8 },
   logo: { width: 40, height: 40 },
 });

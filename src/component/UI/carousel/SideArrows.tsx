@@ -7,6 +7,8 @@ interface Props {
   onMove: (direction: -1 | 1) => void;
   /** Side by side at the foot, on the right. */
   together?: boolean;
+  /** The left one stands half outside, beside the first slide's words and not on them. */
+  outside?: boolean;
 }
 
 const ROOM = 44;
@@ -22,9 +24,13 @@ const SIDES = [
 ] as const;
 
 /** Pages a carousel with the mouse. The keyboard has its arrow keys, so these are no stops of its own. */
-export function SideArrows({ back, forward, onMove, together }: Props) {
+export function SideArrows({ back, forward, onMove, together, outside }: Props) {
   return SIDES.filter(({ direction }) => (direction < 0 ? back : forward)).map(({ direction, label, place, beside, turn }) => (
-    <View key={label} style={[styles.side, together ? [styles.foot, beside] : place]} pointerEvents="box-none">
+    <View
+      key={label}
+      style={[styles.side, together ? [styles.foot, beside] : place, outside && direction < 0 && styles.outside]}
+      pointerEvents="box-none"
+    >
       <Touchable accessibilityLabel={label} tabIndex={-1} onPress={() => onMove(direction)} style={styles.button}>
         <View style={[styles.mark, turn]} />
       </Touchable>
@@ -34,6 +40,7 @@ export function SideArrows({ back, forward, onMove, together }: Props) {
 
 const styles = StyleSheet.create({
   side: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', zIndex: 20 },
+  outside: { left: -ROOM / 2 },
   foot: { justifyContent: 'flex-end', paddingBottom: 20 },
   button: {
     width: ROOM,

@@ -37,9 +37,9 @@ interface SnapCarouselProps<Item> {
   autoplay?: number;
   /**
    * The desktop's arrows come with the mouse, one on each side. "kept" ones stay in sight; so do those that stand
-   * "together" at the foot on the right, where slides begin with words.
+   * "together" at the foot on the right, where slides begin with words. Small slides have the left one half "outside".
    */
-  arrows?: 'kept' | 'together';
+  arrows?: 'kept' | 'together' | 'outside';
   /** The slide nearest to its resting place, while the carousel moves. */
   onIndexChange?: (index: number) => void;
   /** Another slide has come to rest. */
@@ -81,11 +81,12 @@ export function SnapCarousel<Item>({
   const count = data.length;
   const edge = align === 'center' ? Math.max(0, (sliderWidth - itemWidth) / 2) : inset;
   const inView = Math.max(1, Math.ceil((sliderWidth - edge) / itemWidth));
+  const whole = Math.max(1, Math.floor((sliderWidth - edge) / itemWidth));
   const lastOffset = Math.max(0, count * itemWidth + 2 * edge - sliderWidth);
 
   const [link] = useState(() => createScrollLink(firstItem * itemWidth));
   const [hovered, setHovered] = useState(false);
-  const carousel = useSnapping({ count, itemWidth, inView, lastOffset, firstItem, autoplay, ...told });
+  const carousel = useSnapping({ count, itemWidth, inView, whole, lastOffset, firstItem, autoplay, ...told });
   const { range, snapToItem } = carousel;
   // Only a browser that moves the carousel needs a place for each slide to snap to: most rows are never moved.
   const places = inBrowser && carousel.awake ? count : range.to;
@@ -114,7 +115,8 @@ export function SnapCarousel<Item>({
       onTouchStart={() => carousel.hold(true)}
       onTouchEnd={() => carousel.hold(false)}
       onTouchCancel={() => carousel.hold(false)}
-      onFocus={carousel.wake}
+      onFocus={(event) => carousel.focus(focusWalk.reached(event))}
+      onBlur={() => carousel.focus(undefined)}
       onLayout={onLayout}
       style={{ width: sliderWidth }}
     >
@@ -148,8 +150,14 @@ export function SnapCarousel<Item>({
         })}
         {places < count && <View style={{ width: (count - places) * itemWidth }} />}
       </LinkedScrollView>
-      {isDesktop && (hovered || arrows) && (
-        <SideArrows together={arrows === 'together'} back={!carousel.atStart} forward={!carousel.atEnd} onMove={carousel.movePage} />
+      {isDesktop && (hovered || arrows === 'kept' || arrows === 'together') && (
+        <SideArrows
+          together={arrows === 'together'}
+          outside={arrows === 'outside'}
+          back={!carousel.atStart}
+          forward={!carousel.atEnd}
+          onMove={carousel.movePage}
+        />
       )}
     </View>
   );

@@ -1,24 +1,42 @@
-import { startTransition, use, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { startTransition, use, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, type NativeScrollEvent, type ScrollView } from 'react-native';
 import { NavigationContext } from '@react-navigation/native';
 import { builtSlides } from './builtSlides';
 
-/** Calls `step` every `delay` milliseconds while its screen has the focus; never for a delay of 0, or for who wants less motion. */
-function useAutoplay(delay: number, step: () => void) {
+/** So long a carousel stays where somebody has moved it, before it counts its time anew. */
+const STAY = 3000;
+
+/**
+ * Calls `step` every `delay` milliseconds while its screen has the focus; never for a delay of 0, or for who wants less
+ * motion. What it answers with puts the next step off.
+ */
+function useAutoplay(delay: number, step: () => void): () => void {
   const navigation = use(NavigationContext);
   const latest = useRef(step);
   useEffect(() => {
     latest.current = step;
   });
+  const putOff = useRef(() => {});
   useEffect(() => {
     if (!delay) return;
-    const timer = setInterval(() => {
-      if (!navigation || navigation.isFocused()) latest.current();
-    }, delay);
-    const stop = () => clearInterval(timer);
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = (time: number) => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        wait(delay);
+        if (!navigation || navigation.isFocused()) latest.current();
+      }, time);
+    };
+    wait(delay);
+    putOff.current = () => wait(STAY + delay);
+    const stop = () => {
+      clearTimeout(timer);
+      putOff.current = () => {};
+    };
     void AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => isReduced && stop());
     return stop;
   }, [delay, navigation]);
+  return useCallback(() => putOff.current(), []);
 }
 
 interface Options {
@@ -26,6 +44,8 @@ interface Options {
   itemWidth: number;
   /** Slides that the window shows, cut ones included. */
   inView: number;
+  /** Those of them that are not cut. */
+  whole: number;
   /** Offset at which the last slide is in sight. */
   lastOffset: number;
   firstItem: number;
@@ -38,9 +58,9 @@ interface Options {
 const REST = 100;
 
 /** Where a carousel stands, which of its slides are built for that, and how it is moved. */
-export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, autoplay, ...told }: Options) {
+export function useSnapping({ count, itemWidth, inView, whole, lastOffset, firstItem, autoplay, ...told }: Options) {
   const scroller = useRef<ScrollView>(null);
-  const place = useRef({ index: firstItem, settled: firstItem, held: false, hovered: false });
+  const place = useRef({ index: firstItem, settled: firstItem, movesItself: false, held: false, hovered: false, focused: false });
   const [built, setBuilt] = useState({ around: firstItem, awake: false });
   const [ends, setEnds] = useState({ atStart: !firstItem, atEnd: lastOffset < 1 });
 
@@ -66,6 +86,7 @@ export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, a
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
       const { index, settled, held } = place.current;
+      place.current.movesItself = false;
       if (held) settle();
       else if (index !== settled) {
         place.current.settled = index;
@@ -77,6 +98,7 @@ export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, a
   const follow = ({ contentOffset }: NativeScrollEvent) => {
     const index = Math.min(Math.max(Math.round(contentOffset.x / itemWidth), 0), count - 1);
     settle();
+    if (!place.current.movesItself) putOff();
     if (!built.awake || Math.abs(index - built.around) >= inView) setBuilt({ around: index, awake: true });
     const atStart = contentOffset.x < 1;
     const atEnd = contentOffset.x > lastOffset - 1;
@@ -86,9 +108,11 @@ export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, a
     told.onIndexChange?.(index);
   };
 
-  useAutoplay(count > 1 ? autoplay : 0, () => {
-    const { index, held, hovered } = place.current;
-    if (!held && !hovered) snapToItem(ends.atEnd ? 0 : index + 1);
+  const putOff = useAutoplay(count > 1 ? autoplay : 0, () => {
+    const { index, held, hovered, focused } = place.current;
+    if (held || hovered || focused) return;
+    place.current.movesItself = true;
+    snapToItem(ends.atEnd ? 0 : index + 1);
   });
 
   const wake = () => {
@@ -104,10 +128,16 @@ export function useSnapping({ count, itemWidth, inView, lastOffset, firstItem, a
     /** By so many windows of slides. */
     movePage: (pages: number) => snapToItem(place.current.index + pages * Math.max(1, inView - 1)),
     follow,
-    /** Somebody is about to move it: the slides on both sides get ready. */
-    wake,
+    /** The keyboard has come to this slide, which shows whole; to none when it has left. */
+    focus(slide: number | undefined) {
+      place.current.focused = slide !== undefined;
+      if (slide === undefined) return;
+      wake();
+      const { index } = place.current;
+      if (slide < index || slide >= index + whole) snapToItem(slide < index ? slide : slide - whole + 1);
+    },
     hold(held: boolean) {
-      place.current.held = held;
+      Object.assign(place.current, { held, movesItself: false });
       if (held) wake();
     },
     hover(hovered: boolean) {

@@ -1,7 +1,7 @@
 import { type ColorValue, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { PlatformUtility } from '../../../base/PlatformUtility';
-import { formStyles, measures, useIsDesktop } from '../../../core/form';
+import { formStyles, measures, useIsDesktop, usePlatform } from '../../../core/form';
 import { useColorPalette, useThemeConfig, useTitleColour } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { TextUtility } from '../../../core/text/TextUtility';
@@ -48,7 +48,8 @@ export function ScreenHeader({
   const { bgGradient, playlistConfiguration, sso, transparentStatusBar } = useThemeConfig();
   const { backgroundColor, iconColor } = useColorPalette();
   const isDesktop = useIsDesktop();
-  const titleColour = useTitleColour();
+  const platform = usePlatform();
+  const titleColour = useTitleColour('iconColor');
   if (!visible) return null;
 
   const profilePage = thirdPartyProfileUpdate && sso?.thirdPartyProfileUpdate && sso.thirdPartyProfileURL;
@@ -62,13 +63,13 @@ export function ScreenHeader({
         <View style={headerStyles.title}>
           <Text
             bold
-            accessibilityRole={title ? 'header' : undefined}
+            isScreenTitle
             numberOfLines={2}
             selectable={false}
             style={[
               {
                 color: titleColour,
-                fontSize: PlatformUtility.select(TextUtility.getFontSize(playlistConfiguration)),
+                fontSize: platform.select(TextUtility.getFontSize(playlistConfiguration)),
                 textTransform: TextUtility.getFontTransform(playlistConfiguration),
               },
             ]}

@@ -80,7 +80,7 @@ export function AgeVerificationModal({ visible, handleAgree, handleDisagree, sho
   if (PlatformUtility.isIOS()) return visible && <View style={backdrop}>{card}</View>;
   return (
     <View style={backdrop}>
-      <Window transparent visible={visible} animationType="fade" onRequestClose={handleDisagree}>
+      <Window transparent visible={visible} label="Maturity 18+" animationType="fade" onRequestClose={handleDisagree}>
         {card}
       </Window>
     </View>

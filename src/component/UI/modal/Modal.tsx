@@ -14,13 +14,14 @@ function HorizontalLine() {
 
 interface Props {
   title?: string;
+  color?: string;
   size?: 'md' | (string & {});
 }
 
-function Heading({ title, size }: Props) {
+function Heading({ title, color, size }: Props) {
   return (
     <View style={{ flexShrink: 1 }}>
-      <Text bold accessibilityRole="header" style={{ fontSize: size === 'md' ? 24 : 28 }}>
+      <Text bold accessibilityRole="header" style={[{ fontSize: size === 'md' ? 24 : 28 }, color && { color }]}>
         {title}
       </Text>
     </View>
@@ -32,6 +33,7 @@ interface ModalProps {
   /** The way back, or Escape. */
   onRequestClose: () => void;
   title?: string;
+  titleColor?: string;
   showCrossButton?: boolean;
   /** The close icon and the No button. */
   closeHandler?: () => void;
@@ -50,6 +52,7 @@ export function Modal({
   visible = false,
   onRequestClose,
   title,
+  titleColor,
   showCrossButton,
   closeHandler,
   content,
@@ -62,11 +65,11 @@ export function Modal({
   const { backgroundColor, textColor } = useColorPalette();
   const alias = useAlias();
   return (
-    <Window transparent visible={visible} animationType="fade" onRequestClose={onRequestClose}>
+    <Window transparent visible={visible} label={title} animationType="fade" onRequestClose={onRequestClose}>
       <View style={styles.backdrop}>
         <View style={[styles.dialog, { backgroundColor, borderColor: `${textColor}26` }, height ? { height: Number(height) } : undefined]}>
           <View style={styles.titleRow}>
-            <Heading title={title} size="md" />
+            <Heading title={title} color={titleColor} size="md" />
             {showCrossButton && (
               <Icon iconType="MaterialCommunityIcons" iconName="close" color={textColor} onPress={closeHandler ?? (() => {})} />
             )}
@@ -79,12 +82,13 @@ export function Modal({
                 <HorizontalLine />
               </View>
               {showButtons && (
+                // The keyboard begins with the answer that changes nothing, which stands at the right.
                 <View style={styles.buttons}>
                   <View style={styles.half}>
-                    <Button title={answers?.[0] ?? (alias('logoutYes') || 'Yes')} onPress={successHandler} />
+                    <Button wired title={answers?.[1] ?? (alias('logoutNo') || 'No')} onPress={closeHandler} />
                   </View>
                   <View style={styles.half}>
-                    <Button wired title={answers?.[1] ?? (alias('logoutNo') || 'No')} onPress={closeHandler} />
+                    <Button title={answers?.[0] ?? (alias('logoutYes') || 'Yes')} onPress={successHandler} />
                   </View>
                 </View>
               )}
@@ -103,6 +107,7 @@ const styles = StyleSheet.create({
     width: 450,
     maxWidth: '94%',
     minHeight: isWeb ? '20%' : '30%',
+    justifyContent: 'center',
     paddingVertical: 16,
     paddingHorizontal: 32,
     borderRadius: 8,
@@ -111,6 +116,6 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', borderRadius: 8 },
   message: { marginVertical: 16 },
   messageText: { fontSize: 16, paddingVertical: 16, overflow: 'hidden' },
-  buttons: { flexDirection: 'row', gap: 16, marginBottom: isWeb ? 0 : 12 },
+  buttons: { flexDirection: 'row-reverse', gap: 16, marginBottom: isWeb ? 0 : 12 },
   half: { flex: 1 },
 });

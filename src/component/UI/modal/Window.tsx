@@ -1,9 +1,12 @@
 import { Modal, type ModalProps } from 'react-native';
 import { useIsSeen } from '../../../core/data/useIsSeen';
 import { useBackStep } from './useBackStep';
+import { useTurn } from './useTurn';
 
-interface Props extends ModalProps {
+interface Props extends Omit<ModalProps, 'onDismiss'> {
   visible: boolean;
+  /** What it is, for those who hear the page. */
+  label: string | undefined;
   /** The way back: a phone's key, the browser's button, Escape. */
   onRequestClose: () => void;
   /** How the address names it while it is open. */
@@ -14,8 +17,8 @@ interface Props extends ModalProps {
  * What opens over a screen, whatever it looks like. It belongs to its screen: while another one shows, it isn't there, and
  * whoever comes back finds it as it was.
  */
-export function Window({ visible, onRequestClose, place, ...rest }: Props) {
-  const isShown = useIsSeen() && visible;
+export function Window({ visible, label, onRequestClose, place, ...rest }: Props) {
+  const [isShown, onGone] = useTurn(useIsSeen() && visible);
   useBackStep(isShown, onRequestClose, place);
-  return <Modal {...rest} visible={isShown} onRequestClose={onRequestClose} />;
+  return <Modal {...rest} aria-label={label} visible={isShown} onRequestClose={onRequestClose} onDismiss={onGone} />;
 }

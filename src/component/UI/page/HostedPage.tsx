@@ -37,6 +37,15 @@ export function HostedPage({ ref, settings, backgroundColor = '#000000', onLoad,
   const current = `${visit} ${page.address ?? page.html}`;
   const [last, setLast] = useState<{ of: string; went: 'well' | 'wrong' }>();
   const went = last?.of === current ? last.went : undefined;
+  // The customer has no such page.
+  if (!page.address && !page.html) {
+    return (
+      <View style={[styles.fill, { backgroundColor }, style]}>
+        <Notice text="No Content Available" onDark={readableOn(backgroundColor, '#ffffff') === '#ffffff'} leadsHome />
+        {onBack && <BackArrow onPress={onBack} />}
+      </View>
+    );
+  }
 
   return (
     <View style={[styles.fill, { backgroundColor }, style]}>

@@ -9,10 +9,12 @@ export function NotFound() {
   const navigate = useNavigate();
   return (
     <View style={styles.place}>
-      <Text bold style={styles.code} accessibilityRole="header">
+      <Text bold style={styles.code}>
         404
       </Text>
-      <Text style={styles.title}>Page Not Found</Text>
+      <Text isScreenTitle style={styles.title}>
+        Page Not Found
+      </Text>
       <View style={styles.button}>
         <Button wired title="Go to Home" onPress={() => navigate(RouteNames.HOME)} />
       </View>

@@ -1,10 +1,12 @@
 import { useColorPalette, useFontFamily } from '../../../core/hooks/ThemeHooks';
-import { fontAddress } from '../../../core/theme/loadFonts';
+import { fontAddresses } from '../../../core/theme/loadFonts';
 import { WebPageFrame } from '../../../platform/webView';
 import { NotFound } from './NotFound';
+import { Notice } from './Notice';
 import { pageDocument } from './pageDocument';
 
 interface Props {
+  /** An address that names no page has none. */
   title: string;
   /** HTML, as the customer's people have written it. */
   content: string | undefined;
@@ -16,11 +18,12 @@ interface Props {
 export function PageContent({ title, content, isOnlyText = false }: Props) {
   const { textColor } = useColorPalette();
   const fontFamily = useFontFamily();
-  if (!content || !fontFamily) return <NotFound />;
+  if (!title) return <NotFound />;
+  if (!content || !fontFamily) return <Notice text="No Content Available" leadsHome />;
   return (
     <WebPageFrame
       title={title}
-      html={pageDocument(content, { textColor, fontFamily, fontAddress: fontAddress(fontFamily) })}
+      html={pageDocument(content, { textColor, fontFamily, fontAddresses: fontAddresses(fontFamily) })}
       backgroundColor="transparent"
       settings={{
         scalesPageToFit: true,

@@ -4,7 +4,7 @@ import { COLUMN, measures } from '../../../core/form';
 interface PageLook {
   textColor: string;
   fontFamily: string;
-  fontAddress: string;
+  fontAddresses: { regular: string; bold: string };
 }
 
 const sides = (isDesktop: boolean) => {
@@ -16,14 +16,16 @@ const sides = (isDesktop: boolean) => {
  * A customer's page as a document of its own, in the theme's font and colour. Its text is a column as `useColumn` makes
  * them; here the document itself follows the window, since another one would begin at its top again.
  */
-export const pageDocument = (content: string, { textColor, fontFamily, fontAddress }: PageLook) => `<!doctype html>
+export const pageDocument = (content: string, { textColor, fontFamily, fontAddresses }: PageLook) => `<!doctype html>
 <html>
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
 <base target="_blank">
 <style>
-  @font-face { font-family: "${fontFamily}"; src: url("${fontAddress}"); }
+  @font-face { font-family: "${fontFamily}"; src: url("${fontAddresses.regular}"); }
+  @font-face { font-family: "${fontFamily}"; font-weight: bold; src: url("${fontAddresses.bold}"); }
+  html { scrollbar-color: rgb(128 128 128 / 60%) transparent; }
   body { margin: 0; font-family: "${fontFamily}", sans-serif; line-height: 1.5; }
   .page p { white-space: break-spaces; }
   .page, .page b, .page strong, .page span { color: ${textColor} !important; }

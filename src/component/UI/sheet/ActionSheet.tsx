@@ -5,6 +5,8 @@ import { useIsSeen } from '../../../core/data/useIsSeen';
 import { Window } from '../modal/Window';
 
 interface ActionSheetProps {
+  /** What it is, for those who hear the page. */
+  label: string;
   visible?: boolean;
   /** A tap beside the sheet, the back button or Escape. */
   closeHandler: () => void;
@@ -16,6 +18,7 @@ interface ActionSheetProps {
 
 /** Slides up over the screen from its bottom edge. */
 export function ActionSheet({
+  label,
   visible = false,
   closeHandler,
   renderItem,
@@ -31,7 +34,7 @@ export function ActionSheet({
           <View style={[styles.fill, { backgroundColor: actionSheetBgColor }]} />
         </Modal>
       )}
-      <Window transparent visible={visible} animationType="slide" onRequestClose={closeHandler}>
+      <Window transparent visible={visible} label={label} animationType="slide" onRequestClose={closeHandler}>
         <View style={styles.fill}>
           <View style={[styles.sheet, { width }]}>
             <View style={actionSheetStyle}>{renderItem()}</View>

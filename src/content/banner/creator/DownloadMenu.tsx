@@ -24,7 +24,14 @@ export function DownloadMenu({ content }: { content: ContentRecord }) {
       <Touchable accessibilityLabel="More" aria-expanded={isOpen} onPress={open} style={styles.arrow}>
         <Icon iconType="SimpleLineIcons" iconName={isOpen ? 'arrow-up' : 'arrow-down'} size={16} color="#ffffff" />
       </Touchable>
-      <Window transparent visible={isOpen} animationType="fade" statusBarTranslucent={Boolean(transparentStatusBar)} onRequestClose={close}>
+      <Window
+        transparent
+        visible={isOpen}
+        label="Download"
+        animationType="fade"
+        statusBarTranslucent={Boolean(transparentStatusBar)}
+        onRequestClose={close}
+      >
         <Pressable accessibilityLabel="Close" onPress={close} style={StyleSheet.absoluteFill} />
         <View style={[styles.menu, { top }]}>
           <Download content={content} />

@@ -14,6 +14,7 @@ export function usePreview(ratio: number): [open: (uri: string) => void, preview
     <Window
       transparent
       visible={Boolean(uri)}
+      label="Preview"
       place={uri ? ['preview', uri] : undefined}
       animationType="fade"
       statusBarTranslucent={Boolean(transparentStatusBar)}

@@ -17,7 +17,7 @@ const WIDE = 1.54;
 const BESIDE = 3;
 
 const previewsOf = ({ isPortrait, horizontalPreviewThumbnails, verticalPreviewThumbnails }: ContentRecord) =>
-  ((isPortrait ? verticalPreviewThumbnails : horizontalPreviewThumbnails) ?? []).filter(Boolean);
+  isPortrait ? (verticalPreviewThumbnails ?? []).filter(Boolean).slice(0, BESIDE) : (horizontalPreviewThumbnails ?? []).filter(Boolean);
 
 /** A phone's poster with further pictures of the film around it, and the way home. */
 export function PreviewPoster({ content }: Pick<PieceProps, 'content'>) {
@@ -33,7 +33,7 @@ export function PreviewPoster({ content }: Pick<PieceProps, 'content'>) {
         </View>
         <View style={styles.column}>
           <Logo />
-          {previews.slice(0, BESIDE).map((uri) => (
+          {previews.map((uri) => (
             <Thumbnail key={uri} uri={uri} ratio={TALL} onPress={open} />
           ))}
         </View>
@@ -67,7 +67,7 @@ export function Previews({ content }: PieceProps) {
   const previews = previewsOf(content);
   if (!isDesktop || !previews.length) return null;
   return (
-    <View style={styles.line}>
+    <View style={[styles.line, styles.wrapped]}>
       {previews.map((uri) => (
         <Thumbnail key={uri} uri={uri} ratio={content.isPortrait ? TALL : WIDE} height={content.isPortrait ? 110 : 60} onPress={open} />
       ))}
@@ -75,6 +75,9 @@ export function Previews({ content }: PieceProps) {
     </View>
   );
 }
+
+/** And what a phone writes on the poster. */
+export const DesktopFacts = ({ content }: PieceProps) => useIsDesktop() && <ContentDetailOverlay below content={content} fontSize={14} />;
 
 interface ThumbnailProps {
   uri: string;
@@ -117,6 +120,7 @@ const styles = StyleSheet.create({
   strip: { height: 72, flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 60, paddingRight: measures(false).edge },
   thumbnails: { flex: 1 },
   line: { flexDirection: 'row', gap: 8 },
+  wrapped: { flexWrap: 'wrap' },
   thumbnail: { borderRadius: 8, overflow: 'hidden' },
   logo: { width: 52, height: 52, alignSelf: 'center' },
   mark: { width: '100%', height: '100%' },

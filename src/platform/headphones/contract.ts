@@ -1,0 +1,4 @@
+export interface Headphones {
+  /** Calls when they are pulled out or out of reach, and the sound would go on from the loudspeaker. */
+  onRemoved(listener: () => void): void;
+}

@@ -1,0 +1,82 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { createSecretStore } from './createSecretStore';
+
+/** A phone with its keychain, which outlives the app's other files. Some entries can't be read while it is locked. */
+function createPhone() {
+  const entries = new Map<string, { value: string; lasting: boolean }>();
+  let files = new Map<string, string>();
+  const waiting: (() => void)[] = [];
+  const phone = {
+    entries,
+    isLocked: false,
+    unlock() {
+      phone.isLocked = false;
+      waiting.splice(0).forEach((tell) => tell());
+    },
+    deleteApp: () => void (files = new Map()),
+    /** As the version before this one kept them. */
+    earlier(key: string, value: string) {
+      entries.set(key, { value, lasting: false });
+      files.set('secure-store-names', JSON.stringify([key]));
+    },
+    start: () =>
+      createSecretStore({
+        keychain: {
+          async getItemAsync(key) {
+            const entry = entries.get(key);
+            if (entry && phone.isLocked && !entry.lasting) throw new Error('User interaction is not allowed.');
+            return entry?.value ?? null;
+          },
+          // As on an iPhone: a new value leaves the protection as it was.
+          setItemAsync: async (key, value) => void entries.set(key, { value, lasting: entries.get(key)?.lasting ?? true }),
+          deleteItemAsync: async (key) => void entries.delete(key),
+        },
+        storage: {
+          get: async (key) => files.get(key) ?? null,
+          set: async (key, value) => void files.set(key, value),
+          remove: async (key) => void files.delete(key),
+        },
+        isInUse: () => !phone.isLocked,
+        untilInUse: () => new Promise((resolve) => void waiting.push(resolve)),
+      }),
+  };
+  return phone;
+}
+
+let phone: ReturnType<typeof createPhone>;
+beforeEach(() => void (phone = createPhone()));
+
+it('a locked phone does not take its viewer for nobody', async () => {
+  phone.earlier('user', 'asha');
+  phone.isLocked = true;
+  const answer = vi.fn();
+  const asked = phone.start().get('user').then(answer);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(answer).not.toHaveBeenCalled();
+  phone.unlock();
+  await asked;
+  expect(answer).toHaveBeenCalledWith('asha');
+
+  phone.isLocked = true;
+  expect(await phone.start().get('user')).toBe('asha');
+});
+
+it('an app that was deleted is nobody when it comes back, and what it keeps then can be read behind the lock', async () => {
+  phone.earlier('user', 'asha');
+  phone.deleteApp();
+  const store = phone.start();
+  expect(await store.get('user')).toBeNull();
+  await store.set('user', 'ravi');
+  phone.isLocked = true;
+  expect(await phone.start().get('user')).toBe('ravi');
+});
+
+it('the last of several changes counts, in memory and on the phone', async () => {
+  const store = phone.start();
+  await Promise.all([store.set('user', 'asha'), store.set('authorization', 'a'), store.set('user', 'ravi'), store.remove('authorization')]);
+  for (const each of [store, phone.start()]) {
+    expect([await each.get('user'), await each.get('authorization'), await each.keys()]).toEqual(['ravi', null, ['user']]);
+  }
+  await store.clear();
+  expect(phone.entries.size).toBe(0);
+});
