@@ -221,6 +221,8 @@ const config: ExpoConfig = {
       // Apple takes no app that could ask for these without a reason. Hosted pages and the gateways' libraries can.
       NSPhotoLibraryUsageDescription: 'To choose a picture or a video that you send.',
       NSCameraUsageDescription: 'To take a picture or a video that you send, and to read a payment card.',
+      // Pages, documents and the share sheet offer to save a picture. Without a reason that ends the app.
+      NSPhotoLibraryAddUsageDescription: 'To keep a picture that you save.',
       // A notification's link belongs to the app. The service would open it in the browser besides.
       OneSignal_suppress_launch_urls: true,
       // The payment apps that the gateways offer where they are installed.

@@ -9,7 +9,8 @@ import { loadFirstList } from './services/firstLists';
 if (PlatformUtility.isWeb()) {
   // A client made without the app's ids sends nothing.
   adoptPageConfiguration();
-  void loadFirstChannel();
+  // Whoever comes by the link of a title waits for that title, and not for home's rows.
+  if (window.location.pathname === '/') void loadFirstChannel();
   // The lists say by themselves what is missing.
   loadFirstList('ott/continue-watching').catch(() => undefined);
   loadFirstList('ott/watch-later').catch(() => undefined);

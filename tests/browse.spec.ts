@@ -199,7 +199,7 @@ test('the head of the page follows the viewer, each tag once', async ({ demo, de
 test('a stage of trailers plays one at a time, without sound until it is asked for', async ({ demo, desktop: page }) => {
   await demo.configure({ theme: { trailerCarousel: true } });
   await page.goto('/');
-  const title = page.getByRole('heading', { level: 1 }).or(page.getByRole('heading')).first();
+  const title = page.getByRole('heading', { level: 2 }).first();
   const films = () =>
     page
       .locator('video')

@@ -40,9 +40,11 @@ test('one order is charged once, and for whoever is signed in: left, reloaded, p
   await expect(other.getByText('This order has been paid for already')).toBeVisible();
   await press(other, 'Close');
   await expect(checkout(other)).toBeHidden();
+  // It would be told as well, and the buyer thanked only once.
+  await other.close();
 
-  await demo.confirmAfter(0);
   await page.reload();
+  await demo.confirmAfter(0);
   await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
   expect(await demo.payments()).toMatchObject([{ amount: 499 }]);
   expect(await demo.records('orders')).toHaveLength(orders + 1);

@@ -103,7 +103,8 @@ test('titles and cards begin at one line, in a window of any width', async ({ de
       await page.goto(address);
       const card = page.getByRole('button', { name: /^Video tile/ }).first();
       await expect(card).toBeVisible();
-      expect([await leftOf(page.getByRole('heading').first()), await leftOf(card)], `${address} at ${width}`).toEqual([80, 80]);
+      const title = page.getByRole('heading', { level: address === '/' ? 2 : 1 }).first();
+      expect([await leftOf(title), await leftOf(card)], `${address} at ${width}`).toEqual([80, 80]);
     }
   }
 });

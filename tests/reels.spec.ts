@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, PHONE, test, type Demo } from './app';
+import { expect, PHONE, signInAs, test, type Demo } from './app';
 
 interface Reel {
   _id: string;
@@ -18,8 +18,9 @@ const films = (page: Page) =>
   });
 const plays = (page: Page, title: string) => expect.poll(async () => (await films(page)).playing).toEqual([title]);
 
-/** What can be pressed now: the pages above and below are out of reach. */
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+/** What can be pressed now: the pages above and below are out of reach. Some say after their name how many there are. */
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name: typeof name === 'string' ? new RegExp(`^${name}(, \\d.*)?$`) : name });
 
 test('a link opens its reel, and the feed goes on behind it, one reel a gesture', async ({ desktop: page, demo }) => {
   const reels = await reelsOf(demo);
@@ -114,6 +115,23 @@ test('a single reel is the whole feed, and its buttons lie on the film', async (
   await expect(page.getByText('could not be loaded')).toHaveCount(0);
   const shape = await page.locator('video').boundingBox();
   expect(shape!.height / shape!.width).toBeCloseTo(16 / 9, 1);
+});
+
+test('a phone that turns keeps what a reel has opened, and what was typed there', async ({ phone: page, demo }) => {
+  await signInAs(page, demo);
+  await page.goto('/reels');
+  await button(page, 'Comments').click();
+  const field = page.getByRole('dialog').getByPlaceholder('Comment');
+  await field.fill('Sound on!');
+  await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
+  await expect(page.getByRole('tab', { name: 'More' })).toHaveCount(0);
+  await expect(field).toHaveValue('Sound on!');
+  await page.setViewportSize(PHONE);
+  await expect(page.getByRole('tab', { name: 'More', includeHidden: true })).toHaveCount(1);
+  await expect(field).toHaveValue('Sound on!');
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page).toHaveURL(/reels/);
 });
 
 test('whoever is faster than the next reels waits for them at their place', async ({ desktop: page, demo }) => {

@@ -157,6 +157,8 @@ test('a forgotten password is replaced by a code and a new one', async ({ phone:
   await page.keyboard.press('Enter');
 
   const [password, confirmation] = [page.getByLabel('Enter Password'), page.getByLabel('Confirm Password')];
+  // The code is taken by a request to the same address.
+  await expect(confirmation).toBeVisible();
   await demo.fault({
     path: 'ott/users/resetPswd',
     body: { status: { code: 400, message: 'Your code has expired' }, data: { verified: false } },

@@ -55,7 +55,7 @@ test('people open with their own titles, and back closes them first', async ({ p
 test('hearts and stars move at once, and back when they are refused', async ({ phone: page, demo }) => {
   await signInAs(page, demo, asha);
   await page.goto(pageOf(harbour));
-  const heart = page.getByRole('button', { name: 'Like', exact: true });
+  const heart = page.getByRole('button', { name: /^Like/ });
   await heart.click();
   const liked = page.getByRole('button', { name: 'Unlike' });
   await expect(liked).toHaveText(/1/);

@@ -111,7 +111,7 @@ test('the phone’s own player does what people expect of one', async ({ phone: 
   await expect.poll(() => state('paused')).toBe(false);
 
   // The press that brings the faded controls back leaves them there.
-  const shade = film.locator('xpath=following-sibling::*').last();
+  const shade = film.locator('xpath=../following-sibling::*').last();
   await expect(shade).toHaveCSS('opacity', '0', { timeout: 10000 });
   await film.click({ position: { x: 40, y: 200 }, force: true });
   await page.waitForTimeout(400);

@@ -64,3 +64,12 @@ test('every icon family has a glyph for each tab', async ({ phone: page, demo })
       .toBe(true);
   }
 });
+
+test('bold is a weight: letters that the font lacks have it too, and a customer’s own page', async ({ desktop: page }) => {
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'हिन्दी' }).getByText('हिन्दी')).toHaveCSS('font-weight', '700');
+  await page.goto('/about-us');
+  const text = page.frameLocator('iframe').getByRole('heading', { name: 'What we show' });
+  const boldFonts = () => text.evaluate(() => [...document.fonts].filter(({ weight }) => weight === 'bold').map(({ status }) => status));
+  await expect.poll(boldFonts).toEqual(['loaded']);
+});

@@ -186,7 +186,11 @@ export class HostedPages {
     const order = found(state.find('orders', id) ?? state.contributionOrders.find(({ _id }) => _id === id));
     const buyer = state.find('users', 'senderId' in order ? order.senderId : order.userId);
     const bought =
-      'products' in order ? order.products?.[0]?.name : 'orderDetails' in order && order.orderDetails?.contributionContent?.name;
+      'orderDetails' in order
+        ? order.orderDetails?.contributionContent?.name
+        : 'type' in order && order.type === 'donation'
+          ? 'Donation'
+          : ('products' in order && order.products?.[0]?.name) || ('videoDetails' in order && order.videoDetails?.title);
     return invoice(`${state.records.configuration.appName ?? ''} invoice`.trim(), [
       { label: 'Order', value: order.hrId },
       { label: 'Date', value: order.createdAt.slice(0, 10) },

@@ -21,7 +21,7 @@ const singleSignOn = {
     (await import('../session/sso/loginUserUsingIframeToken')).loginUserUsingIframeToken(...given),
 };
 
-/** Everything that signs somebody in or out goes through here. */
+/** The ways to sign somebody in and out under one name. They live in `src/session`, where other rooms find them too. */
 export const AuthUtility = {
   ...accountName,
 

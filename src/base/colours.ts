@@ -54,6 +54,16 @@ export function BgColorTool(colour: string): '#000000' | '#ffffff' {
 
 const toHex = (channels: number[]) => `#${channels.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;
 
+/** A share of the way from one colour to another. */
+const mix = (from: Channels, to: Channels, share: number) =>
+  from.map((channel, index) => Math.round(channel + (to[index]! - channel) * share)) as Channels;
+
+/** What is seen of a colour that lies on this ground with an opacity of 0 to 1: what stands on it asks for a whole one. */
+export function blend(ground: string, colour: string, opacity: number): string {
+  const [groundChannels, colourChannels] = [channelsOf(ground), channelsOf(colour)];
+  return groundChannels && colourChannels ? toHex(mix(groundChannels, colourChannels, opacity)) : colour;
+}
+
 function luminance(channels: Channels) {
   const [red, green, blue] = channels
     .map((channel) => channel / 255)
@@ -92,9 +102,7 @@ export function quietOn(ground: unknown, colour: string): string {
   const [groundChannels, colourChannels] = [channelsOf(ground), channelsOf(colour)];
   if (!groundChannels || !colourChannels) return colour;
   for (let share = 40; share > 0; share -= 5) {
-    const mixed = colourChannels.map((channel, index) =>
-      Math.round(channel + ((groundChannels[index]! - channel) * share) / 100),
-    ) as Channels;
+    const mixed = mix(colourChannels, groundChannels, share / 100);
     if (contrast(luminance(groundChannels), luminance(mixed)) >= QUIET_CONTRAST) return toHex(mixed);
   }
   return readableOn(ground, colour, SMALL_TEXT_CONTRAST);

@@ -158,20 +158,20 @@ export function useCheckout() {
     else show({ ...due, at: 'priceChange', price });
   }
 
-  async function donate(isAnew = false) {
+  async function donate(isAnew: boolean) {
     const { contentId = '', amount = 0 } = params;
     const content = await new SDKFactory().create('drives').getVideoById(contentId);
     if (!content) throw new Error('There is no such title.');
     // Somebody else may have opened the next checkout meanwhile.
     if (!isOpen.current) return;
     const shown = { amount: Number(amount), currency: donationCurrency(content) };
-    goOn(await orderDonation(content, amount, isAnew), { item: content }, shown, () => void donate(true));
+    goOn(await orderDonation(content, amount, isAnew), { item: content }, shown, () => void start(true));
   }
 
-  async function start() {
+  async function start(isAnew = false) {
     show({ at: 'loading' });
     try {
-      if (params.isDonation) return await donate();
+      if (params.isDonation) return await donate(isAnew);
       const next = await loadOffer(params);
       if (!isOpen.current || !(await isForSale(next, next.options.length === 1 ? next.options[0] : undefined))) return;
       if (isOpen.current) setOffer(next);
@@ -229,5 +229,5 @@ export function useCheckout() {
     else close();
   };
 
-  return { checkout, offer, close, start, confirm, decline, onPurchase, pay };
+  return { checkout, offer, close, start: () => start(), confirm, decline, onPurchase, pay };
 }

@@ -3,7 +3,7 @@ import { PlatformUtility } from '../base/PlatformUtility';
 import { DataContext } from '../core/context/DataContext';
 import type { PlayerParams } from './choosePlayer';
 
-/** Hands the item over to the mini player when the screen closes, where its caller wants that. */
+/** Notes in the context what was played last, where the caller wants that. There is no small player for films today. */
 export function useMiniPlayerRecord(params: PlayerParams) {
   const latest = useRef(params);
   latest.current = params;

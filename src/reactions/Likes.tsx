@@ -30,7 +30,7 @@ function Heart({ content, ground }: Props) {
   return (
     <Touchable
       accessibilityLabel={isLiked ? 'Unlike' : 'Like'}
-      aria-valuetext={count === 1 ? '1 like' : `${count} likes`}
+      accessibilityValue={{ text: count === 1 ? '1 like' : `${count} likes` }}
       aria-pressed={isLiked}
       small
       onPress={toggle}

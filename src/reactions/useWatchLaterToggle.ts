@@ -28,7 +28,7 @@ export function useWatchLaterToggle(
   }));
   const isListed = useWatchLater((list) => Boolean(content && list.alreadyInWatchLater(content)));
 
-  const [isAdded, toggle] = useOptimisticToggle(content?.isAddedToWatchLater ?? isListed, async (wanted) => {
+  const [isAdded, toggle] = useOptimisticToggle(isListed, async (wanted) => {
     const entry = await listEntry(key, content!);
     const happened = entry && (wanted ? await addToWatchLater(entry) : await removeFromWatchLater(entry));
     if (!happened) Toast.showWarning('Something went wrong. Try again.');

@@ -21,7 +21,13 @@ export function ShowMoreButtonComponent({ showMore, onPress, playlistTitle, isOv
   if (!showMore) return null;
   const { seeMore = 'center' } = playlistConfiguration;
   return (
-    <Touchable accessibilityLabel={`More from ${playlistTitle}`} pressedOpacity={0.9} onPress={onPress} style={styles.button}>
+    <Touchable
+      accessibilityLabel={`More from ${playlistTitle}`}
+      accessibilityValue={{ text: label }}
+      pressedOpacity={0.9}
+      onPress={onPress}
+      style={styles.button}
+    >
       <View style={[styles.place, { justifyContent: PLACES[seeMore] ?? 'flex-start' }]}>
         <Text style={[styles.text, { color }, isOverlayPlaylist && styles.overlay]}>{label}</Text>
       </View>

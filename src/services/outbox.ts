@@ -24,7 +24,7 @@ const PAUSE = 30000;
 let letters: Promise<Letter[]> | undefined;
 const read = () =>
   (letters ??= NativeStorage.getItem<Letter[]>(KEY).then((stored) =>
-    Array.isArray(stored) ? stored.filter(({ time }) => Date.now() - time < TOO_OLD) : [],
+    Array.isArray(stored) ? stored.filter((letter) => letter?.request && Date.now() - letter.time < TOO_OLD) : [],
   ));
 
 async function change(alter: (held: Letter[]) => Letter[]) {

@@ -71,8 +71,10 @@ const SPLASH_TIME = PlatformUtility.isWeb() ? 500 : 1400;
 /** So long, in milliseconds, the logo waits for home's first rows, which were asked for before the app was drawn. */
 const LOGO_PATIENCE = 1500;
 
+/** Other pages show by themselves what is on its way. */
 async function hideSplash() {
-  if (PlatformUtility.isWeb()) await Promise.race([loadFirstChannel(), pause(LOGO_PATIENCE)]);
+  const isHome = DataContext.get().navigationRef.current?.getCurrentRoute()?.name === RouteNames.HOME;
+  if (PlatformUtility.isWeb() && isHome) await Promise.race([loadFirstChannel(), pause(LOGO_PATIENCE)]);
   splash.hide();
 }
 

@@ -58,7 +58,9 @@ function modules(known: Record<string, object>, isMissing: (name: string) => boo
 const constants = (values: object) => ({ getConstants: () => values });
 
 /** What the toolkit's own native code offers. */
-const toolkit = (platform: string, report: (error: object) => void) => ({
+const toolkit = (platform: string, report: (error: object) => void, say: (words: string) => void) => ({
+  AccessibilityInfo: { announceForAccessibility: say },
+  AccessibilityManager: { announceForAccessibilityWithOptions: say },
   PlatformConstants: constants({
     isTesting: false,
     reactNativeVersion: VERSION,
@@ -154,7 +156,8 @@ interface Phone {
 /** The global object in which a phone runs the app. */
 export function nativeSide({ platform, config, renderer, report }: Phone) {
   const nothing = () => undefined;
-  const known = toolkit(platform, report);
+  const said: string[] = [];
+  const known = toolkit(platform, report, (words) => said.push(words));
   const callable: Record<string, () => Record<string, (...given: unknown[]) => void>> = {};
   const scope = vm.createContext({}) as Known;
   const isMissing = (name: string) => {
@@ -207,6 +210,8 @@ export function nativeSide({ platform, config, renderer, report }: Phone) {
     },
   });
   return {
+    /** What was read out to whoever hears the phone. */
+    said,
     run(code: string) {
       vm.runInContext(code, scope, { filename: 'app.js' });
       callable.AppRegistry!().runApplication!('main', { rootTag: 11, initialProps: {}, fabric: true }, 0);

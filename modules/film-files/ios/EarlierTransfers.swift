@@ -5,7 +5,8 @@ import Foundation
  * only what it has begun itself, and would drop it. So this opens the module's session first, and empties it.
  */
 final class EarlierTransfers: NSObject, URLSessionDownloadDelegate {
-  private var found: [[String: String]] = []
+  /// By address: the system may tell of a transfer's end twice.
+  private var found: [String: [String: String]] = [:]
   private let tell: ([[String: String]]) -> Void
 
   init(tell: @escaping ([[String: String]]) -> Void) {
@@ -43,7 +44,7 @@ final class EarlierTransfers: NSObject, URLSessionDownloadDelegate {
 
   private func add(_ task: URLSessionTask, _ what: String, _ value: String?) {
     if let address = task.originalRequest?.url?.absoluteString, let value = value {
-      found.append(["address": address, what: value])
+      found[address] = ["address": address, what: value]
     }
   }
 
@@ -58,8 +59,14 @@ final class EarlierTransfers: NSObject, URLSessionDownloadDelegate {
     }
   }
 
+  /** Whoever swipes the app away ends its transfers too. What is needed to go on comes with the error. */
+  func urlSession(_ session: URLSession, task: URLSessionTask, didCompleteWithError error: Error?) {
+    let data = (error as NSError?)?.userInfo[NSURLSessionDownloadTaskResumeData] as? Data
+    add(task, "resumeData", data?.base64EncodedString())
+  }
+
   /** Only now may another session have the name. */
   func urlSession(_ session: URLSession, didBecomeInvalidWithError error: Error?) {
-    tell(found)
+    tell(Array(found.values))
   }
 }

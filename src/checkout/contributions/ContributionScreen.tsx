@@ -13,7 +13,7 @@ import { RouteNames } from '../../routes/RouteNames';
 import { receivers } from './queries';
 import { ReceiverPoster, ReceiverRow, ROW_HEIGHT } from './ReceiverCard';
 
-const [LEAST, MOST] = [280, 480];
+const [LEAST, MOST] = [280, 600];
 
 /** Posters share the width. Few of them do not grow without end. */
 function posterSide(room: number, gap: number, count: number) {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { addAlpha } from '../../base/colours';
+import { addAlpha, blend, quietOn, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
 import { BackArrow } from '../../component/UI/page/BackArrow';
 import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
@@ -77,18 +77,18 @@ export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignPr
 }
 
 function Row({ option, onPress }: { option: PurchaseOption; onPress: () => void }) {
-  const { buttonColor } = useColorPalette();
+  const { backgroundColor, buttonColor, textColor } = useColorPalette();
+  const ground = blend(backgroundColor, buttonColor, 0.5);
+  const color = readableOn(ground, textColor, SMALL_TEXT_CONTRAST);
   return (
-    <Touchable onPress={onPress} style={[styles.row, { backgroundColor: addAlpha(buttonColor, 0.5) }]}>
+    <Touchable onPress={onPress} style={[styles.row, { backgroundColor: ground }]}>
       <View style={styles.about}>
-        <Text bold numberOfLines={2} style={styles.name}>
+        <Text bold numberOfLines={2} style={[styles.name, { color }]}>
           {nameOf(option)}
         </Text>
-        <Text quiet style={styles.validity}>
-          {validityOf(option)}
-        </Text>
+        <Text style={[styles.validity, { color: quietOn(ground, color) }]}>{validityOf(option)}</Text>
       </View>
-      <Text bold style={styles.price}>
+      <Text bold style={[styles.price, { color }]}>
         {markedPrice(option)}
       </Text>
     </Touchable>

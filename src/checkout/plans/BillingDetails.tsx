@@ -147,8 +147,8 @@ function TextInputField({ name, label, placeholder, autoComplete, longest = LONG
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
-  known: { gap: 4, paddingTop: 12 },
+  body: { gap: 16, padding: 16, paddingTop: 12 },
+  known: { gap: 4 },
   title: { marginBottom: 4, fontSize: 18 },
   line: { fontSize: 14, lineHeight: 20 },
   change: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },

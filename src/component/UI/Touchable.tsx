@@ -26,7 +26,7 @@ function spokenState({ selected, checked, busy }: AccessibilityState, role?: str
 /** It drops `accessibilityValue` too, and a name has to contain the words that are seen. */
 function spokenName({ accessibilityLabel: label, accessibilityValue }: TouchableProps): object {
   const value = inBrowser && accessibilityValue?.text;
-  return label && value && !label.includes(value) ? { accessibilityLabel: `${label} ${value}` } : {};
+  return label && value && !label.includes(value) ? { accessibilityLabel: `${label}, ${value}` } : {};
 }
 
 /** Anything that can be pressed: it dims at once, and the browser's focus ring and keyboard work on it. */

@@ -51,7 +51,6 @@ export interface DataState extends Omit<DerivedConfiguration, Loaded>, Partial<P
   /** The user's packages limit the devices. */
   restrictionEnabled: boolean;
   internetConnected: boolean;
-  isAppOpenByDeepLink: boolean;
   showSidebar: boolean;
   /** The city selector, the notification panel and the profile popover of the web are open. */
   openCity: boolean;
@@ -61,10 +60,13 @@ export interface DataState extends Omit<DerivedConfiguration, Loaded>, Partial<P
   searchedContentPlayerUrl: string;
   /** The item that this address belongs to. */
   searchedContentId: string;
-  miniPlayer: MiniPlayer;
-  showMiniPlayer: boolean;
   isPlaying: boolean;
   selectedTrack?: unknown;
+
+  // Kept up to date for whoever asks the context. No screen of today reads these.
+  isAppOpenByDeepLink: boolean;
+  miniPlayer: MiniPlayer;
+  showMiniPlayer: boolean;
   newsLetter: { currentTime: number | null };
   navigation?: unknown;
   reelsLiked: ContentRecord[];

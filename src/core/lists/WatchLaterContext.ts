@@ -18,6 +18,10 @@ const list = createViewerList({
   loadFirst: () => loadFirstList('ott/watch-later'),
 });
 
+/** What a record says of these was read before they came into the list or left it. */
+const changedHere = new Set<string>();
+stay.onEnd(() => changedHere.clear());
+
 /** None of these throws: a failure is logged and leaves the list as it was. */
 const operations = {
   /** Whether the back end has it now. A guest is told to sign in first; leading there is up to the caller. */
@@ -30,7 +34,12 @@ const operations = {
     try {
       if ((await client().add(item)) === undefined) return false;
       if (signal.aborted) return true;
-      if (!list.find(item._id)) void list.fetch();
+      changedHere.add(item._id);
+      if (!list.find(item._id)) {
+        // Whoever comes back to the item sees it kept, also while the list itself is on its way.
+        list.put(item);
+        void list.fetch();
+      }
       Toast.showInfo('Added to My List');
       return true;
     } catch (error) {
@@ -46,6 +55,7 @@ const operations = {
       await client().deleteWatchLater(item);
       if (signal.aborted) return list.get();
       Toast.showInfo('Removed from My List');
+      changedHere.add(item._id);
       const shortened = list.drop(item._id);
       await list.fetch();
       return shortened;
@@ -55,7 +65,8 @@ const operations = {
     }
   },
 
-  alreadyInWatchLater: (item: Pick<ContentRecord, '_id'>) => Boolean(list.find(item._id)),
+  alreadyInWatchLater: (item: Pick<ContentRecord, '_id' | 'isAddedToWatchLater'>): boolean =>
+    (changedHere.has(item._id) ? undefined : item.isAddedToWatchLater) ?? Boolean(list.find(item._id)),
   fetchWatchLaterPlaylist: list.fetch,
   keepRoom: list.keepRoom,
 };

@@ -59,6 +59,8 @@ it('My List says "added" and "removed" only when that is so', async () => {
   expect(said).not.toHaveBeenCalled();
 
   expect(await addToWatchLater(film)).toBe(true);
+  // Before the list has been read again, and whatever a record says that was read before.
+  expect(alreadyInWatchLater({ ...film, isAddedToWatchLater: false })).toBe(true);
   await fetchWatchLaterPlaylist();
   expect(alreadyInWatchLater(film)).toBe(true);
 

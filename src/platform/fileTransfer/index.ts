@@ -1,4 +1,5 @@
 import { File, UploadType } from 'expo-file-system';
+import { transfersMayBegin } from '../files/filmFiles';
 import type { FileTransfer } from './contract';
 
 /** The file system knows files by their URI; callers may hold a plain path. */
@@ -8,6 +9,7 @@ export const fileTransfer = {
   exists: async (address) => open(address).exists,
   async put({ address, file, headers, onProgress, signal }) {
     if (typeof file !== 'string') throw new Error('A phone sends files by their address.');
+    await transfersMayBegin();
     const { status } = await open(file).upload(address, {
       httpMethod: 'PUT',
       uploadType: UploadType.BINARY_CONTENT,

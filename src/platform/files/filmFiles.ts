@@ -26,10 +26,16 @@ const askOnce = () =>
     () => [],
   ));
 
+/**
+ * All transfers of a run, up and down, share the session that is looked through here, and would end with it. So none begins
+ * before that is over.
+ */
+export const transfersMayBegin = async () => void (await askOnce());
+
 /** The same film's address is signed anew each time. */
 const fileOf = (address: string) => address.split('?')[0];
 
-/** What the system did for this file after the app had ended. Asked before the first transfer of a run begins. */
+/** What the system did for this file after the app had ended. */
 export async function takeEarlierTransfer(address: string): Promise<EarlierTransfer | undefined> {
   const all = await askOnce();
   const at = all.findIndex((transfer) => fileOf(transfer.address) === fileOf(address));

@@ -44,7 +44,7 @@ export function CountryChoice({ chosen, onChoose }: Props) {
           onChangeText={setTyped}
           onSubmitEditing={onReturn(takeFirst)}
           // On a phone the keyboard would hide the list.
-          autoFocus={isDesktop}
+          autoFocusOnlayout={isDesktop}
           style={styles.search}
         />
       </Form>

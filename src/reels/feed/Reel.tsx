@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
-import { formStyles, useIsDesktop } from '../../core/form';
+import { formStyles } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 import { preCache } from '../preCache/preCache';
@@ -32,10 +32,8 @@ const BUFFER = PlatformUtility.isIOS() ? { ahead: 15, first: 2.5, isEager: true 
 /** One page of the feed: the film, with everything that can be done about it under the thumb. */
 export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, onPlay, onMute }: Props) {
   const styles = useStyles();
-  const isDesktop = useIsDesktop();
-  const buttons = <ReelButtons reel={reel} onPlay={onPlay} />;
   return (
-    <UprightPage item={reel} beside={buttons}>
+    <UprightPage item={reel} beside={<ReelButtons reel={reel} onPlay={onPlay} />}>
       {isHosted(reel) ? (
         <Suspense fallback={null}>
           <HostedReel reel={reel} isCurrent={isCurrent} isPlaying={isPlaying} isMuted={isMuted} onMute={onMute} />
@@ -68,13 +66,10 @@ export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, on
         <Icon iconType="Octicons" iconName={isMuted ? 'mute' : 'unmute'} size={20} color="#ffffff" />
       </Touchable>
       <View pointerEvents="box-none" style={styles.foot}>
-        <View style={styles.words}>
-          <Text bold numberOfLines={2} accessibilityRole="header" style={styles.title}>
-            {reel.title}
-          </Text>
-          <ReelDescription description={reel.description} />
-        </View>
-        {!isDesktop && buttons}
+        <Text bold numberOfLines={2} accessibilityRole="header" style={styles.title}>
+          {reel.title}
+        </Text>
+        <ReelDescription description={reel.description} />
       </View>
     </UprightPage>
   );
@@ -100,12 +95,10 @@ const useStyles = formStyles((isDesktop) => ({
     left: 0,
     right: 0,
     bottom: 0,
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: 12,
+    gap: 6,
     padding: 16,
-    paddingRight: isDesktop ? 16 : 8,
+    // On a phone the buttons stand there.
+    paddingRight: isDesktop ? 16 : 76,
   },
-  words: { flex: 1, gap: 6 },
   title: { color: '#ffffff', fontSize: 18, lineHeight: 24 },
 }));

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { shorten } from '../../base/shorten';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -43,12 +43,15 @@ interface Props {
 
 const WHITE = '#ffffff';
 const MOST = 50;
+/** On a phone that lies down, what is said about the episode would lie on the button in the middle. */
+const LOW = 480;
 /** Episodes are short, and many are left after a few seconds. */
 const BUFFER = { ahead: 5, first: 0.3 };
 
 /** One episode. A press on the film hides and shows what lies over it. */
 export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted, choices, onPlay, onMute, onChoose, onGoTo }: Props) {
   const isDesktop = useIsDesktop();
+  const isLow = useWindowDimensions().height < LOW;
   const navigation = useAppNavigation();
   const [isBare, setIsBare] = useState(false);
   const [sheet, setSheet] = useState<'series' | 'episodes'>();
@@ -67,7 +70,7 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
 
   const buttons = <EpisodeButtons series={series} episode={episode} choices={choices} onChoose={onChoose} />;
   return (
-    <UprightPage item={episode} beside={buttons}>
+    <UprightPage item={episode} beside={isDesktop && buttons}>
       <Film
         source={streamOf(episode, choices.quality)}
         still={episode.verticalThumbnail}
@@ -105,27 +108,29 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
           </View>
           <View pointerEvents="box-none" style={styles.foot}>
             {!isDesktop && <View style={styles.buttons}>{buttons}</View>}
-            <Touchable
-              accessibilityLabel={`About ${series?.title ?? episode.title}`}
-              onPress={() => openSheet('series')}
-              style={styles.details}
-            >
-              <ImageComponent
-                upright
-                source={{ uri: episode.verticalThumbnail }}
-                blurhash={episode.blurHash?.vertical}
-                borderRadius={8}
-                style={styles.picture}
-              />
-              <View style={styles.words}>
-                <Text bold numberOfLines={1} style={styles.title}>
-                  {episode.title}
-                </Text>
-                <Text numberOfLines={2} style={styles.text}>
-                  {shorten(episode.description || 'No description', MOST)}
-                </Text>
-              </View>
-            </Touchable>
+            {!isLow && (
+              <Touchable
+                accessibilityLabel={`About ${series?.title ?? episode.title}`}
+                onPress={() => openSheet('series')}
+                style={styles.details}
+              >
+                <ImageComponent
+                  upright
+                  source={{ uri: episode.verticalThumbnail }}
+                  blurhash={episode.blurHash?.vertical}
+                  borderRadius={8}
+                  style={styles.picture}
+                />
+                <View style={styles.words}>
+                  <Text bold numberOfLines={1} style={styles.title}>
+                    {episode.title}
+                  </Text>
+                  <Text numberOfLines={2} style={styles.text}>
+                    {shorten(episode.description || 'No description', MOST)}
+                  </Text>
+                </View>
+              </Touchable>
+            )}
             <Progress ref={progress} />
             <Touchable
               accessibilityLabel={`Episodes, ${index + 1} of ${episodes.length}`}

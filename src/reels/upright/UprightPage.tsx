@@ -9,7 +9,7 @@ interface Props {
   /** Its colours fill the room that the film leaves. */
   item: Pick<ContentRecord, 'blurHash'>;
   children: ReactNode;
-  /** Stands beside the film on a desktop, which has the room. */
+  /** Stands beside the film on a desktop, on its edge on a phone, and stays the same when one becomes the other. */
   beside: ReactNode;
 }
 
@@ -24,7 +24,11 @@ export function UprightPage({ item, children, beside }: Props) {
         <Picture uri={undefined} blurhash={item.blurHash.vertical} fit="fill" style={styles.backdrop} />
       )}
       <View style={isDesktop ? styles.frame : styles.whole}>{children}</View>
-      {isDesktop && <View style={styles.beside}>{beside}</View>}
+      {Boolean(beside) && (
+        <View pointerEvents="box-none" style={isDesktop ? styles.beside : styles.onEdge}>
+          {beside}
+        </View>
+      )}
     </View>
   );
 }
@@ -61,5 +65,6 @@ const useStyles = formStyles((isDesktop) => ({
     overflow: 'visible',
     left: GAP,
   },
+  onEdge: { position: 'absolute', right: 8, bottom: 16 },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.3 },
 }));

@@ -61,10 +61,11 @@ describe('a request', () => {
   });
 });
 
-it('gives no list with gaps where records are gone, however deep', async () => {
-  answer = () => ok([null, { _id: 'a', logo: null, playlists: [{ content: [{ _id: 'b' }, null] }, null] }]);
+it('gives no list with gaps where records are gone, however deep, and moves no colour to another one’s place', async () => {
+  const palette = ['#111', null, '#333'];
+  answer = () => ok([null, { _id: 'a', logo: null, palette, playlists: [{ content: [{ _id: 'b' }, null] }, null] }]);
   const reply = await new SDK('channels').get<{ data: unknown }>();
-  expect(reply.data).toEqual([{ _id: 'a', logo: null, playlists: [{ content: [{ _id: 'b' }] }] }]);
+  expect(reply.data).toEqual([{ _id: 'a', logo: null, palette, playlists: [{ content: [{ _id: 'b' }] }] }]);
 });
 
 describe('a failure', () => {
@@ -101,6 +102,7 @@ it.each([
   [[], true],
   [{ status: { code: 400, message: 'DEVICES_LIMIT_REACHED' }, data: {} }, true],
   [{ status: { code: 201, message: 'OK' }, data: {} }, false],
+  [{ status: { code: '200' }, data: {} }, false],
   [{ _id: 'watch_later', status: 1, content: [] }, false],
   [{ status: true, authUrl: 'https://…' }, false],
 ])('of %j, failed is %s', (reply, failed) => {

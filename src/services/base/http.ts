@@ -30,13 +30,15 @@ export interface HttpReply {
 /** In an object a null follows a colon. */
 const GAP_IN_LIST = /[[,]\s*null\b/;
 
+const isText = (entry: unknown) => typeof entry === 'string';
+
 /**
  * Back ends leave a null in a list where a record has been removed that others still name. One of them would
- * stop whatever draws the list.
+ * stop whatever draws the list. Among texts, such as a theme's colours, the places after it keep their meaning.
  */
 function dropGaps(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value;
-  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(dropGaps);
+  if (Array.isArray(value)) return (value.some(isText) ? value : value.filter((entry) => entry !== null)).map(dropGaps);
   return Object.fromEntries(Object.entries(value).map(([key, part]) => [key, dropGaps(part)]));
 }
 

@@ -1,4 +1,5 @@
 import type { FailedReply, ResponseEnvelope } from '../records';
+import { number } from '../records/readers';
 
 /**
  * What a call hands back: the reply's body (an envelope for most services), a `FailedReply` for an HTTP
@@ -6,7 +7,11 @@ import type { FailedReply, ResponseEnvelope } from '../records';
  */
 export type Reply<Data = unknown> = ResponseEnvelope<Data> | FailedReply | undefined;
 
-const succeeded = (code: unknown) => typeof code === 'number' && code >= 200 && code < 300;
+/** Some back ends write the code as a text. */
+function succeeded(given: unknown): boolean {
+  const code = number(given) ?? 0;
+  return code >= 200 && code < 300;
+}
 
 /**
  * The one rule for refusals: true unless the back end said that it did what was asked. A refusal can also
@@ -37,8 +42,7 @@ export const listOf = <Item>(data: Item[] | null | undefined): Item[] => (Array.
 export function codeOf(reply: unknown): number | undefined {
   const status = (reply as { status?: unknown } | undefined)?.status;
   if (typeof status === 'number') return 'statusText' in (reply as object) ? status : undefined;
-  const code = (status as { code?: unknown } | undefined)?.code;
-  return typeof code === 'number' ? code : undefined;
+  return number((status as { code?: unknown } | undefined)?.code);
 }
 
 /** The back end has understood the request and said no. The same request again would only hear the same. */

@@ -3,7 +3,7 @@ import { SDK } from '../base/SDK';
 import type { ContentRecord, OrderRecord, OrderType, PackageRecord, UserRecord } from '../records';
 import { zero } from '../records/content';
 import { donationEntry, listedOrder, transaction } from '../records/orders';
-import { flag, list, orElse, record, text, type Read } from '../records/readers';
+import { flag, list, moment, orElse, record, text, type Read } from '../records/readers';
 import { storedUser } from '../store/session';
 
 /** An order as it is sent; the back end works out what is to be paid. */
@@ -25,7 +25,7 @@ interface DonationRequest {
   currency?: string;
 }
 
-const rentalStatus = record({ isPurchased: orElse(flag, () => false), expiresAt: text, expiration: text });
+const rentalStatus = record({ isPurchased: orElse(flag, () => false), expiresAt: moment, expiration: moment });
 export type RentalStatus = Read<typeof rentalStatus>;
 
 const orderPage = record({ orders: orElse(list(listedOrder), () => []), count: zero });

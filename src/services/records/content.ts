@@ -1,7 +1,23 @@
-import { anything, either, flag, later, list, loose, number, orElse, record, text, type Read, type Reader, type RecordOf } from './readers';
+import {
+  anything,
+  either,
+  flag,
+  later,
+  list,
+  loose,
+  moment,
+  number,
+  orElse,
+  record,
+  text,
+  type Read,
+  type Reader,
+  type RecordOf,
+} from './readers';
 
 /** Nobody needs to ask whether there is a text, a number or a list where every record ought to have one. */
 export const name = orElse(text, () => '');
+export const date = orElse(moment, () => '');
 export const zero = orElse(number, () => 0);
 
 /** One price of a package or a rental. The row whose `country` is "others" prices every currency without a row. */
@@ -141,9 +157,9 @@ const OWN = {
   horizontalPreviewThumbnails: list(text),
   verticalPreviewThumbnails: list(text),
   ageRating: text,
-  releaseDate: text,
-  createdAt: text,
-  goLiveTime: text,
+  releaseDate: moment,
+  createdAt: moment,
+  goLiveTime: moment,
   genres: list(text),
   /** The genre of an audio item. */
   genre: text,

@@ -1,6 +1,6 @@
-import { content, name, priceRow, zero } from './content';
+import { content, date, name, priceRow, zero } from './content';
 import type { BillingAddress } from './people';
-import { anything, flag, list, loose, number, orElse, record, text, word, type Read, type Reader } from './readers';
+import { anything, flag, list, loose, moment, number, orElse, record, text, word, type Read, type Reader } from './readers';
 
 const PACKAGE = {
   _id: text,
@@ -38,7 +38,7 @@ export type PackageRecord = Read<typeof packageRecord>;
 export const userPackage = record(
   {
     pkgId: text,
-    expiresAt: text,
+    expiresAt: moment,
     regionId: text,
     /** Days. */
     validity: number,
@@ -58,7 +58,7 @@ export const coupon = record(
   {
     _id: text,
     /** Void from this moment on. */
-    validity: name,
+    validity: date,
     /** A single entry restricts the coupon to rentals or to packages. */
     purchaseType: orElse(list(word('TVOD', 'SVOD')), () => []),
     /** How often it can be used in all; 0 = without limit. */
@@ -122,8 +122,8 @@ const PAID = {
   status: name,
   amount: number,
   currency: text,
-  createdAt: name,
-  updatedAt: text,
+  createdAt: date,
+  updatedAt: moment,
 };
 
 const ORDER = {

@@ -1,4 +1,4 @@
-import { name, zero } from './content';
+import { date, name, zero } from './content';
 import { flag, list, number, orElse, record, text, type Read } from './readers';
 
 const billingAddress = record({
@@ -43,7 +43,7 @@ export const user = record(
 export type UserRecord = Read<typeof user>;
 
 /** One signed-in device of a user. */
-export const device = record({ _id: text, deviceName: name, deviceType: name, createdAt: name, status: number }, '_id');
+export const device = record({ _id: text, deviceName: name, deviceType: name, createdAt: date, status: number }, '_id');
 export type DeviceRecord = Read<typeof device>;
 
 /** Where and on how many devices a user may watch. */
@@ -58,7 +58,7 @@ export type DeviceLimits = Read<typeof deviceLimits>;
 export const notification = record(
   {
     _id: text,
-    createdAt: name,
+    createdAt: date,
     heading: name,
     title: name,
     image: text,
@@ -81,7 +81,7 @@ const pagedComment = record(
     userId: name,
     userName: text,
     message: name,
-    createdAt: name,
+    createdAt: date,
     /** The comment that this one answers. */
     parentID: text,
   },

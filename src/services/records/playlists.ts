@@ -1,5 +1,5 @@
 import { contents, content, items, name, series } from './content';
-import { flag, list, loose, number, orElse, record, text, type Read, type Reader } from './readers';
+import { flag, list, loose, moment, number, orElse, record, text, type Read, type Reader } from './readers';
 
 const row = record({
   /** An id that ends in "_cw" marks the place of the viewer's own rows in a channel. */
@@ -101,7 +101,7 @@ export const creator = record(
 );
 export type CreatorProfile = Read<typeof creator>;
 
-const programme = record({ _id: text, title: text, description: text, startAt: text, endAt: text }, 'startAt', 'endAt');
+const programme = record({ _id: text, title: text, description: text, startAt: moment, endAt: moment }, 'startAt', 'endAt');
 export type EpgProgramme = Read<typeof programme>;
 
 export const guideChannel = record(

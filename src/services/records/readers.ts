@@ -40,10 +40,16 @@ export const number: Reader<number> = (given) => {
   return typeof value === 'number' && Number.isFinite(value) ? value : undefined;
 };
 
-export const flag: Reader<boolean> = (given) => {
-  if (typeof given === 'boolean') return given;
-  return given === 1 || given === 0 ? given === 1 : undefined;
-};
+/** Programs of other ages write it as a number, or either of the two as a text. */
+const FLAGS = new Map<unknown, boolean>([true, 1, 'true', '1'].map((yes) => [yes, true]));
+for (const no of [false, 0, 'false', '0']) FLAGS.set(no, false);
+export const flag: Reader<boolean> = (given) => FLAGS.get(given);
+
+const EARLIEST = 1e10;
+const LATEST = 8.64e15;
+/** A date as a text. Some write it in milliseconds, which no date can be read from once they are a text; a year is none. */
+export const moment: Reader<string> = (given) =>
+  typeof given === 'number' && given > EARLIEST && given <= LATEST ? new Date(given).toISOString() : text(given);
 
 /** A number that some write as a text with more in it. */
 export const loose: Reader<string | number> = text;

@@ -15,6 +15,11 @@ it.each([
     { ...film, title: 1917, ageRating: 18, currentTime: '12.5' },
     { ...film, title: '1917', ageRating: '18', currentTime: 12.5 },
   ],
+  [
+    'switches and dates come in other forms',
+    { ...film, isNews: 'false', live: '1', createdAt: 1767225600000, releaseDate: 1917 },
+    { ...film, isNews: false, live: true, createdAt: '2026-01-01T00:00:00.000Z', releaseDate: '1917' },
+  ],
   ['a bad entry costs its own place', { ...film, genres: ['Crime', null, 7, {}] }, { ...film, genres: ['Crime', '7'] }],
   ['what nobody has described stays', { ...film, ownField: { a: 1 } }, { ...film, ownField: { a: 1 } }],
   ['without an id', { title: 'Nobody' }, undefined],

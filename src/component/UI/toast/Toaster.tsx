@@ -50,8 +50,8 @@ export function Toaster({ ref }: { ref: RefObject<ToasterHandle | null> }) {
   return (
     <View style={[styles.layer, { top: toastTop(toast.position, visibleHeight()) }]}>
       <View style={styles.frame}>
-        <View accessibilityRole="alert" accessibilityLiveRegion="polite" style={[styles.message, { backgroundColor: ground }]}>
-          <Text bold style={[styles.text, { color }]}>
+        <View style={[styles.message, { backgroundColor: ground }]}>
+          <Text bold accessibilityRole="alert" style={[styles.text, { color }]}>
             {toast.text}
           </Text>
           <Touchable small accessibilityLabel="Close" onPress={hide} style={styles.close}>
