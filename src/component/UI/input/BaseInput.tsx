@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type 
 import { addAlpha, readableOn } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useColorPalette, useFontFamily, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { inBrowser } from '../../../platform/target';
 import { Icon, type IconProps } from '../icon/Icon';
 import type { InputLook } from './inputLooks';
 
@@ -24,6 +25,9 @@ export interface InputProps extends Omit<TextInputProps, 'onSubmitEditing' | 'pl
 }
 
 const FOCUS_DELAY = 300;
+
+/** Whoever is quick has gone on to another field by then. A phone may still have the keyboard at a screen that is covered. */
+const isWriting = () => inBrowser && Boolean(TextInput.State.currentlyFocusedField());
 
 /** The one-line text field of the app in one of its looks. */
 export function BaseInput({
@@ -74,7 +78,7 @@ export function BaseInput({
         ref={field}
         onLayout={(event) => {
           onLayout?.(event);
-          if (autoFocusOnlayout) focusTimer.current = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+          if (autoFocusOnlayout) focusTimer.current ??= setTimeout(() => isWriting() || field.current?.focus(), FOCUS_DELAY);
         }}
         placeholderTextColor={addAlpha(placeholderTextColor || ink, 0.65)}
         style={[
