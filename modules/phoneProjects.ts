@@ -64,6 +64,9 @@ const withManifest: ConfigPlugin = (config) =>
     // Music ends with the app. Its service would else be started anew without one, and fail: "Vantor has stopped".
     for (const { $: service } of application.service ?? [])
       if (service['android:name'].endsWith('.ExpoVideoPlaybackService')) Object.assign(service, { 'android:stopWithTask': 'true' });
+    // It has the same address as the web view's, and only the first of two gets it: pages could take no picture.
+    const unused = { 'android:name': 'com.reactnativestripesdk.StripeFileProvider', 'tools:node': 'remove' };
+    Object.assign(application, { provider: [{ $: unused }] });
     return project;
   });
 

@@ -1,8 +1,12 @@
+import { requireOptionalNativeModule } from 'expo';
 import { createVideoPlayer, type VideoPlayer } from 'expo-video';
 import { alarm } from '../../base/alarm';
 import { applyRate } from '../video/applyRate';
 import { failureOf } from '../video/failureOf';
 import type { AudioNews, AudioPlayer } from './contract';
+
+/** An iPhone opens the app by itself from what it shows of a player, and has no such module. */
+const notification = requireOptionalNativeModule<{ leadToApp(): Promise<void> }>('PlaybackNotification');
 
 let news: AudioNews | undefined;
 let player: VideoPlayer | undefined;
@@ -32,6 +36,8 @@ function create(): VideoPlayer {
   created.addListener('timeUpdate', ({ currentTime }) => {
     if (created !== player) return;
     alarm.ringDue();
+    // Android's player posts it anew whenever something changes, and does not tell.
+    void notification?.leadToApp();
     news?.onMoment(currentTime, created.duration || 0);
   });
   created.addListener('playToEnd', () => created === player && news?.onEnd());

@@ -1,7 +1,11 @@
+import { requireOptionalNativeModule } from 'expo';
 import type { MediaStatus } from 'react-native-google-cast';
 import type { Cast, CastStatus } from './contract';
 
 const library = () => import('react-native-google-cast');
+
+/** On Android the library can't be told to look for receivers. An iPhone's can, and has no such module. */
+const discovery = requireOptionalNativeModule<{ start(): Promise<void> }>('CastDiscovery');
 
 async function currentSession() {
   const { default: GoogleCast } = await library();
@@ -19,13 +23,14 @@ function filmOf(status: MediaStatus | null | undefined): CastStatus['playing'] {
 
 /** Every event of a session that can change what it is connected with. */
 async function follow(listener: (status: CastStatus) => void, ends: (() => void)[]) {
+  discovery?.start().catch((error) => console.error('Nobody looks for receivers:', error));
   const { default: GoogleCast, CastState, RemoteMediaClient } = await library();
-  const discovery = GoogleCast.getDiscoveryManager();
+  const receivers = GoogleCast.getDiscoveryManager();
   const sessions = GoogleCast.getSessionManager();
 
   const tell = async () => {
     const [found, state, session] = await Promise.all([
-      discovery.getDevices(),
+      receivers.getDevices(),
       GoogleCast.getCastState(),
       sessions.getCurrentCastSession(),
     ]);
@@ -43,13 +48,13 @@ async function follow(listener: (status: CastStatus) => void, ends: (() => void)
   };
   const news = () => void tell().catch((error) => console.error('The receivers could not be read:', error));
   const subscriptions = [
-    discovery.onDevicesUpdated(news),
+    receivers.onDevicesUpdated(news),
     GoogleCast.onCastStateChanged(news),
     new RemoteMediaClient().onMediaStatusUpdated(news),
   ];
   ends.push(...subscriptions.map((subscription) => () => subscription.remove()));
 
-  if (!(await discovery.isRunning())) await discovery.startDiscovery();
+  if (!(await receivers.isRunning())) await receivers.startDiscovery();
   news();
 }
 

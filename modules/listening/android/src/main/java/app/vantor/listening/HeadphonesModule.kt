@@ -1,4 +1,4 @@
-package app.vantor.headphones
+package app.vantor.listening
 
 import android.content.BroadcastReceiver
 import android.content.Context
