@@ -3,6 +3,7 @@ import { fetchHeader } from './chrome/header/headerFiles';
 import { adoptPageConfiguration, pageConfiguration } from './services/environment/pageConfiguration';
 import { loadFirstChannel } from './services/firstChannel';
 import { loadFirstList } from './services/firstLists';
+import { loadFirstTitle } from './services/firstTitle';
 
 // Runs in a browser ahead of the app's own code, from a small file that arrives before it: what home shows is on its
 // way while the rest is still being loaded.
@@ -11,6 +12,7 @@ if (PlatformUtility.isWeb()) {
   adoptPageConfiguration();
   // Whoever comes by the link of a title waits for that title, and not for home's rows.
   if (window.location.pathname === '/') void loadFirstChannel();
+  else loadFirstTitle(window.location.pathname);
   // The lists say by themselves what is missing.
   loadFirstList('ott/continue-watching').catch(() => undefined);
   loadFirstList('ott/watch-later').catch(() => undefined);

@@ -1,3 +1,4 @@
+import { startTransition } from 'react';
 import { AppRegistry } from 'react-native';
 import App from './App';
 import { AppConstants } from './base/AppConstants';
@@ -11,4 +12,5 @@ const configuration = pageConfiguration();
 // What fails now is fetched again when it is drawn.
 if (configuration) preloadHeader(completeTheme(configuration.theme)).catch(() => undefined);
 SCREENS.home.preload().catch(() => undefined);
-AppRegistry.runApplication(AppConstants.name, { rootTag: document.getElementById('root') });
+// As a transition the first drawing stops now and then, for the browser to do something else.
+startTransition(() => AppRegistry.runApplication(AppConstants.name, { rootTag: document.getElementById('root') }));

@@ -12,6 +12,7 @@ import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { createScrollLink, LinkedScrollView } from '../platform/scrollLink';
 import { useAppNavigation } from '../routes/navigation';
 import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
+import { useInPieces } from '../core/hooks/useInPieces';
 import { Channel } from '../services/clients/Channel';
 import type { PlaylistRecord } from '../services/records';
 import { ChannelBody } from './ChannelBody';
@@ -64,7 +65,7 @@ export default function HomeScreen() {
 
   const follow = ({ contentOffset }: NativeScrollEvent) => news.scrolled(contentOffset.y);
   const hides = Boolean(autoHideHeader) && !PlatformUtility.isWeb();
-  const isBusy = !chosen || (Boolean(chosen.id) && state === 'loading');
+  const isBusy = !useInPieces(Boolean(chosen) && (!chosen?.id || state !== 'loading'));
 
   const header = useMemo(
     () => <Header navigation={navigation} changeChannel={changeChannel} showChannelTabs saveHomeChannelId={() => undefined} />,

@@ -8,6 +8,7 @@ import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWid
 import { Notice } from '../component/UI/page/Notice';
 import { useIsDesktop } from '../core/form';
 import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useInPieces } from '../core/hooks/useInPieces';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { AdvertGate } from './AdvertGate';
@@ -49,12 +50,13 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
   const isFocused = useIsFocused();
   const { content, ...page } = useContentPage(contentId);
   const [seasonNumber, handleSetSeason] = useState(0);
+  const isDrawn = useInPieces(Boolean(content));
 
-  if (!content) {
+  if (!content || !isDrawn) {
     return (
       <View style={styles.empty}>
         <BackButton />
-        {page.loading ? (
+        {page.loading || content ? (
           <BannerShapes />
         ) : (
           <Notice

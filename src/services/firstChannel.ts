@@ -1,4 +1,5 @@
 import { PlatformUtility } from '../base/PlatformUtility';
+import { createAhead } from './ahead';
 import { SDK } from './base/SDK';
 import { stay } from './base/stay';
 import { Channel, knownConfiguration } from './clients/Channel';
@@ -9,18 +10,10 @@ import { storedToken, storedUser } from './store/session';
 /** Rows that home draws before anything is scrolled. */
 const FIRST_ROWS = 5;
 
-type Loading = Promise<Partial<ChannelRecord>>;
-
-/** So long, in milliseconds, what was fetched for the start is as good as new. */
-const FRESH = 30000;
-let first: { id: string; time: number; channel: Loading; signal: AbortSignal } | undefined;
+const ahead = createAhead<Partial<ChannelRecord>>();
 
 /** The channel as the start has fetched it, for the first screen that wants to draw it. */
-export function takeFirstChannel(id: string): Loading | undefined {
-  const taken = first;
-  first = undefined;
-  return taken?.id === id && Date.now() - taken.time < FRESH && !taken.signal.aborted ? taken.channel : undefined;
-}
+export const takeFirstChannel = ahead.take;
 
 async function load(): Promise<void> {
   try {
@@ -31,7 +24,7 @@ async function load(): Promise<void> {
     const id = await new Channel().getChannels();
     if (!id) return;
     const channel = new ZembloSDK().getChannelById(id, 0, FIRST_ROWS, await knownConfiguration());
-    first = { id, time: Date.now(), channel, signal };
+    ahead.keep(id, channel, signal);
     const { playlists = [] } = await channel;
     if (!PlatformUtility.isDesktopWeb()) Channel.PLAYLISTS = playlists.slice(0, FIRST_ROWS);
   } catch (error) {

@@ -8,6 +8,7 @@ import { useBottomTabs } from '../chrome/tabs/useBottomTabs';
 import { Notice } from '../component/UI/page/Notice';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useStatusBarHidden } from '../core/hooks/barVisibility';
+import { useInPieces } from '../core/hooks/useInPieces';
 import { useAppTheme, useIsSidebarEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { errorReports } from '../platform/errorReports';
 import { screenCapture } from '../platform/screenCapture';
@@ -100,7 +101,7 @@ export function BottomNavigation() {
     return () => clearTimeout(timer);
   }, []);
   const hasTheme = useDataContext(({ themeConfig }) => Boolean(themeConfig));
-  return hasTheme ? <Root /> : <Unconfigured />;
+  return useInPieces(hasTheme) ? <Root /> : <Unconfigured />;
 }
 
 function Root() {

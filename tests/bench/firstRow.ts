@@ -3,7 +3,7 @@ import { gzipSync } from 'node:zlib';
 import { openPage } from './openPage';
 
 /** Bytes, gzipped. */
-export const MOST_CODE = 225_000;
+export const MOST_CODE = 212_000;
 
 /** Notes when the name of a row can first be seen, with nothing lying over it. */
 function watchForRow() {

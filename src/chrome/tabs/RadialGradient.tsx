@@ -1,8 +1,8 @@
-import { Suspense, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { radialBackground } from '../../component/UI/gradient/radialBackground';
-import { RadialGradient as Painted } from '../../component/UI/svg/drawings';
+import { RadialGradient as Painted } from '../../component/UI/svg/RadialGradient';
 import { useDataContext } from '../../core/context/DataContext';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 
@@ -16,9 +16,7 @@ export default function RadialGradient({ children }: { children: ReactNode }) {
     <View style={[styles.badge, { borderColor: iconColor }, isWeb && radialBackground(colours)]}>
       {!isWeb && (
         <View style={styles.paint}>
-          <Suspense fallback={null}>
-            <Painted colorList={colours} x="50%" y="50%" rx="45%" ry="45%" stops={['0%', '80%', '100%']} />
-          </Suspense>
+          <Painted colorList={colours} x="50%" y="50%" rx="45%" ry="45%" stops={['0%', '80%', '100%']} />
         </View>
       )}
       {children}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Circle, Svg } from 'react-native-svg';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { Drawing } from '../../platform/drawing';
 
 interface Props {
   /** Whole per cent. */
@@ -20,7 +20,12 @@ export function ProgressRing({ value, size = 110, thickness = 10, color, showVal
   const stroke = color ?? buttonColor;
   const radius = (size - thickness) / 2;
   const length = 2 * Math.PI * radius;
-  const circle = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', stroke, strokeWidth: thickness };
+  const circle = (looks: string) =>
+    `<circle cx="${size / 2}" cy="${size / 2}" r="${radius}" fill="none" stroke="${stroke}" stroke-width="${thickness}" ${looks}/>`;
+  const xml = `<svg viewBox="0 0 ${size} ${size}">
+    ${circle('stroke-opacity="0.35"')}
+    ${circle(`stroke-linecap="round" stroke-dasharray="${length} ${length}" stroke-dashoffset="${length * (1 - value / 100)}"`)}
+  </svg>`;
   return (
     <View
       accessibilityRole="progressbar"
@@ -31,10 +36,7 @@ export function ProgressRing({ value, size = 110, thickness = 10, color, showVal
       style={[styles.ring, { width: size, height: size }]}
     >
       <View style={styles.turned}>
-        <Svg width={size} height={size}>
-          <Circle {...circle} strokeOpacity={0.35} />
-          <Circle {...circle} strokeLinecap="round" strokeDasharray={[length, length]} strokeDashoffset={length * (1 - value / 100)} />
-        </Svg>
+        <Drawing xml={xml} width={size} height={size} />
       </View>
       {showValue && <Text bold style={[styles.value, { fontSize: size * 0.22 }, color ? { color } : undefined]}>{`${value}%`}</Text>}
     </View>

@@ -1,4 +1,5 @@
 import type { ContentDetailsReply } from '../../services/records';
+import { takeFirstTitle } from '../../services/firstTitle';
 import { SDKFactory } from '../../services/SDKFactory';
 import { storedUser } from '../../services/store/session';
 import { decodeContentId } from '../utilities/contentKey';
@@ -11,6 +12,8 @@ type Details = Partial<ContentDetailsReply>;
 
 /** What a content key stands for, as the viewer of this device may see it. */
 export async function loadDetails(key: string): Promise<Details | undefined> {
+  const asked = takeFirstTitle(key);
+  if (asked) return asked;
   const user = await storedUser();
   return new SDKFactory().create('zemblo').getContentDetails(key, user?._id ?? '');
 }

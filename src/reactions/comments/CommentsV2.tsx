@@ -9,11 +9,11 @@ import { requireUser } from '../../core/hooks/requireUser';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { CommentField } from './CommentField';
-import { CommentList } from './CommentList';
 import { CommentRow } from './CommentRow';
 import { useTitleComments } from './useComments';
 
 const CommentsPanel = lazy(() => import('./CommentsPanel'));
+const CommentsColumn = lazy(() => import('./CommentsColumn'));
 
 export interface CommentsV2Props {
   videoId: string;
@@ -58,7 +58,15 @@ const CREATOR: CommentsLook = {
 export function CommentsV2(props: CommentsV2Props) {
   const isDesktop = useIsDesktop();
   const { creatorType } = useThemeConfig();
-  if (isDesktop) return <CommentsWeb {...props} />;
+  if (isDesktop) {
+    return (
+      <View style={styles.column}>
+        <Suspense fallback={null}>
+          <CommentsColumn videoId={props.videoId} heading={TITLE.heading} />
+        </Suspense>
+      </View>
+    );
+  }
   return <Preview {...props} look={Number(creatorType) === 1 ? CREATOR : TITLE} />;
 }
 
@@ -106,22 +114,9 @@ function Preview({ look, ...props }: CommentsV2Props & { look: CommentsLook }) {
   );
 }
 
-function CommentsWeb({ videoId }: CommentsV2Props) {
-  const comments = useTitleComments(videoId);
-  return (
-    <View style={styles.column}>
-      <Text bold accessibilityRole="header" style={styles.heading}>
-        {TITLE.heading(comments.total ?? 0)}
-      </Text>
-      <CommentField comments={comments} label="Post" />
-      <CommentList comments={comments} empty="No comments here." />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   card: { minHeight: 128, marginHorizontal: measures(false).edge, marginBottom: 16, padding: 16, borderRadius: 16 },
   heading: { fontSize: 16 },
   none: { paddingVertical: 12 },
-  column: { width: '100%', maxWidth: 680, height: 480, gap: 12, paddingHorizontal: 24 },
+  column: { width: '100%', maxWidth: 680, height: 480, paddingHorizontal: 24 },
 });

@@ -20,6 +20,8 @@ export function AppLoader() {
   const { backgroundColor } = useColorPalette();
 
   useEffect(() => {
+    // A browser's page has a logo of its own, and asks ahead for what its address shows.
+    if (PlatformUtility.isWeb()) return undefined;
     const done = () => setLoading(false);
     void network.isConnected().then((connected) => connected || done());
     void loadFirstChannel().then(done);
@@ -27,7 +29,6 @@ export function AppLoader() {
     return () => clearTimeout(timer);
   }, []);
 
-  // In a browser the logo of the page itself stays until then.
   if (showsVideo ? !splash : !loading || PlatformUtility.isWeb()) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.cover, { backgroundColor }]}>

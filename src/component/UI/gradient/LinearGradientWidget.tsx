@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Suspense, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pickVariant } from '../../../base/pickVariant';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useDataContext } from '../../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
-import { RadialGradient } from '../svg/drawings';
+import { RadialGradient } from '../svg/RadialGradient';
 import { LinearGradientDirection } from './LinearGradientDirection';
 import { radialBackground } from './radialBackground';
 
@@ -33,9 +33,7 @@ export function LinearGradientWidget({ children }: { children?: ReactNode }) {
   return (
     <>
       <View style={StyleSheet.absoluteFill}>
-        <Suspense fallback={null}>
-          <RadialGradient colorList={colours} x="50%" y="50%" rx="100%" ry="50%" />
-        </Suspense>
+        <RadialGradient colorList={colours} x="50%" y="50%" rx="100%" ry="50%" />
       </View>
       {children}
     </>

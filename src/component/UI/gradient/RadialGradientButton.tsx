@@ -1,7 +1,7 @@
-import { Suspense, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
-import { RadialGradient } from '../svg/drawings';
+import { RadialGradient } from '../svg/RadialGradient';
 import { radialBackground } from './radialBackground';
 
 interface Props {
@@ -17,19 +17,17 @@ export function RadialGradientButton({ colorList, radius, children }: Props) {
   }
   return (
     <View style={styles.box}>
-      <Suspense fallback={null}>
-        <RadialGradient
-          colorList={colorList}
-          x="50%"
-          y="50%"
-          rx="50%"
-          ry="200%"
-          stops={['0%', '50%', '80%', '100%']}
-          height="55"
-          // A rectangle has no rounder corner than half its height.
-          radius={Math.min(radius, 25)}
-        />
-      </Suspense>
+      <RadialGradient
+        colorList={colorList}
+        x="50%"
+        y="50%"
+        rx="50%"
+        ry="200%"
+        stops={['0%', '50%', '80%', '100%']}
+        height="55"
+        // A rectangle has no rounder corner than half its height.
+        radius={Math.min(radius, 25)}
+      />
       <View style={styles.row}>{children}</View>
     </View>
   );

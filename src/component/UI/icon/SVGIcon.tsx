@@ -1,6 +1,5 @@
-import { Suspense } from 'react';
 import { View } from 'react-native';
-import { SVGDrawing } from '../svg/drawings';
+import { SVGDrawing } from '../svg/SVGDrawing';
 import { NEWS_ICON } from './NEWS_ICON';
 
 export interface SVGIconProps {
@@ -16,9 +15,7 @@ export interface SVGIconProps {
 export function SVGIcon({ uri, width = 24, height = 24, fill = 'red' }: SVGIconProps) {
   return (
     <View aria-hidden style={{ marginVertical: 5, width, height }}>
-      <Suspense fallback={null}>
-        <SVGDrawing uri={uri || NEWS_ICON} width={width} height={height} fill={fill} />
-      </Suspense>
+      <SVGDrawing uri={uri || NEWS_ICON} width={width} height={height} fill={fill} />
     </View>
   );
 }

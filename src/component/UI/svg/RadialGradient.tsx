@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { SvgXml } from 'react-native-svg';
+import { Drawing } from '../../../platform/drawing';
 
 interface Props {
   colorList: string[];
@@ -37,5 +37,5 @@ export function RadialGradient({
     </defs>
     <rect x="0" y="0" width="100%" height="${height}" rx="${radius}" ry="${radius}" fill="url(#${id})"/>
   </svg>`;
-  return <SvgXml xml={xml} width="100%" height="100%" />;
+  return <Drawing xml={xml} width="100%" height="100%" />;
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { fetchText, SvgXml } from 'react-native-svg';
+import { Drawing, readDrawing } from '../../../platform/drawing';
 import { Picture } from '../../../platform/picture';
 
 interface Props {
@@ -15,7 +15,7 @@ const drawings = new Map<string, Promise<string | null>>();
 function fetchDrawing(uri: string) {
   let drawing = drawings.get(uri);
   if (!drawing) {
-    drawing = fetchText(uri);
+    drawing = readDrawing(uri);
     drawings.set(uri, drawing);
     drawing.catch(() => drawings.delete(uri));
   }
@@ -37,5 +37,5 @@ export function SVGDrawing({ uri, width, height, fill }: Props) {
   if (drawn?.uri !== uri) return null;
   // A host that lets no page read its files still lets it show them.
   if (!drawn.xml) return <Picture uri={uri} tint={fill} fit="contain" style={{ width, height }} />;
-  return <SvgXml xml={drawn.xml} width={width} height={height} fill={fill} strokeOpacity={1} />;
+  return <Drawing xml={drawn.xml} width={width} height={height} fill={fill} />;
 }

@@ -1,2 +1,0 @@
-export { RadialGradient } from './RadialGradient';
-export { SVGDrawing } from './SVGDrawing';
