@@ -3,6 +3,7 @@ import { defineConfig, type UserConfig } from 'vite';
 import appConfig from './app.config';
 import { groups } from './web/build/groups';
 import { iconFonts } from './web/build/iconFonts';
+import { lateStyles } from './web/build/lateStyles';
 import { ENTRIES, page } from './web/build/page';
 import { textFonts } from './web/build/textFonts';
 
@@ -36,7 +37,7 @@ export default defineConfig(({ mode, command }): UserConfig => {
   // Toolkit packages write components in plain `.js`, and import types that are gone once they are compiled.
   const bundler = { moduleTypes: { '.js': 'jsx' as const }, shimMissingExports: true };
   return {
-    plugins: [react(), iconFonts('src'), textFonts(), page(Boolean(device))],
+    plugins: [react(), lateStyles(), iconFonts('src'), textFonts(), page(Boolean(device))],
     define,
     resolve: { alias: { 'react-native': 'react-native-web' }, extensions, mainFields: ['browser', 'module', 'main'] },
     optimizeDeps: { entries: Object.values(ENTRIES), rolldownOptions: { ...bundler, resolve: { extensions }, transform: { define } } },
