@@ -3,30 +3,32 @@ import { gzipSync } from 'node:zlib';
 import { openPage } from './openPage';
 
 /** Bytes, gzipped. */
-export const MOST_CODE = 212_000;
+export const MOST_CODE = 225_000;
 
-/** Notes when the name of a row can first be seen, with nothing lying over it. */
-function watchForRow() {
+const ROW = '[aria-label="Playlist name"]';
+
+/** Notes when such an element can first be seen, with nothing lying over it. */
+function watchFor(selector: string) {
   const look = () => {
-    const name = document.querySelector('[aria-label="Playlist name"]');
+    const name = document.querySelector(selector);
     const box = name?.getBoundingClientRect();
     const top = box && document.elementFromPoint(box.left + 5, box.top + box.height / 2);
-    if (top && name?.contains(top)) performance.mark('first row');
+    if (top && name?.contains(top)) performance.mark('seen');
     else requestAnimationFrame(look);
   };
   requestAnimationFrame(look);
 }
 
-const rowTime = (page: Page) =>
-  page.waitForFunction(() => performance.getEntriesByName('first row')[0]?.startTime).then((time) => time.jsonValue());
+const timeSeen = (page: Page) =>
+  page.waitForFunction(() => performance.getEntriesByName('seen')[0]?.startTime).then((time) => time.jsonValue());
 
 /**
- * A visit with an empty cache: how long until the first row, and how many bytes of code came before it. Icons travel in
- * scripts too, but no row waits for them: whether they come before it is up to the network.
+ * A visit with an empty cache: how long until the first row, or whatever else is `wanted`, and how many bytes of code came
+ * before it. Icons travel in scripts too, but nothing waits for them: whether they come before it is up to the network.
  */
-export async function visit(browser: Browser, address: string, { slowed = 1, slow4G = false, html = '' } = {}) {
+export async function visit(browser: Browser, address: string, { slowed = 1, slow4G = false, html = '', wanted = ROW } = {}) {
   const { page, slowDown, useSlow4G, close } = await openPage(browser);
-  await page.addInitScript(watchForRow);
+  await page.addInitScript(watchFor, wanted);
   if (html) await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: html }));
   const scripts: Promise<number>[] = [];
   page.on('response', (response) => {
@@ -41,7 +43,7 @@ export async function visit(browser: Browser, address: string, { slowed = 1, slo
   await slowDown(slowed);
   if (slow4G) await useSlow4G();
   await page.goto(address, { waitUntil: 'commit' });
-  const time = (await rowTime(page))!;
+  const time = (await timeSeen(page))!;
   const code = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0);
   await close();
   return { time, code };

@@ -32,16 +32,19 @@ interface Figure {
   met?: boolean;
 }
 
-async function firstRow(browser: Browser, origin: string): Promise<Figure[]> {
+async function firstSight(browser: Browser, origin: string): Promise<Figure[]> {
+  const [title] = /(?<=<loc>)[^<]+\/content\/[^<]+/.exec(await (await fetch(`${origin}/sitemap.xml`)).text())!;
   const html = plainPage(await (await fetch(origin, { headers: { accept: 'text/html' } })).text());
   const app = [];
+  const shared = [];
   const plain = [];
   // In turns, so that whatever else the machine does meets both.
   for (let run = 0; run < RUNS; run += 1) {
     app.push(await visit(browser, `${origin}/`, { slowed: SLOWED, slow4G: true }));
+    shared.push(await visit(browser, title, { slowed: SLOWED, slow4G: true, wanted: 'h1' }));
     plain.push(await visit(browser, `${origin}/plain`, { slowed: SLOWED, slow4G: true, html }));
   }
-  const [own, other] = [app, plain].map((visits) => median(visits.map(({ time }) => time))) as [number, number];
+  const [own, link, other] = [app, shared, plain].map((visits) => median(visits.map(({ time }) => time))) as [number, number, number];
   const code = median(app.map(({ code }) => code));
   return [
     {
@@ -56,6 +59,7 @@ async function firstRow(browser: Browser, origin: string): Promise<Figure[]> {
       goal: 'at most 3 times the plain page',
       met: own <= 3 * other,
     },
+    { name: 'The same for the name of a title whose link was shared', value: `${link.toFixed(0)} ms`, goal: 'no later', met: link <= own },
   ];
 }
 
@@ -141,26 +145,26 @@ function androidBundle(): Figure {
   }
 }
 
+/** All of them take some minutes, so each is told when it is there. */
+function tell(figures: Figure[]) {
+  for (const { name, value, goal, met } of figures) {
+    const mark = met === undefined ? ' ' : met ? '\u2713' : '\u2717';
+    console.log(`${mark} ${name.padEnd(55)}  ${value}${goal ? `  (goal: ${goal})` : ''}`);
+  }
+}
+
 async function main() {
   const server = await startServer();
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined, args: ['--no-sandbox'] });
   const demo = new Demo(server.origin);
   try {
-    const figures = await firstRow(browser, server.origin);
-    figures.push(await opening(browser, demo));
+    tell(await firstSight(browser, server.origin));
+    tell([await opening(browser, demo)]);
     await demo.heal();
-    figures.push(
-      await thirtyTitles(browser, server.origin),
-      ...(await fiftyReels(browser, server.origin)),
-      ...(await scrolling(browser, demo)),
-      androidBundle(),
-    );
-
-    const width = Math.max(...figures.map(({ name }) => name.length));
-    for (const { name, value, goal, met } of figures) {
-      const mark = met === undefined ? ' ' : met ? '\u2713' : '\u2717';
-      console.log(`${mark} ${name.padEnd(width)}  ${value}${goal ? `  (goal: ${goal})` : ''}`);
-    }
+    tell([await thirtyTitles(browser, server.origin)]);
+    tell(await fiftyReels(browser, server.origin));
+    tell(await scrolling(browser, demo));
+    tell([androidBundle()]);
   } finally {
     await browser.close();
     server.stop();
