@@ -109,6 +109,40 @@ test('a coupon that counts is still there to be seen in a window of another widt
   await expect(code).toHaveValue('TEN');
 });
 
+test('on a phone that lies down everything can be scrolled to that is to be pressed', async ({ page, demo }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  const reach = async (name: string) => {
+    const button = page.getByRole('button', { name });
+    await expect(button).toBeVisible();
+    await page.mouse.move(422, 250);
+    await expect(async () => {
+      await page.mouse.wheel(0, 150);
+      await expect(button).toBeInViewport({ ratio: 1, timeout: 300 });
+    }).toPass();
+    return button;
+  };
+  await openShop(page, demo, { theme: { subscriptionCard: 0 } });
+  await openCheckout(page);
+  await (await reach('Buy now for INR 499')).click();
+  await press(page, 'Pay');
+  await expect(checkout(page)).toBeHidden();
+
+  await page.goto('/transactions');
+  await page.getByRole('button', { name: /^Details of/ }).click();
+  await reach('Download Invoice');
+});
+
+test('a package without a price for the viewer says so, and is not for sale', async ({ desktop: page, demo }) => {
+  await openShop(page, demo);
+  await demo.put('packages', silver._id, { payments: [{ currency: 'EUR', value: 9, country: 'France' }] });
+  await page.goto('/packages');
+  const buy = page.getByRole('button', { name: 'Buy Now' });
+  await page.getByRole('button', { name: 'Silver, Not available, 30 Days' }).click();
+  await expect(buy).toBeDisabled();
+  await page.getByRole('button', { name: 'Gold, INR 499, 30 Days' }).click();
+  await expect(buy).toBeEnabled();
+});
+
 for (const gatewayName of ['Razorpay', 'PayU']) {
   test(`${gatewayName}: refused, left, and confirmed late`, async ({ phone: page, demo }) => {
     await openShop(page, demo, { gatewayName });

@@ -50,3 +50,19 @@ test('the other older sign-in screens still open', async ({ phone: page }) => {
   await expect(page.getByText("Let's Get Started")).toBeVisible();
   await expect(page.getByRole('button', { name: 'Sign In With Google' })).toContainText('Sign In...');
 });
+
+test('an update that is offered lies over the app until it is answered', async ({ phone: page, demo }) => {
+  await demo.configure({ theme: { inAppUpdate: true } });
+  await page.addInitScript(() => sessionStorage.setItem('vantor:update', '1'));
+  await page.goto('/more');
+  const offer = page.getByRole('dialog', { name: 'Time to Update' });
+  await expect(offer).toBeFocused();
+  for (let press = 0; press < 4; press += 1) {
+    await page.keyboard.press('Tab');
+    expect(await offer.evaluate((node) => [node, document.body].some((place) => place.contains(document.activeElement)))).toBe(true);
+    await expect(page.getByRole('tab', { name: 'Home' })).not.toBeFocused();
+  }
+  await page.goBack();
+  await expect(offer).toHaveCount(0);
+  await expect(page).toHaveURL(/\/more$/);
+});

@@ -18,6 +18,7 @@ import { useAlias, useColorPalette, useIconText, useScreenEnabled, useThemeConfi
 import { usePaymentContext } from '../core/providers/PaymentContext';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
+import { moneyOf } from '../payments/prices';
 import { pendingUserId } from '../services/store/session';
 import { isPurchased, packagesOnOffer, userPackages, type OfferedPackage } from './packages/offers';
 import { cardWidth, PackagesCard } from './packages/PackagesCard';
@@ -131,7 +132,8 @@ function BottomBar({ selected, isPurchased: isHeld, isBusy, onBuy, onDeactivate 
   const { bgGradient } = useThemeConfig();
   const alias = useAlias();
   const [isAsking, setIsAsking] = useState(false);
-  const isActive = Boolean(selected) && (!isHeld || selected!.isTangerine);
+  const isSold = Boolean(selected) && (selected!.isGeoRestricted || Boolean(moneyOf(selected!.priceDetails)));
+  const isActive = isHeld ? selected!.isTangerine : isSold;
   const label = !isHeld ? alias('buy') || 'Buy Now' : selected!.isTangerine ? 'Deactivate' : 'Purchased';
 
   const press = () => {
@@ -144,7 +146,7 @@ function BottomBar({ selected, isPurchased: isHeld, isBusy, onBuy, onDeactivate 
   return (
     <View style={[styles.bar, { backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}>
       <View style={[column.content, styles.button]}>
-        {isBusy ? (
+        {isBusy && selected ? (
           <View style={[styles.busy, { backgroundColor: buttonColor }]}>
             <Spinner visible size={28} />
           </View>

@@ -39,7 +39,7 @@ export function useOffers(choice: Choice): boolean {
  * told, and changes nothing.
  */
 export function useChoice(choice: Choice) {
-  const { data, state } = useRecord(options(choice));
+  const { data, state, again } = useRecord(options(choice));
   const [kept, setKept] = useState(NONE);
   const [picked, setPicked] = useState(NONE);
   const [saving, setSaving] = useState(false);
@@ -78,6 +78,7 @@ export function useChoice(choice: Choice) {
   return {
     options: data ?? [],
     state,
+    again,
     picked,
     toggle: (id: string) => setPicked((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id])),
     /** What was picked differs from what is kept. */

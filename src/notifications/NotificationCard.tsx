@@ -9,7 +9,7 @@ import { calculateTimePassed, formatedDate } from './notificationTime';
 
 interface Props {
   notification: NotificationRecord;
-  /** Room for the card and its margins. */
+  /** With the bubble's tip. */
   width: number;
   copied: boolean;
   onOpen: () => void;
@@ -26,7 +26,7 @@ export function NotificationCard({ notification, width, copied, onOpen, onCopy }
   const tip = indent * Math.SQRT2;
   const paint = { backgroundColor, borderColor: `${textColor}26` };
   return (
-    <View style={{ width: width - indent }}>
+    <View style={{ width }}>
       <Touchable
         accessibilityRole={redirectionURL ? 'link' : 'none'}
         disabled={!redirectionURL}

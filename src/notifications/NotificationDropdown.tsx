@@ -1,5 +1,5 @@
 import { lazy, type ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { HoverPanel } from '../component/UI/HoverPanel';
 import { Icon } from '../component/UI/icon/Icon';
 import { DataContext, useDataContext } from '../core/context/DataContext';
@@ -45,11 +45,8 @@ export function NotificationDropdown({ customNotification, customPortalStyles }:
       onClose={close}
       trigger={customNotification ? customNotification(openPopUp) : bell}
       place={customPortalStyles}
-      style={styles.panel}
     >
       <Notifications />
     </HoverPanel>
   );
 }
-
-const styles = StyleSheet.create({ panel: { backgroundColor: 'rgba(0, 0, 0, 0.92)' } });

@@ -6,7 +6,7 @@ import { Notice } from '../component/UI/page/Notice';
 import { ListShapes } from '../component/UI/shape/ListShapes';
 import { DataContext } from '../core/context/DataContext';
 import { usePages } from '../core/data/usePages';
-import { COLUMN, useIsDesktop } from '../core/form';
+import { COLUMN, useIsDesktop, useMeasures } from '../core/form';
 import { useIconText } from '../core/hooks/ThemeHooks';
 import { clipboard } from '../platform/clipboard';
 import { useAppNavigation } from '../routes/navigation';
@@ -31,6 +31,7 @@ export default function Notifications() {
   const contentWidth = useContentWidth();
   const isPage = useRoute().name === RouteNames.NOTIFICATIONS;
   const width = isPage ? Math.min(contentWidth, COLUMN) : PANEL_WIDTH;
+  const { edge, right } = useMeasures();
 
   return (
     <View style={[styles.container, { width }, isPage ? styles.page : { height: window.height * 0.6 }]}>
@@ -38,28 +39,24 @@ export default function Notifications() {
       {state === 'loading' ? (
         <ListShapes height={120} />
       ) : state === 'failed' ? (
-        <Notice onDark={!isPage} text="Notifications could not be loaded." retry={again} />
+        <Notice text="Notifications could not be loaded." retry={again} />
       ) : (
         <FlatList
           data={items}
           keyExtractor={({ _id }) => _id}
           extraData={copiedIndex}
           showsVerticalScrollIndicator={isDesktop}
-          contentContainerStyle={styles.cards}
+          contentContainerStyle={[styles.cards, { paddingLeft: edge, paddingRight: right }]}
           onEndReached={more}
           onEndReachedThreshold={5}
           ListFooterComponent={items.length ? <ListFoot {...list} /> : null}
           ListEmptyComponent={
-            <Notice
-              onDark={!isPage}
-              text="No Notification Available"
-              detail="What is new here, and what you were promised, comes to this page."
-            />
+            <Notice text="No Notification Available" detail="What is new here, and what you were promised, comes to this page." />
           }
           renderItem={({ item, index }) => (
             <NotificationCard
               notification={item}
-              width={width - 16}
+              width={width - edge - right}
               copied={index === copiedIndex}
               onOpen={() => {
                 openLink(item, navigation, DataContext.get());
@@ -82,5 +79,5 @@ export default function Notifications() {
 const styles = StyleSheet.create({
   container: { alignSelf: 'center', overflow: 'hidden' },
   page: { flex: 1 },
-  cards: { flexGrow: 1, alignItems: 'center', gap: 12, paddingVertical: 12 },
+  cards: { flexGrow: 1, gap: 12, paddingVertical: 12 },
 });

@@ -102,7 +102,8 @@ export function RatingModal({ content, onClose, onRated }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 20, paddingTop: 12 },
-  label: { fontSize: 28, lineHeight: 36, textAlign: 'center' },
-  stars: { flexDirection: 'row', justifyContent: 'center' },
+  content: { gap: 8, paddingTop: 8 },
+  // Keeps its line, so that nothing moves under the thumb.
+  label: { fontSize: 20, lineHeight: 28, textAlign: 'center' },
+  stars: { flexDirection: 'row', justifyContent: 'center', marginBottom: 20 },
 });

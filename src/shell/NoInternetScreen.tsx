@@ -45,7 +45,9 @@ export default function NoInternetScreen() {
   const navigation = useAppNavigation();
   const { buttonColor, buttonTextColor } = useColorPalette();
   const [signedIn] = useUserAuthenticated();
-  const offersDownloads = useScreenEnabled('downloadScreen') && signedIn;
+  const isOn = useScreenEnabled('downloadScreen');
+  // A browser keeps no films.
+  const offersDownloads = isOn && signedIn && PlatformUtility.isNative();
 
   useEffect(() => {
     pose.standUp();

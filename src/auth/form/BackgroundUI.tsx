@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { addAlpha, BgColorTool } from '../../base/colours';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { FormScroll } from '../../component/UI/page/FormScroll';
@@ -8,6 +8,9 @@ import { Picture } from '../../platform/picture';
 
 /** How much of the theme's ground lies over the picture. Pictures are mostly dark: on a light ground they grey it more. */
 const VEIL = { '#ffffff': 0.8, '#000000': 0.9 };
+
+/** Nobody waits longer for a picture before they can sign in. */
+const PATIENCE = 1500;
 
 interface Props {
   children: ReactNode;
@@ -18,6 +21,10 @@ export function BackgroundUI({ children }: Props) {
   const picture = useConfiguration()?.backgroundImage;
   const { backgroundColor } = useColorPalette();
   const [ready, setReady] = useState(!picture);
+  useEffect(() => {
+    const timer = setTimeout(() => setReady(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
 
   if (!picture) {
     return (
@@ -40,9 +47,10 @@ export function BackgroundUI({ children }: Props) {
 
 /** Stays above the keyboard, and scrolls where that leaves too little room. */
 function Column({ children }: Props) {
+  const { height } = useWindowDimensions();
   return (
     <FormScroll contentContainerStyle={styles.page}>
-      <View style={styles.column}>{children}</View>
+      <View style={[styles.column, { paddingVertical: Math.min(60, height * 0.06) }]}>{children}</View>
     </FormScroll>
   );
 }
@@ -50,5 +58,5 @@ function Column({ children }: Props) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { flexGrow: 1, justifyContent: 'center', alignItems: 'center' },
-  column: { width: '100%', maxWidth: 460, paddingHorizontal: 20, paddingVertical: 60, gap: 20 },
+  column: { width: '100%', maxWidth: 460, paddingHorizontal: 20, gap: 20 },
 });

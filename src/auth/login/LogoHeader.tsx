@@ -7,6 +7,9 @@ import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { Picture } from '../../platform/picture';
 import { useNavigator } from '../form/useNavigator';
 
+/** So many letters fit into a phone's line. */
+const SHORT = 18;
+
 export function LogoHeader() {
   const { appName, logoUrl } = useConfiguration() ?? {};
   const navigator = useNavigator();
@@ -21,7 +24,7 @@ export function LogoHeader() {
       )}
       {logoUrl && <Picture uri={logoUrl} fit="contain" accessibilityLabel={appName} style={styles.logo} />}
       {welcome && (
-        <Text bold numberOfLines={1} adjustsFontSizeToFit style={styles.welcome}>
+        <Text bold style={[styles.welcome, welcome.length > SHORT && styles.long]}>
           {welcome}
         </Text>
       )}
@@ -33,5 +36,6 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 12, width: '100%' },
   back: { alignSelf: 'flex-start', marginLeft: -8 },
   logo: { height: 90, width: '100%' },
-  welcome: { fontSize: 34, textAlign: 'center' },
+  welcome: { fontSize: 34, lineHeight: 42, textAlign: 'center' },
+  long: { fontSize: 24, lineHeight: 32 },
 });

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { Button } from '../../component/UI/button/Button';
 import { Modal } from '../../component/UI/modal/Modal';
 import { Text } from '../../core/text/Text';
@@ -26,13 +27,11 @@ export function OptionsModalComponent({ onClose }: { onClose: () => void }) {
       title="Are you sure you want to go back?"
       onRequestClose={onClose}
       content={
-        <>
-          <Text quiet style={{ marginVertical: 16 }}>
-            You can log out other devices and log into this device...
-          </Text>
+        <View style={{ gap: 12, paddingVertical: 16 }}>
+          <Text quiet>You can log out other devices and log into this device...</Text>
           <Button title="Logout another Device" onPress={() => void changeDevice()} />
           <Button wired title="Go to Home" onPress={() => void navigateToHome()} />
-        </>
+        </View>
       }
     />
   );

@@ -49,7 +49,8 @@ function CodeForm({ account }: { account: string }) {
 
   const begin = () => {
     tries.current = 0;
-    setOtp(noDigits());
+    // Left as they are, empty boxes take the focus from nobody who has begun to type.
+    setOtp((digits) => (digits.some(Boolean) ? noDigits() : digits));
     setError('');
   };
   const request = useCodeRequest(account, {

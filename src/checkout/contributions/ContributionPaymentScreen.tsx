@@ -21,6 +21,7 @@ import { Text } from '../../core/text/Text';
 import { useRouteParams } from '../../routes/navigation';
 import type { ContributionReceiver } from '../../services/records';
 import { ContributionForm } from './ContributionForm';
+import { PictureFoot } from './PictureFoot';
 import { receiverById, receiverPage } from './queries';
 
 /** Picture and fields side by side need more than a text does. */
@@ -99,7 +100,7 @@ function Receiver({ receiver }: { receiver: ContributionReceiver }) {
       <View style={[styles.panel, isDesktop && [styles.bordered, { borderColor: addAlpha(textColor, 0.2) }]]}>
         <View style={styles.card}>
           <ImageComponent source={{ uri: logoUrl }} style={styles.full} />
-          <View style={styles.shade}>
+          <PictureFoot style={styles.foot}>
             <Text bold accessibilityRole="header" style={[styles.name, { color: readableOn('#000000', textColor) }]}>
               {name}
             </Text>
@@ -108,18 +109,18 @@ function Receiver({ receiver }: { receiver: ContributionReceiver }) {
                 Time: {showTimings}
               </Text>
             )}
-          </View>
+          </PictureFoot>
         </View>
         <View style={styles.column}>
           {address && (
             <View style={styles.fact}>
-              <Icon iconType="Ionicons" iconName="location" size={20} color={iconColor} />
+              <Icon iconType="Ionicons" iconName="location" size={20} color={iconColor} style={styles.glyph} />
               <Text style={styles.text}>{address}</Text>
             </View>
           )}
           {isWebLink(historyLinkUrl) && (
             <Touchable accessibilityRole="link" onPress={() => void openExternal(historyLinkUrl)} style={styles.fact}>
-              <Icon iconType="FontAwesome5" iconName="link" size={14} color={iconColor} />
+              <Icon iconType="FontAwesome5" iconName="link" size={14} color={iconColor} style={styles.glyph} />
               <Text style={[styles.text, styles.link]}>{historyLinkUrl}</Text>
             </Touchable>
           )}
@@ -140,12 +141,14 @@ const useStyles = formStyles((isDesktop) => ({
     overflow: 'hidden',
   },
   full: { position: 'absolute', width: '100%', height: '100%' },
-  shade: { flex: 1, justifyContent: 'flex-end', gap: 6, padding: 20, backgroundColor: 'rgba(0,0,0,0.56)' },
+  foot: { gap: 6 },
   name: { fontSize: 26, lineHeight: 32 },
   column: { gap: 16, ...(isDesktop && { flexGrow: 2, flexBasis: 240 }) },
   line: { width: '60%', height: 20, borderRadius: 6 },
   field: { height: 52 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 32 },
-  text: { flexShrink: 1, fontSize: 15, lineHeight: 21 },
+  // The tick box below is as wide.
+  glyph: { width: 24, textAlign: 'center' },
+  text: { flexShrink: 1, minWidth: 0, fontSize: 15, lineHeight: 21 },
   link: { textDecorationLine: 'underline' },
 }));

@@ -8,6 +8,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ContributionReceiver } from '../../services/records';
+import { PictureFoot } from './PictureFoot';
 
 interface ReceiverCardProps {
   receiver: ContributionReceiver;
@@ -48,7 +49,7 @@ export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & {
   return (
     <View style={[styles.poster, { width: side, height: side }]}>
       {logoUrl && <ImageComponent source={{ uri: logoUrl }} style={styles.full} />}
-      <View style={styles.shade}>
+      <PictureFoot style={styles.foot}>
         <Text bold accessibilityRole="header" numberOfLines={3} style={[styles.posterName, { color }]}>
           {name}
         </Text>
@@ -56,7 +57,7 @@ export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & {
           ({ glyph, text }) =>
             text && (
               <View key={glyph.iconName} style={styles.fact}>
-                <Icon {...glyph} size={20} color={readableOn('#000000', palette.iconColor)} />
+                <Icon {...glyph} size={20} color={readableOn('#000000', palette.iconColor)} style={styles.glyph} />
                 <Text numberOfLines={2} style={[styles.factText, { color }]}>
                   {text}
                 </Text>
@@ -66,7 +67,7 @@ export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & {
         <View style={styles.button}>
           <Button title={alias('contributionDetailsButtonText') || 'Show More'} accessibilityHint={name} onPress={onOpen} />
         </View>
-      </View>
+      </PictureFoot>
     </View>
   );
 }
@@ -78,9 +79,11 @@ const styles = StyleSheet.create({
   rowName: { flex: 1, fontSize: 16, lineHeight: 22 },
 
   poster: { borderRadius: 12, overflow: 'hidden' },
-  shade: { flex: 1, gap: 12, padding: 20, backgroundColor: 'rgba(0,0,0,0.7)' },
+  foot: { gap: 12 },
   posterName: { fontSize: 20, lineHeight: 26, marginBottom: 4 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // Signs are of different widths; their texts begin below each other.
+  glyph: { width: 26, textAlign: 'center' },
   factText: { flex: 1, fontSize: 15, lineHeight: 20 },
-  button: { width: 190, marginTop: 'auto', alignSelf: 'flex-end' },
+  button: { width: 190, marginTop: 4, alignSelf: 'flex-end' },
 });

@@ -5,7 +5,7 @@ import { barrierTo } from '../../payments/barrierTo';
 import type { AppliedCoupon } from '../../payments/coupons';
 import type { PurchaseOption } from '../../payments/PurchaseOption';
 import { useSignals } from '../useSignals';
-import { priceText } from './optionTexts';
+import { NOT_SOLD, priceText } from './optionTexts';
 
 interface Props {
   option: PurchaseOption;
@@ -25,7 +25,7 @@ export function BuyButton({ option, coupon, titleOf, titleSize, onPress }: Props
   return (
     <View style={styles.place}>
       <Button
-        title={price ? titleOf(price) : 'Not available'}
+        title={price ? titleOf(price) : NOT_SOLD}
         titleSize={titleSize}
         type={canBuy ? undefined : 'disabled'}
         disabled={!canBuy}

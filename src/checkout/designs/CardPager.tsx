@@ -4,7 +4,6 @@ import { addAlpha } from '../../base/colours';
 import { PaginationDots } from '../../component/UI/carousel/PaginationDots';
 import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carousel/SnapCarousel';
 import { Icon } from '../../component/UI/icon/Icon';
-import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { FormScroll } from '../../component/UI/page/FormScroll';
 import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
 import { useIsDesktop } from '../../core/form';
@@ -16,11 +15,15 @@ import type { CouponRecord } from '../../services/records';
 import { CouponInput } from '../CouponInput';
 import { BuyButton } from './BuyButton';
 import type { DesignProps } from './Design';
+import { OptionPicture } from './OptionPicture';
 import { getTitle, headingOf } from './optionTexts';
 
 const WIDEST = 600;
 /** Room for the arrows beside a card. */
 const SIDE = 64;
+/** What stands above and below the cards. A carousel is as tall as its cards, so that these have to know where to end. */
+const ABOVE = 60;
+const BELOW = 68;
 
 /** Every option on a card of its own, one after the other. */
 export function CardPager({ optionsList, content, onPurchase }: DesignProps) {
@@ -68,6 +71,7 @@ interface CardProps extends Pick<DesignProps, 'content' | 'onPurchase'> {
 
 function Card({ option, content, onPurchase }: CardProps) {
   const { textColor } = useColorPalette();
+  const { height } = useWindowDimensions();
   const alias = useAlias();
   const hasCoupons = useScreenEnabled('coupons') && takesCoupons(option);
   const [given, setCoupon] = useState<CouponRecord>();
@@ -76,7 +80,7 @@ function Card({ option, content, onPurchase }: CardProps) {
   const lines = (option.description ?? '').split('\n').filter(Boolean);
 
   return (
-    <KeyboardRoom style={styles.room}>
+    <KeyboardRoom style={[styles.room, { maxHeight: height - ABOVE - BELOW }]}>
       <FormScroll
         keyboardDismissMode="interactive"
         showsVerticalScrollIndicator={false}
@@ -86,7 +90,7 @@ function Card({ option, content, onPurchase }: CardProps) {
         <Text bold accessibilityRole="header" style={styles.heading}>
           {headingOf(option)}
         </Text>
-        <ImageComponent source={{ uri: thumbnail || content?.horizontalThumbnail }} borderRadius={10} style={styles.picture} />
+        <OptionPicture uri={thumbnail || content?.horizontalThumbnail} />
         <Text bold style={styles.title}>
           {getTitle(option, content, alias('days'))}
         </Text>
@@ -111,15 +115,14 @@ function Card({ option, content, onPurchase }: CardProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', paddingTop: 60, paddingBottom: 12 },
+  page: { flex: 1, justifyContent: 'center', paddingTop: ABOVE, paddingBottom: 12 },
   strip: { flexShrink: 1, alignItems: 'center' },
   foot: { alignItems: 'center', gap: 4, paddingTop: 8 },
   hint: { fontSize: 12 },
-  room: { flexShrink: 1, maxHeight: '100%', paddingHorizontal: 10 },
+  room: { flexShrink: 1, paddingHorizontal: 10 },
   card: { flexGrow: 0, borderWidth: 1, borderRadius: 15 },
   body: { gap: 16, padding: 16 },
   heading: { fontSize: 18, textAlign: 'center' },
-  picture: { width: '100%', aspectRatio: 16 / 9 },
   title: { fontSize: 16 },
   lines: { gap: 10 },
   line: { flexDirection: 'row', gap: 10 },

@@ -1,8 +1,7 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shorten } from '../../base/shorten';
 import { Icon } from '../../component/UI/icon/Icon';
-import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { FormScroll } from '../../component/UI/page/FormScroll';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useScreenEnabled } from '../../core/hooks/ThemeHooks';
@@ -14,6 +13,7 @@ import { CouponInput } from '../CouponInput';
 import { BuyButton } from './BuyButton';
 import { sendCartEvent } from './cartEvents';
 import type { DesignProps } from './Design';
+import { OptionPicture } from './OptionPicture';
 import { headingOf, nameOf, priceText, validityOf } from './optionTexts';
 import type { CardLook } from './pickDesign';
 
@@ -34,7 +34,6 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
   const hasCoupons = useScreenEnabled('coupons') && takesCoupons(option);
   const price = priceText(option, coupon);
   const isBeside = look.coupon === 'beside';
-  const dot = look.dots ? '• ' : '';
   const title = isRental(option) && look.button !== 'Next' ? option.videoDetails.title : nameOf(option);
   const picture = isRental(option) ? option.videoDetails.horizontalThumbnail : option.thumbnail;
 
@@ -85,7 +84,7 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
         </Touchable>
       </View>
       <FormScroll contentContainerStyle={styles.body}>
-        {look.picture && <ImageComponent source={{ uri: picture }} borderRadius={12} style={styles.picture} />}
+        {look.picture && <OptionPicture uri={picture} />}
         <View style={styles.about}>
           <Text bold style={[styles.title, isBeside && styles.large]}>
             {title}
@@ -95,12 +94,17 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
               {price}
             </Text>
           )}
-          <Text quiet style={styles.validity}>
-            {dot}
-            {validityOf(option)}
-          </Text>
+          <Fact hasDot={look.dots}>
+            <Text quiet style={styles.validity}>
+              {validityOf(option)}
+            </Text>
+          </Fact>
         </View>
-        <Description text={option.description && dot + option.description} folds={look.folds} />
+        {option.description && (
+          <Fact hasDot={look.dots}>
+            <Description text={option.description} folds={look.folds} />
+          </Fact>
+        )}
         <View style={isBeside ? styles.beside : styles.actions}>
           {look.coupon !== 'below' && couponField}
           {button}
@@ -111,9 +115,20 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
   );
 }
 
+/** However many lines it has, none begins under the dot. */
+const Fact = ({ hasDot, children }: { hasDot: boolean; children: ReactNode }) =>
+  hasDot ? (
+    <View style={styles.fact}>
+      <Text style={styles.description}>•</Text>
+      {children}
+    </View>
+  ) : (
+    children
+  );
+
 const SHORT = 50;
 
-function Description({ text = '', folds }: { text?: string; folds: boolean }) {
+function Description({ text, folds }: { text: string; folds: boolean }) {
   const [isWhole, setIsWhole] = useState(false);
   if (!folds || text.length <= SHORT) return <Text style={styles.description}>{text}</Text>;
   return (
@@ -128,12 +143,12 @@ const styles = StyleSheet.create({
   corner: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   heading: { flex: 1, fontSize: 20, textAlign: 'center' },
   body: { gap: 16, padding: 20, paddingTop: 8, paddingBottom: 12 },
-  picture: { width: '100%', aspectRatio: 16 / 9 },
   about: { gap: 4 },
   title: { fontSize: 18 },
   large: { fontSize: 32, lineHeight: 40 },
+  fact: { flexDirection: 'row', gap: 8 },
   validity: { fontSize: 16 },
-  description: { fontSize: 15, lineHeight: 22 },
+  description: { flexShrink: 1, fontSize: 15, lineHeight: 22 },
   actions: { gap: 16 },
   beside: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 24, rowGap: 16 },
   // Below each other where both would be squeezed.

@@ -5,6 +5,9 @@ import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
 import { currencySymbol } from '../../services/currencySymbols';
 import type { ContentRecord } from '../../services/records';
 
+/** In place of a price that nobody has set for the viewer's country. */
+export const NOT_SOLD = 'Not available';
+
 const LONGEST_TITLE = 25;
 const cut = (text: string) => (text.length > LONGEST_TITLE ? `${text.slice(0, LONGEST_TITLE)}...` : text);
 
@@ -12,14 +15,15 @@ const cut = (text: string) => (text.length > LONGEST_TITLE ? `${text.slice(0, LO
 export function getTitle(option: PurchaseOption, content: ContentRecord | undefined, days: string): string {
   const named = option as { name?: string; title?: string; days?: number; validity?: string | number };
   const name = named.name || named.title || cut(content?.title ?? '');
-  return `${name} | ${named.days || named.validity}${isRental(option) ? '' : days || 'Days'}`;
+  const length = named.days || named.validity;
+  return length ? `${name} | ${length}${isRental(option) ? '' : days || 'Days'}` : name;
 }
 
 /** What an option is called in a list. */
 export const nameOf = (option: PurchaseOption): string => (isRental(option) ? 'TVOD' : option.name);
 
 export const validityOf = (option: PurchaseOption): string =>
-  `Validity : ${isRental(option) ? option.validity : `${option.validity ?? option.days ?? 'N/A'} Days`}`;
+  `Validity : ${isRental(option) ? option.validity : `${option.validity || option.days || 'N/A'} Days`}`;
 
 export const headingOf = (option: PurchaseOption): string => (isRental(option) ? 'Rent it now' : 'Subscribe to Watch');
 
@@ -32,5 +36,5 @@ export function priceText({ priceDetails }: PurchaseOption, coupon?: AppliedCoup
 /** "₹ 499". */
 export function markedPrice({ priceDetails }: PurchaseOption): string {
   const { currency = '', value } = priceDetails;
-  return value === undefined ? '' : `${currencySymbol(currency) ?? currency} ${value}`;
+  return value === undefined ? NOT_SOLD : `${currencySymbol(currency) ?? currency} ${value}`;
 }

@@ -93,67 +93,69 @@ export default function DonationScreen({ request, afterwards }: Props) {
   }
 
   return (
-    <FormScroll contentContainerStyle={styles.page}>
-      <View style={[styles.card, isDesktop && { ...styles.bordered, borderColor: addAlpha(textColor, 0.2) }]}>
-        <Text bold accessibilityRole="header" style={styles.title}>
-          {alias('donationSheetTitle')}
-        </Text>
-        <Text quiet style={styles.description}>
-          {alias('donationSheetDescription')}
-        </Text>
-        <View style={[styles.amount, { backgroundColor: addAlpha(textColor, 0.08) }]}>
-          <Text bold style={styles.figure}>
-            {symbol} {!isTyping && amount}
+    <>
+      <FormScroll contentContainerStyle={styles.page}>
+        <View style={[styles.card, isDesktop && { ...styles.bordered, borderColor: addAlpha(textColor, 0.2) }]}>
+          <Text bold accessibilityRole="header" style={styles.title}>
+            {alias('donationSheetTitle')}
           </Text>
-          {isTyping && (
-            <TextInput
-              ref={field}
-              autoFocus
-              allowFontScaling={false}
-              accessibilityLabel="Donation amount"
-              keyboardType="numeric"
-              value={typed.text}
-              onChangeText={(text) => {
-                setTyped(checkAmount(text, typed.text, symbol));
-                setPicked('custom');
-              }}
-              selectionColor={textColor}
-              style={[boldText, styles.figure, styles.field, { width: 17 * Math.max(typed.text.length, 1) + 4 }]}
-            />
-          )}
+          <Text quiet style={styles.description}>
+            {alias('donationSheetDescription')}
+          </Text>
+          <View style={[styles.amount, { backgroundColor: addAlpha(textColor, 0.08) }]}>
+            <Text bold style={styles.figure}>
+              {symbol} {!isTyping && amount}
+            </Text>
+            {isTyping && (
+              <TextInput
+                ref={field}
+                autoFocus
+                allowFontScaling={false}
+                accessibilityLabel="Donation amount"
+                keyboardType="numeric"
+                value={typed.text}
+                onChangeText={(text) => {
+                  setTyped(checkAmount(text, typed.text, symbol));
+                  setPicked('custom');
+                }}
+                selectionColor={textColor}
+                style={[boldText, styles.figure, styles.field, { width: 17 * Math.max(typed.text.length, 1) + 4 }]}
+              />
+            )}
+          </View>
+          <Text accessibilityRole="alert" style={[styles.error, { color: bad }]}>
+            {typed.error}
+          </Text>
+          <View style={styles.presets}>
+            {presets.map((preset, place) => (
+              <Choice
+                key={preset._id ?? place}
+                label={`${symbol} ${preset.amount}`}
+                isChosen={picked === place}
+                onPress={() => choose(place)}
+              />
+            ))}
+            {!isLiveScreen && (
+              <Choice
+                label="Custom"
+                isChosen={picked === 'custom'}
+                onPress={() => {
+                  setTyping(true);
+                  setPicked('custom');
+                  field.current?.focus();
+                }}
+              />
+            )}
+          </View>
+          <Button title="Donate" titleSize={20} type={canDonate ? undefined : 'disabled'} disabled={!canDonate} onPress={donate} />
         </View>
-        <Text accessibilityRole="alert" style={[styles.error, { color: bad }]}>
-          {typed.error}
-        </Text>
-        <View style={styles.presets}>
-          {presets.map((preset, place) => (
-            <Choice
-              key={preset._id ?? place}
-              label={`${symbol} ${preset.amount}`}
-              isChosen={picked === place}
-              onPress={() => choose(place)}
-            />
-          ))}
-          {!isLiveScreen && (
-            <Choice
-              label="Custom"
-              isChosen={picked === 'custom'}
-              onPress={() => {
-                setTyping(true);
-                setPicked('custom');
-                field.current?.focus();
-              }}
-            />
-          )}
-        </View>
-        <Button title="Donate" titleSize={20} type={canDonate ? undefined : 'disabled'} disabled={!canDonate} onPress={donate} />
-      </View>
+      </FormScroll>
       {isDesktop && (
         <Touchable accessibilityLabel="Cancel" onPress={request ? afterwards : payment.closePaymentModal} style={styles.cancel}>
           <Icon iconType="MaterialIcons" iconName="cancel" size={40} color={addAlpha(textColor, 0.6)} />
         </Touchable>
       )}
-    </FormScroll>
+    </>
   );
 }
 
@@ -199,5 +201,6 @@ const styles = StyleSheet.create({
   error: { minHeight: 24, fontSize: 14, textAlign: 'center' },
   presets: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, marginBottom: 24 },
   choice: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20, borderRadius: 22, borderWidth: 1 },
-  cancel: { position: 'absolute', top: 24, right: 24, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // Across from the way back.
+  cancel: { position: 'absolute', top: 10, right: 10, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -10,6 +10,7 @@ import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { moneyText } from '../../payments/money';
 import { moneyOf } from '../../payments/prices';
+import { NOT_SOLD } from '../designs/optionTexts';
 import type { OfferedPackage } from './offers';
 
 interface Props {
@@ -24,11 +25,18 @@ interface Props {
 const FEW = 3;
 const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** "INR 499", "Free" for a price that is known to be 0, nothing for one that isn't known. */
+/** "INR 499", "Free" for a price that is known to be 0; nothing for a package whose regions have each their own. */
 function priceOf({ priceDetails, isGeoRestricted }: OfferedPackage): string {
+  if (isGeoRestricted) return '';
   const money = moneyOf(priceDetails);
-  if (!money || isGeoRestricted) return '';
+  if (!money) return NOT_SOLD;
   return money.amount > 0 ? moneyText(money) : 'Free';
+}
+
+/** "30 Days", or nothing where the record doesn't say. */
+function lengthOf({ validity, days }: OfferedPackage, daysName: string): string {
+  const length = validity || days || 0;
+  return length ? `${length} ${length > 1 ? daysName : 'day'}` : '';
 }
 
 /** One package: what it costs, how long it lasts, what is in it. */
@@ -41,7 +49,7 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
   const price = priceOf(item);
   const lines = (item.description ?? '').split('\n').filter((line) => line.trim());
   const hasMore = lines.length > FEW;
-  const validity = `${item.validity} ${item.validity > 1 ? alias('days') || 'Days' : 'day'}`;
+  const validity = lengthOf(item, alias('days') || 'Days');
 
   return (
     <View
@@ -72,19 +80,21 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
             </View>
           )}
           <View style={styles.price}>
-            {Boolean(price) && <Text style={styles.amount}>{price}/</Text>}
-            <Text style={styles.validity}>{validity}</Text>
+            {Boolean(price) && <Text style={styles.amount}>{validity ? `${price}/` : price}</Text>}
+            {Boolean(validity) && <Text style={styles.validity}>{validity}</Text>}
           </View>
-          <View style={styles.lines}>
-            {(showsAll ? lines : lines.slice(0, FEW)).map((line) => (
-              <View key={line} style={styles.line}>
-                <Icon iconType="FontAwesome5" iconName="check" size={22} color={iconColor} />
-                <Text bold style={styles.text}>
-                  {capital(line)}
-                </Text>
-              </View>
-            ))}
-          </View>
+          {lines.length > 0 && (
+            <View style={styles.lines}>
+              {(showsAll ? lines : lines.slice(0, FEW)).map((line) => (
+                <View key={line} style={styles.line}>
+                  <Icon iconType="FontAwesome5" iconName="check" size={22} color={iconColor} />
+                  <Text bold style={styles.text}>
+                    {capital(line)}
+                  </Text>
+                </View>
+              ))}
+            </View>
+          )}
         </Touchable>
         {/* Beside the card's own button: one inside another can't be reached by everybody. */}
         {hasMore && (

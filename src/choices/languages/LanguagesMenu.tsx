@@ -83,7 +83,11 @@ export default function LanguagesMenu() {
             </Loading>
           )}
           {!isLoading && languages.length === 0 && (
-            <Notice text="No Language Available" action={{ title: 'Go to Home', onPress: goHome }} />
+            <Notice
+              text="No Language Available"
+              retry={choice.state === 'failed' ? choice.again : undefined}
+              action={{ title: 'Go to Home', onPress: goHome }}
+            />
           )}
           {languages.length > 0 && (
             <>

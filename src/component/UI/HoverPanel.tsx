@@ -1,5 +1,6 @@
 import { Suspense, useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Portal } from '../../platform/portal';
 
 interface Props {
@@ -11,14 +12,14 @@ interface Props {
   children: ReactNode;
   /** Where the panel lies in the window. */
   place?: StyleProp<ViewStyle>;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** Time to move the pointer from the trigger into the panel. */
 const GRACE = 500;
 
 /** A desktop's panel that is open while the pointer is over it or over what opens it. Escape closes it too. */
-export function HoverPanel({ label, open, onOpen, onClose, trigger, children, place, style }: Props) {
+export function HoverPanel({ label, open, onOpen, onClose, trigger, children, place }: Props) {
+  const { backgroundColor, textColor } = useColorPalette();
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stay = () => clearTimeout(closing.current);
   useEffect(() => stay, []);
@@ -64,7 +65,7 @@ export function HoverPanel({ label, open, onOpen, onClose, trigger, children, pl
             aria-label={label}
             style={[styles.place, place]}
           >
-            <View style={[styles.panel, style]}>
+            <View style={[styles.panel, { backgroundColor, borderColor: `${textColor}30` }]}>
               <Suspense fallback={null}>{children}</Suspense>
             </View>
           </View>
@@ -81,6 +82,7 @@ const styles = StyleSheet.create({
     minWidth: 300,
     margin: 10,
     borderRadius: 10,
+    borderWidth: 1,
     overflow: 'hidden',
     boxShadow: '0 12px 40px rgba(0, 0, 0, 0.5)',
   },

@@ -78,7 +78,7 @@ export function CountryChoice({ chosen, onChoose }: Props) {
 
 const styles = StyleSheet.create({
   search: { marginTop: 16 },
-  list: { height: 300, marginTop: 8, marginHorizontal: -16 },
+  list: { flexGrow: 0, height: 300, marginTop: 8, marginHorizontal: -16 },
   country: { flexDirection: 'row', alignItems: 'center', gap: 8, height: ROW, paddingHorizontal: 16, borderRadius: 8 },
   name: { flex: 1, fontSize: 16 },
 });

@@ -32,6 +32,7 @@ export function DayPicker({ title, value, first, last, onChoose, onClose }: Prop
   return (
     <Modal
       visible
+      hasList
       showCrossButton
       title={title}
       closeHandler={onClose}
@@ -106,7 +107,7 @@ function Column({ label, values, chosen, write = String, onChoose }: ColumnProps
 }
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', gap: 8, height: ROW * ROWS, marginVertical: 16 },
+  columns: { flexDirection: 'row', flexShrink: 1, gap: 8, height: ROW * ROWS, marginVertical: 16 },
   column: { flex: 1 },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
 });

@@ -40,6 +40,7 @@ export function PhoneField({ code, onCode, number }: Props) {
       </View>
       <Modal
         visible={isOpen}
+        hasList
         showCrossButton
         title="Country code"
         closeHandler={close}

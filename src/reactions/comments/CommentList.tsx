@@ -35,7 +35,11 @@ export function CommentList({ comments, fromFoot, search, empty, sign, isBrief, 
   if (state === 'loading') return <Spinner visible size={32} />;
   if (state === 'failed') return <Notice text="The comments could not be loaded." retry={again} />;
   if (!items.length) {
-    return <Notice text={empty ?? (alias.noCommentsAvailable || 'No comments available')} />;
+    return empty ? (
+      <Notice text={empty} />
+    ) : (
+      <Notice text={alias.noCommentsAvailable || 'No comments available'} detail="What do you think? Yours would be the first." />
+    );
   }
   return (
     <FlatList

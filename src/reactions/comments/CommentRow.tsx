@@ -47,13 +47,14 @@ export const CommentRow = memo(function CommentRow({ comment, search = '', isPre
         </Text>
       </View>
       <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.author}>
-          <Text bold style={styles.author}>
+        {/* Two texts: in one, a name that is written from the right would take the other side of the time. */}
+        <View style={styles.head}>
+          <Text bold numberOfLines={1} style={styles.author}>
             {sign}
             {author}
           </Text>
           {age && <Text quiet style={styles.age}>{` • ${age}`}</Text>}
-        </Text>
+        </View>
         <Text style={styles.message}>
           {markedParts(shown, search).map((part, index) =>
             index % 2 ? (
@@ -79,7 +80,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingVertical: 12 },
   face: { width: 35, height: 35, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1, gap: 4 },
-  author: { fontSize: 14 },
+  head: { flexDirection: 'row', alignItems: 'baseline' },
+  author: { flexShrink: 1, fontSize: 14 },
   age: { fontSize: 13 },
   message: { fontSize: 15, lineHeight: 21 },
   marked: { backgroundColor: '#ffe45c', color: '#000000' },

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { addAlpha, readableOn, VISIBLE_CONTRAST } from '../../../base/colours';
+import { addAlpha, readableOn, SMALL_TEXT_CONTRAST, VISIBLE_CONTRAST } from '../../../base/colours';
 import { pickVariant } from '../../../base/pickVariant';
 import { useDataContext } from '../../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
@@ -11,7 +11,7 @@ import { RadialGradientButton } from '../gradient/RadialGradientButton';
 import { Icon } from '../icon/Icon';
 import type { IconName } from '../icon/ICON_NAME_MAPS';
 import { Touchable, type TouchableProps } from '../Touchable';
-import { buttonLook } from './buttonLooks';
+import { buttonLook, hidesLabels } from './buttonLooks';
 
 export interface ButtonProps extends Omit<TouchableProps, 'children'> {
   /** The label, or what is drawn in its place. */
@@ -57,12 +57,16 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
   const { buttonShape, btnConfig, playerPage } = useThemeConfig();
   const { buttonColor, textColor } = useColorPalette();
   const paint = useDataContext(({ gradient }) => gradient) ?? [buttonColor, buttonColor];
-  const colours = quiet ? paint.map((colour) => addAlpha(colour, THIN)) : paint;
+  const labelColour = useLabelColour(quiet);
   const look = buttonLook(buttonShape);
   const radial = btnConfig.type === 'radial';
+  const isPatchy = !radial && hidesLabels(paint, labelColour);
+  const needsFill = isPatchy && !quiet;
+  const isFilled = look.filled || needsFill;
+  const colours = quiet ? paint.map((colour) => addAlpha(isPatchy ? buttonColor : colour, THIN)) : paint;
   // What lies under the middle of the label.
-  const ground = look.filled ? buttonColor : colours[radial ? 0 : 2];
-  const color = readableOn(ground, useLabelColour(quiet), VISIBLE_CONTRAST);
+  const ground = isFilled ? buttonColor : colours[radial ? 0 : 2];
+  const color = readableOn(ground, labelColour, needsFill ? SMALL_TEXT_CONTRAST : VISIBLE_CONTRAST);
 
   if (wired) {
     const outline = { height: look.fixedHeight ? 55 : height, borderRadius: look.radius, borderColor: `${textColor}73` };
@@ -83,8 +87,9 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
       style={[
         styles.press,
         { borderRadius: look.filled ? 10 : look.radius },
-        !radial && styles.inset,
-        look.filled && { backgroundColor: quiet ? 'transparent' : buttonColor },
+        !radial && !needsFill && styles.inset,
+        needsFill && styles.rimmed,
+        isFilled && { backgroundColor: quiet ? 'transparent' : buttonColor },
         look.filled && radial && { height: 50 },
       ]}
     >
@@ -154,6 +159,8 @@ const styles = StyleSheet.create({
   box: { width: '100%', alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
   press: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', margin: 2, height: 55 },
   inset: { width: '98.5%' },
+  // As wide a rim all round.
+  rimmed: { alignSelf: 'stretch' },
   outline: { width: '100%', alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
   label: { textAlign: 'center' },
   corner: { position: 'absolute', top: 8, left: 4 },

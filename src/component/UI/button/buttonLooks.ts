@@ -1,3 +1,4 @@
+import { readableOn, VISIBLE_CONTRAST } from '../../../base/colours';
 import { pickVariant } from '../../../base/pickVariant';
 
 interface ButtonLook {
@@ -15,3 +16,14 @@ const Button4: ButtonLook = { radius: 10, radialRadius: 10 };
 
 /** The look for the theme's `buttonShape`: a rim, a pill, and a rounded box for every other number. */
 export const buttonLook = (shape: number | undefined): ButtonLook => pickVariant([Button1, Button3], shape, Button4);
+
+/**
+ * Whether a gradient runs through so many colours that no label could be read on it, whatever its own colour: the built-in
+ * theme's has black and white side by side. Only its middle counts, where labels stand.
+ */
+export function hidesLabels(gradient: readonly string[], labelColour: string): boolean {
+  const ground = gradient.slice(1, -1);
+  return [labelColour, '#ffffff', '#000000'].every((colour) =>
+    ground.some((under) => readableOn(under, colour, VISIBLE_CONTRAST) !== colour),
+  );
+}

@@ -12,7 +12,14 @@ import { Touchable } from '../Touchable';
 import { HeaderBack } from './HeaderBack';
 
 const useHeaderStyles = formStyles((isDesktop) => ({
-  titleContainer: { flexDirection: 'row', alignItems: 'center', minHeight: isDesktop ? 64 : 52, paddingRight: measures(isDesktop).right },
+  titleContainer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: isDesktop ? 64 : 52,
+    // Felt by titles of two lines.
+    paddingVertical: 2,
+    paddingRight: measures(isDesktop).right,
+  },
   // The back arrow brings its own room.
   title: { flex: 1, paddingLeft: isDesktop ? measures(isDesktop).edge : 4 },
 }));

@@ -1,6 +1,7 @@
 import { isValidElement, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
+import { useIsDesktop } from '../../../core/form';
 import { useAlias, useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { Button } from '../button/Button';
@@ -39,6 +40,8 @@ interface ModalProps {
   closeHandler?: () => void;
   /** Drawn in place of message and buttons. */
   content?: ReactNode;
+  /** The content has a list of its own, which gives way where the window is low. Anything else scrolls as a whole. */
+  hasList?: boolean;
   message?: ReactNode;
   showButtons?: boolean;
   /** What the buttons say, in place of the theme's yes and no. */
@@ -56,6 +59,7 @@ export function Modal({
   showCrossButton,
   closeHandler,
   content,
+  hasList,
   message,
   showButtons,
   answers,
@@ -64,35 +68,46 @@ export function Modal({
 }: ModalProps) {
   const { backgroundColor, textColor } = useColorPalette();
   const alias = useAlias();
+  const paddingHorizontal = useIsDesktop() ? 32 : 24;
   return (
     <Window transparent visible={visible} label={title} animationType="fade" onRequestClose={onRequestClose}>
       <View style={styles.backdrop}>
-        <View style={[styles.dialog, { backgroundColor, borderColor: `${textColor}26` }, height ? { height: Number(height) } : undefined]}>
+        <View
+          style={[
+            styles.dialog,
+            { backgroundColor, paddingHorizontal, borderColor: `${textColor}26` },
+            height ? { height: Number(height) } : undefined,
+          ]}
+        >
           <View style={styles.titleRow}>
             <Heading title={title} color={titleColor} size="md" />
             {showCrossButton && (
               <Icon iconType="MaterialCommunityIcons" iconName="close" color={textColor} onPress={closeHandler ?? (() => {})} />
             )}
           </View>
-          {content ?? (
-            <>
-              <View style={styles.message}>
-                <HorizontalLine />
-                {isValidElement(message) ? message : <Text style={styles.messageText}>{message}</Text>}
-                <HorizontalLine />
-              </View>
-              {showButtons && (
-                // The keyboard begins with the answer that changes nothing, which stands at the right.
-                <View style={styles.buttons}>
-                  <View style={styles.half}>
-                    <Button wired title={answers?.[1] ?? (alias('logoutNo') || 'No')} onPress={closeHandler} />
-                  </View>
-                  <View style={styles.half}>
-                    <Button title={answers?.[0] ?? (alias('logoutYes') || 'Yes')} onPress={successHandler} />
-                  </View>
+          {hasList ? (
+            content
+          ) : (
+            <ScrollView keyboardShouldPersistTaps="handled" style={styles.body} contentContainerStyle={styles.inBody}>
+              {content ?? (
+                <View style={styles.message}>
+                  <HorizontalLine />
+                  {isValidElement(message) ? message : <Text style={styles.messageText}>{message}</Text>}
+                  <HorizontalLine />
                 </View>
               )}
-            </>
+            </ScrollView>
+          )}
+          {content == null && showButtons && (
+            // The keyboard begins with the answer that changes nothing, which stands at the right.
+            <View style={styles.buttons}>
+              <View style={styles.half}>
+                <Button wired title={answers?.[1] ?? (alias('logoutNo') || 'No')} onPress={closeHandler} />
+              </View>
+              <View style={styles.half}>
+                <Button title={answers?.[0] ?? (alias('logoutYes') || 'Yes')} onPress={successHandler} />
+              </View>
+            </View>
           )}
         </View>
       </View>
@@ -106,14 +121,17 @@ const styles = StyleSheet.create({
   dialog: {
     width: 450,
     maxWidth: '94%',
+    maxHeight: '96%',
     minHeight: isWeb ? '20%' : '30%',
     justifyContent: 'center',
     paddingVertical: 16,
-    paddingHorizontal: 32,
     borderRadius: 8,
     borderWidth: 1,
   },
-  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', borderRadius: 8 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, borderRadius: 8 },
+  // What has the focus is outlined, and would be cut at the edge of its buttons.
+  body: { flexGrow: 0, flexShrink: 1, marginHorizontal: -8 },
+  inBody: { paddingHorizontal: 8 },
   message: { marginVertical: 16 },
   messageText: { fontSize: 16, paddingVertical: 16, overflow: 'hidden' },
   buttons: { flexDirection: 'row-reverse', gap: 16, marginBottom: isWeb ? 0 : 12 },

@@ -1,19 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { useNavigate } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
+import { useScreenTitle } from '../../../routes/navigation';
 import { RouteNames } from '../../../routes/RouteNames';
 import { Button } from '../button/Button';
+
+const TITLE = 'Page Not Found';
 
 /** For an address that leads nowhere: says so, and leads on. */
 export function NotFound() {
   const navigate = useNavigate();
+  useScreenTitle(TITLE);
   return (
     <View style={styles.place}>
       <Text bold style={styles.code}>
         404
       </Text>
       <Text isScreenTitle style={styles.title}>
-        Page Not Found
+        {TITLE}
       </Text>
       <View style={styles.button}>
         <Button wired title="Go to Home" onPress={() => navigate(RouteNames.HOME)} />

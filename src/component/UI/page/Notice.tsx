@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type TextStyle } from 'react-native';
 import { pause } from '../../../base/pause';
 import { useColorPalette, useNavigate } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
+import { inBrowser } from '../../../platform/target';
 import { RouteNames } from '../../../routes/RouteNames';
 import { Touchable } from '../Touchable';
 
@@ -97,10 +98,13 @@ function WayHome({ color }: { color: string }) {
   return <Way title="Go to Home" onPress={() => navigate(RouteNames.HOME)} color={color} />;
 }
 
+/** No last word stands alone. */
+const balanced = inBrowser && ({ textWrap: 'balance' } as TextStyle);
+
 const styles = StyleSheet.create({
   place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   // Held to the place, words longer than a line are broken.
-  text: { maxWidth: '100%', fontSize: 20, textAlign: 'center' },
-  detail: { fontSize: 15, lineHeight: 22, textAlign: 'center', maxWidth: 420 },
+  text: { maxWidth: '100%', fontSize: 20, textAlign: 'center', ...balanced },
+  detail: { fontSize: 15, lineHeight: 22, textAlign: 'center', maxWidth: 420, ...balanced },
   button: { minHeight: 44, marginTop: 8, paddingHorizontal: 28, justifyContent: 'center', borderRadius: 22, borderWidth: 1 },
 });

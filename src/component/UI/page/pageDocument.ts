@@ -23,8 +23,8 @@ export const pageDocument = (content: string, { textColor, fontFamily, fontAddre
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
 <base target="_blank">
 <style>
-  @font-face { font-family: "${fontFamily}"; src: url("${fontAddresses.regular}"); }
-  @font-face { font-family: "${fontFamily}"; font-weight: bold; src: url("${fontAddresses.bold}"); }
+  @font-face { font-family: "${fontFamily}"; src: url("${fontAddresses.regular}"); font-display: swap; }
+  @font-face { font-family: "${fontFamily}"; font-weight: bold; src: url("${fontAddresses.bold}"); font-display: swap; }
   html { scrollbar-color: rgb(128 128 128 / 60%) transparent; }
   body { margin: 0; font-family: "${fontFamily}", sans-serif; line-height: 1.5; }
   .page p { white-space: break-spaces; }
