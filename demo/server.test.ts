@@ -72,6 +72,7 @@ describe('the catalogue', () => {
     expect(await search('Tom & Jerry')).toHaveLength(1);
     expect(await search('tom \\& j')).toHaveLength(1);
     expect(await search('Tom')).toHaveLength(1);
+    expect(await search(' jerry  tóm ')).toHaveLength(1);
     expect(await search('episode 1')).toHaveLength(0);
   });
 

@@ -246,7 +246,8 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
         if (await serve(request, response, url, origin, width)) return true;
         throw notFound();
       } catch (failure) {
-        if (!(failure instanceof RequestError)) console.error('The demo back end failed:', failure);
+        const hasGone = request.destroyed && !request.complete;
+        if (!hasGone && !(failure instanceof RequestError)) console.error('The demo back end failed:', failure);
         const error = failure instanceof RequestError ? failure : new RequestError(500, 'Something went wrong');
         if (response.headersSent) response.destroy();
         else await send(response, error.reply, origin);

@@ -8,27 +8,28 @@ installPackages();
 
 const started = Date.now();
 const PLATFORMS = ['web', 'standIn', 'android', 'ios'];
-
-say('Types, for each platform');
-await Promise.all(PLATFORMS.map((platform) => run(bin('tsc'), ['-p', `scripts/types/tsconfig.${platform}.json`])));
-
-say('Lint');
-await run(process.execPath, ['scripts/lint.mjs']);
-
-say('Unit tests');
-await run(bin('vitest'), ['run']);
-
-const chromium = ensureChromium();
-await buildWeb();
-await buildWeb('android');
-
-say('The phone apps, as Metro bundles them');
+const HERMES = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' };
 const phones = join(root, 'dist', 'phones');
-await run(bin('expo'), ['export', '--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify', '--output-dir', phones], {
-  // A developer's own .env may name a real back end.
-  env: { CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' },
-  quiet: true,
-});
+
+/** Whoever mends the faults of one step wants to know those of the others too. */
+async function together(...steps) {
+  const faults = (await Promise.allSettled(steps)).filter(({ status }) => status === 'rejected');
+  for (const { reason } of faults) console.error(reason.message);
+  if (faults.length) process.exit(1);
+}
+
+async function buildForBrowsers() {
+  await buildWeb();
+  await buildWeb('android');
+}
+
+const bundlePhones = () =>
+  run(bin('expo'), ['export', '--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify', '--output-dir', phones], {
+    // A developer's own .env may name a real back end.
+    env: { CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' },
+    quiet: true,
+  });
+
 const bundleOf = (platform) => {
   const folder = join(phones, '_expo/static/js', platform);
   return join(
@@ -36,21 +37,31 @@ const bundleOf = (platform) => {
     readdirSync(folder).find((name) => name.endsWith('.js')),
   );
 };
-const HERMES = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' };
-const bytecode = join(phones, 'android.hbc');
-await Promise.all([
-  ...['android', 'ios'].map((platform) => run(bin('tsx'), ['tests/phone/main.ts', platform, bundleOf(platform)])),
-  run(join(root, 'node_modules/hermes-compiler/hermesc', HERMES[process.platform], 'hermesc'), [
-    '-O',
-    '-w',
-    '-emit-binary',
-    '-out',
-    bytecode,
-    bundleOf('android'),
-  ]),
-]);
-say(`Android bundle: ${(statSync(bytecode).size / 1e6).toFixed(2)} MB of bytecode`);
 
+async function compileForAndroid() {
+  const compiler = join(root, 'node_modules/hermes-compiler/hermesc', HERMES[process.platform], 'hermesc');
+  const bytecode = join(phones, 'android.hbc');
+  await run(compiler, ['-O', '-w', '-emit-binary', '-out', bytecode, bundleOf('android')]);
+  say(`Android bundle: ${(statSync(bytecode).size / 1e6).toFixed(2)} MB of bytecode`);
+}
+
+say('Types for each platform, lint, and the phone apps as Metro bundles them');
+await together(
+  ...PLATFORMS.map((platform) => run(bin('tsc'), ['-p', `scripts/types/tsconfig.${platform}.json`])),
+  run(process.execPath, ['scripts/lint.mjs']),
+  buildForBrowsers(),
+  bundlePhones(),
+);
+
+say('Unit tests, and both phone apps up to home');
+await together(
+  run(bin('vitest'), ['run']),
+  ...['android', 'ios'].map((platform) => run(bin('tsx'), ['tests/phone/main.ts', platform, bundleOf(platform)])),
+  compileForAndroid(),
+);
+
+// Alone: they hold the app to what people call at once.
 say('Browser journeys');
+const chromium = ensureChromium();
 await run(bin('playwright'), ['test'], { env: chromium ? { CHROMIUM_PATH: chromium } : {} });
 say(`All checks passed in ${Math.round((Date.now() - started) / 1000)} s`);

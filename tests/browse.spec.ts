@@ -59,7 +59,11 @@ test('a search finds every kind, page after page, and says when there is nothing
   }).toPass({ intervals: [150] });
   const shown = await phone.getByRole('button', { name: /^Rainfall \d+$/ }).allTextContents();
   expect(new Set(shown).size).toBe(shown.length);
-  expect(new Set(await asked(demo, 'rainfall'))).toEqual(new Set(['0', '1', '2', '3']));
+  // Nearer to the end it looks whether there are more.
+  await expect(async () => {
+    await phone.mouse.wheel(0, 700);
+    expect(new Set(await asked(demo, 'rainfall'))).toEqual(new Set(['0', '1', '2', '3']));
+  }).toPass();
 });
 
 test('a search that failed is made again by a press, and by sending it again', async ({ demo, phone }) => {

@@ -52,6 +52,20 @@ test.beforeEach(async ({ demo }) => {
   });
 });
 
+test('a film can be started without scrolling in the browser of a phone that lies down', async ({ page, demo }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await demo.put('content', free._id, {
+    title: 'The Harbour, and Everything That Came After',
+    ageRating: '13+',
+    description: about.repeat(8),
+  });
+  for (const layout of [1, 4]) {
+    await demo.configure({ theme: { playerPageForWeb: layout } });
+    await page.goto(pathOf(free));
+    await expect(play(page)).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('a card opens its page at once, and the details move nothing that shows', async ({ phone: page, demo }) => {
   await demo.put('playlists', row._id, row);
   for (const { _id } of await demo.records<{ _id: string }>('channels')) await demo.put('channels', _id, { playlists: [row._id] });

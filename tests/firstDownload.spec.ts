@@ -2,6 +2,9 @@ import { expect, test } from './app';
 import { MOST_CODE, visit } from './bench/firstRow';
 import { openTitles } from './bench/openTitles';
 
+// Here everything travels packed, as it does to a viewer.
+test.use({ extraHTTPHeaders: {} });
+
 // One import too high up in the app brings a whole library in front of everybody's first row.
 test('home shows its first row before too much code has been loaded', async ({ browser, demo }) => {
   const { code } = await visit(browser, `${demo.origin}/`);

@@ -101,6 +101,9 @@ test('what a browser allows during a press alone is done then', async ({ phone: 
   await page.getByRole('button', { name: 'Copy' }).click();
   await expect(page.getByRole('button', { name: 'Copied' })).toBeVisible();
   expect(await page.evaluate(() => (window as unknown as { copied: string[] }).copied)).toEqual([expect.stringContaining(reels[5]!._id)]);
+  expect((await films(page)).playing).toEqual([]);
+  await page.keyboard.press('Escape');
+  await plays(page, reels[5]!.title);
 });
 
 test('a single reel is the whole feed, and its buttons lie on the film', async ({ page, demo }) => {

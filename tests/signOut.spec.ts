@@ -1,5 +1,5 @@
-import type { Browser } from '@playwright/test';
-import { DESKTOP, expect, test } from './app';
+import type { Browser, Page } from '@playwright/test';
+import { DESKTOP, expect, signInAs, test } from './app';
 import { asha, device, prepare, sent, signIn, storedUser } from './signInSteps';
 
 test.beforeEach(prepare);
@@ -132,4 +132,30 @@ test('a refused sign-out of another device leaves it in the list; where there ar
   await demo.fault({ path: 'ott/users/devices/user', body: { status: { code: 200, message: 'OK' }, data: [] } });
   await page.reload();
   await expect(page.getByText('No devices here')).toBeVisible();
+});
+
+test('whoever comes back to a tab finds what they have done in another one', async ({ desktop: page, demo, context }) => {
+  const film = (await demo.records<{ _id: string; isReel?: boolean; type?: string }>('content')).find(
+    ({ isReel, type }) => !isReel && type === 'video',
+  )!;
+  const address = `/content/-/v-${film._id}-x`;
+  await signInAs(page, demo, asha.username);
+  await page.goto(address);
+  const marks = (tab: Page) => [tab.getByRole('button', { name: 'My List', pressed: true }), tab.getByRole('button', { name: /^Unlike/ })];
+  await expect(page.getByRole('button', { name: /^Like/ })).toBeVisible();
+  /** The browser of the tests shows all of its tabs at once. */
+  const turn = (state: string) =>
+    page.evaluate((visibilityState) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: visibilityState });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await turn('hidden');
+
+  const other = await context.newPage();
+  await other.goto(address);
+  await other.getByRole('button', { name: 'My List' }).last().click();
+  await other.getByRole('button', { name: /^Like/ }).click();
+  for (const button of marks(other)) await expect(button.last()).toBeVisible();
+  await turn('visible');
+  for (const button of marks(page)) await expect(button.last()).toBeVisible();
 });

@@ -117,8 +117,13 @@ test('the phone’s own player does what people expect of one', async ({ phone: 
   await page.waitForTimeout(400);
   await expect(shade).toHaveCSS('opacity', '1');
 
+  const normal = page.getByRole('button', { name: /^Speed ?Normal/ });
   await page.getByRole('button', { name: 'Speed' }).click();
-  await page.getByRole('button', { name: /^Speed ?Normal/ }).click();
+  await expect(normal).toBeVisible();
+  await page.goBack();
+  await expect(normal).toHaveCount(0);
+  await page.getByRole('button', { name: 'Speed' }).click();
+  await normal.click();
   await page.getByRole('radio', { name: '1.5x' }).click();
   await expect.poll(() => state('playbackRate')).toBe(1.5);
 

@@ -14,10 +14,6 @@ const PATHS = [...Object.values(SCREENS).flatMap(({ path }) => (path === undefin
 const toPattern = (path: string) => new RegExp(`^/?${path.replace(/\/:\w+\?/g, '(/[^/]+)?').replace(/:\w+/g, '[^/]+')}/?$`);
 const PATTERNS = PATHS.map(toPattern);
 
-/** Links that were shared before carry in their query what is a part of the path today. */
-const isOlder = (path: string, query: URLSearchParams) =>
-  query.has('id') && PATHS.some((known) => known.startsWith(`${path.replace(/\//g, '')}/:`));
-
 /** Whether the app shows something at an address, and not that there is nothing. */
-export const isKnownAddress = (path: string, query: URLSearchParams, theme: ThemeConfig | undefined) =>
-  PATTERNS.some((pattern) => pattern.test(path)) || isOlder(path, query) || Boolean(staticPageAt(path.replace(/^\/|\/$/g, ''), theme));
+export const isKnownAddress = (path: string, theme: ThemeConfig | undefined) =>
+  PATTERNS.some((pattern) => pattern.test(path)) || Boolean(staticPageAt(path.replace(/^\/|\/$/g, ''), theme));

@@ -92,13 +92,25 @@ it('tells search engines what leads nowhere, and one address of each title', asy
     content: { _id: 'f1', title: 'Tom & Jerry' },
   };
   const statuses = async (...paths: string[]) => Promise.all(paths.map(async (path) => (await get(path)).status));
-  const known = ['/', '/more', '/reels', '/channel/kids/c1', '/content?title=a&id=v-f1-r2', '/about-us', '/cookies', '/login1'];
+  const known = [
+    '/',
+    '/more',
+    '/reels',
+    '/channel/kids/c1',
+    '/content?title=a&id=v-f1-r2',
+    '/about-us',
+    '/cookies',
+    '/login1',
+    '/home',
+    '/index.html',
+    '/Search//',
+  ];
   expect(await statuses(...known)).toEqual(known.map(() => 200));
   const unknown = ['/nonsense', '/no/such/page', '/content', '/content/a/b/c', '/not-found', '/pages'];
   expect(await statuses(...unknown)).toEqual(unknown.map(() => 404));
 
   const linkOf = async (path: string) => /rel="canonical" href="([^"]*)"/.exec((await get(path)).text)?.[1];
-  for (const path of ['/content/tom--jerry/v-f1-r2', '/watch/-/v-f1-r3_vsp']) {
+  for (const path of ['/content/tom--jerry/v-f1-r2', '/watch/-/v-f1-r3_vsp', '/content?title=a&id=v-f1-r2']) {
     expect(await linkOf(path)).toBe('https://lumen.example/content/tom--jerry/v-f1-f1');
   }
   expect(await linkOf('/more')).toBeUndefined();

@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { EMPTY_PAGE } from '../src/platform/webView/emptyPage';
+import { plainAddress } from '../src/routes/plainAddress';
 import { PAGE_TEXTS } from '../src/services/environment/fetchPageText';
 import { appLinkFile } from './appLinks';
 import { createBackEnds, type BackEnd } from './backEnd';
@@ -64,8 +65,7 @@ export function createPageServer({ build, api, device, sources }: PageServerOpti
   const pack = textPacker();
 
   /** The app's page for an address; nothing when the app's configuration can't be had. */
-  async function makePage({ url, headers }: IncomingMessage, host: string, backEnd: BackEnd): Promise<Made | undefined> {
-    const path = pathOf(url);
+  async function makePage({ headers }: IncomingMessage, path: string, host: string, backEnd: BackEnd): Promise<Made | undefined> {
     const template = () => (sources ? sources.template() : readTemplate(build, path));
     if (device) return { page: composePage(await template(), {}), policy: framePolicy, status: 200 };
     const configuration = await backEnd.configuration().catch(() => undefined);
@@ -75,11 +75,10 @@ export function createPageServer({ build, api, device, sources }: PageServerOpti
       wait(isBrowser(headers) && backEnd.isSilent() ? 0 : META_PATIENCE, undefined, { ref: false }),
     ]);
     const script = configurationScript(configuration);
-    const query = url!.split('?')[1];
     return {
       page: composePage(await template(), { configuration, meta: meta ?? undefined, origin: originOf(host), script }),
       // Its visitors see the same as ever: the app says by itself that there is nothing.
-      status: isKnownAddress(path, new URLSearchParams(query), configuration.theme) && !meta?.isMissing ? 200 : 404,
+      status: isKnownAddress(path, configuration.theme) && !meta?.isMissing ? 200 : 404,
       // The tools that put each edit into the open page bring scripts of their own.
       policy: sources ? framePolicy : appPolicy(script),
     };
@@ -119,9 +118,10 @@ export function createPageServer({ build, api, device, sources }: PageServerOpti
     const appLinks = appLinkFile(path);
     if (appLinks !== undefined) return appLinks ? send(appLinks, 'application/json') : refuse(404);
     if (await serveFile(request, response, path)) return;
-    if (MISSING.test(path)) return refuse(404);
+    const plainPath = pathOf(plainAddress(request.url ?? '/'));
+    if (MISSING.test(plainPath)) return refuse(404);
 
-    const made = await makePage(request, host, backEnd);
+    const made = await makePage(request, plainPath, host, backEnd);
     if (made) return send(made.page, HTML, { 'Content-Security-Policy': made.policy }, made.status);
     const seconds = soon();
     return refuse(503, { 'Content-Type': HTML, 'Retry-After': seconds, 'Content-Security-Policy': framePolicy }, sorryPage(seconds));

@@ -8,11 +8,12 @@ function plain(text: string): string {
   return text.replace(/\\(.)/g, '$1');
 }
 
-/** Letters without their accents; marks that spell a word, as in Hindi, stay. */
+/** Words as people type them: without accents and apostrophes, one blank between two. Marks that spell a word, as in Hindi, stay. */
 export function fold(text: string): string {
   return text
     .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/[\u0300-\u036f\u093c'’]/g, '')
+    .replace(/[\p{P}\s]+/gu, ' ')
     .toLowerCase()
     .trim();
 }
@@ -27,8 +28,8 @@ export function isOfKind(item: SeedContent, kind: SearchKind): boolean {
 export function fit(text: string, name: string | undefined): number {
   const wanted = fold(plain(text));
   const folded = fold(name ?? '');
-  if (!wanted || !folded.includes(wanted)) return 0;
-  return folded === wanted ? 4 : folded.startsWith(wanted) ? 3 : 2;
+  if (!wanted || !wanted.split(' ').every((word) => folded.includes(word))) return 0;
+  return folded === wanted ? 5 : folded.startsWith(wanted) ? 4 : folded.includes(wanted) ? 3 : 2;
 }
 
 export function bestFirst<Item>(items: Item[], score: (item: Item) => number): Item[] {

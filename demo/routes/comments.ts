@@ -19,10 +19,13 @@ export function commentsOn({ state }: Call, videoId: string | null | undefined):
   return state.records.comments.filter((comment) => comment.videoId === videoId).sort((a, b) => b.createdAt.localeCompare(a.createdAt));
 }
 
-/** Keeps what somebody says. Who that is, the token tells and never the body; without one it is nobody known. */
+/**
+ * Keeps what somebody says. Who that is, the token tells and never the body; without one it is nobody known, and one that is
+ * over is refused.
+ */
 export function keepComment(call: Call): SeedComment | undefined {
   const { state } = call;
-  const { user } = call.library.viewer;
+  const user = call.headers.authorization ? call.user : undefined;
   const message = wordsOf(call);
   if (!message) return undefined;
   const videoId = found(call.library.card(call.text('videoId')))._id;

@@ -1,11 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../component/UI/icon/Icon';
-import { useBackStep } from '../component/UI/modal/useBackStep';
+import { useClosedByBack } from '../component/UI/modal/useClosedByBack';
 import { Touchable } from '../component/UI/Touchable';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
-import { backKey } from '../platform/backKey';
 import { AudioPlayer, useAudioPlayer } from './AudioPlayer';
 import { Controls, MoreControls, ProgressBar } from './controls';
 import { Cover } from './Cover';
@@ -19,15 +17,7 @@ export function NowPlaying() {
   const current = useAudioPlayer(({ current }) => current);
   const { primaryColor, backgroundColor, textColor } = useColorPalette();
   const { width, height } = useWindowDimensions();
-  useBackStep(true, AudioPlayer.closeNowPlaying);
-  useEffect(
-    () =>
-      backKey.listen(() => {
-        AudioPlayer.closeNowPlaying();
-        return true;
-      }),
-    [],
-  );
+  useClosedByBack(AudioPlayer.closeNowPlaying);
   if (!current) return null;
   return (
     <View style={[styles.view, { backgroundColor }]}>

@@ -5,7 +5,7 @@ import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWid
 import { DataContext } from '../core/context/DataContext';
 import { useRecord } from '../core/data/useRecord';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
-import { useAppNavigation, useRouteParams } from '../routes/navigation';
+import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
 import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
 import type { PlaylistRecord } from '../services/records';
 import { ChannelBody } from './ChannelBody';
@@ -21,6 +21,7 @@ export default function ChannelScreen() {
   const navigation = useAppNavigation();
   const { channelId: id } = useRouteParams('channel');
   const { data, state, again } = useRecord(id ? channel(id) : undefined);
+  useScreenTitle(data?.name);
   const [refreshing, setRefreshing] = useState(false);
   const [news] = useState(createScrollNews);
 

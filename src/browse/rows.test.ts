@@ -99,9 +99,9 @@ it.each([
 });
 
 it.each([
-  ['default', { share: 0.6, details: true, dots: false, space: 8 }],
+  ['default', { share: 0.6, details: true, dots: false, space: 20 }],
   ['tinder', { layout: 'tinder', share: 0.9, details: false, dots: true, space: 0 }],
-  [undefined, { layout: 'default', share: 0.9, details: false, dots: false, space: 8 }],
+  [undefined, { layout: 'default', share: 0.9, details: false, dots: false, space: 20 }],
 ])('a poster hero of the kind "%s"', (heroPlaylistType, expected) => {
   expect(verticalHero({ heroPlaylistType, showName: true, content: [{}, {}] as never })).toMatchObject(expected);
 });

@@ -23,7 +23,8 @@ export default function CastScreen() {
   const lists = useMemo(
     () => [
       { title: 'Videos', videos: videos?.content ?? [], listOf: ({ _id }: ContentRecord) => `${_id}_cp` },
-      { title: 'More like this', videos: alike?.content ?? [], listOf: () => alike?._id ?? '' },
+      // Nothing is like no title.
+      ...(alike?.content.length ? [{ title: 'More like this', videos: alike.content, listOf: () => alike._id }] : []),
     ],
     [videos, alike],
   );

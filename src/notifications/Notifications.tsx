@@ -5,6 +5,7 @@ import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
 import { ListShapes } from '../component/UI/shape/ListShapes';
 import { DataContext } from '../core/context/DataContext';
+import { useEndlessList } from '../core/data/useListEnd';
 import { usePages } from '../core/data/usePages';
 import { COLUMN, useIsDesktop, useMeasures } from '../core/form';
 import { useIconText } from '../core/hooks/ThemeHooks';
@@ -24,7 +25,8 @@ export default function Notifications() {
   const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const list = usePages(notifications);
-  const { items, state, more, again } = list;
+  const { items, state, again } = list;
+  const endless = useEndlessList(list, 5);
   const [copiedIndex, setCopiedIndex] = useState(-1);
   const window = useWindowDimensions();
   const title = useIconText('notifications');
@@ -47,8 +49,7 @@ export default function Notifications() {
           extraData={copiedIndex}
           showsVerticalScrollIndicator={isDesktop}
           contentContainerStyle={[styles.cards, { paddingLeft: edge, paddingRight: right }]}
-          onEndReached={more}
-          onEndReachedThreshold={5}
+          {...endless}
           ListFooterComponent={items.length ? <ListFoot {...list} /> : null}
           ListEmptyComponent={
             <Notice text="No Notification Available" detail="What is new here, and what you were promised, comes to this page." />

@@ -3,6 +3,7 @@ import { PlatformUtility } from '../base/PlatformUtility';
 import { Icon } from '../component/UI/icon/Icon';
 import { useIsDesktop } from '../core/form';
 import { Text } from '../core/text/Text';
+import { Form, onReturn } from '../platform/form';
 import { accountNameOf } from '../session/accountName';
 import { SENDABLE, type Address } from './partnerForm';
 import { Box, DEEP_GREEN, GreenButton, INK, Problem } from './pieces';
@@ -23,20 +24,27 @@ export function VerifiedField({ kind, placeholder, value, onChange, control }: P
   // Browsers fill a number in with its country's code.
   const change = (text: string) => onChange(kind === 'phone' ? accountNameOf(text) : text);
   if (proof.state === 'none') {
+    const canSend = !isBusy && SENDABLE[kind].test(value);
+    const submit = () => canSend && void send();
     return (
       <View style={styles.row}>
-        <Box
-          placeholder={placeholder}
-          value={value}
-          onChangeText={change}
-          inputMode={kind === 'email' ? 'email' : 'tel'}
-          autoCapitalize="none"
-          style={styles.box}
-        />
-        <GreenButton title="Verify" disabled={isBusy || !SENDABLE[kind].test(value)} onPress={() => void send()} />
+        <Form onSubmit={submit}>
+          <Box
+            placeholder={placeholder}
+            value={value}
+            onChangeText={change}
+            inputMode={kind === 'email' ? 'email' : 'tel'}
+            autoCapitalize="none"
+            onSubmitEditing={onReturn(submit)}
+            style={styles.box}
+          />
+        </Form>
+        <GreenButton title="Verify" disabled={!canSend} onPress={submit} />
       </View>
     );
   }
+  const canCheck = !isBusy && Boolean(proof.otp);
+  const submitCode = () => canCheck && void check();
   return (
     <View style={[styles.row, proof.state === 'sent' && !isDesktop && PlatformUtility.isWeb() && styles.stacked]}>
       <View style={styles.address}>
@@ -49,8 +57,17 @@ export function VerifiedField({ kind, placeholder, value, onChange, control }: P
       {proof.state === 'sent' && (
         <View style={styles.code}>
           <View style={styles.row}>
-            <Box placeholder={`${kind.toUpperCase()} OTP`} value={proof.otp} onChangeText={type} inputMode="numeric" style={styles.box} />
-            <GreenButton title="Submit OTP" disabled={isBusy || !proof.otp} onPress={() => void check()} />
+            <Form onSubmit={submitCode}>
+              <Box
+                placeholder={`${kind.toUpperCase()} OTP`}
+                value={proof.otp}
+                onChangeText={type}
+                inputMode="numeric"
+                onSubmitEditing={onReturn(submitCode)}
+                style={styles.box}
+              />
+            </Form>
+            <GreenButton title="Submit OTP" disabled={!canCheck} onPress={submitCode} />
           </View>
           <Problem text={proof.error} />
           <Text accessibilityRole="button" onPress={() => void (isBusy || send())} style={styles.resend}>

@@ -54,6 +54,17 @@ describe('addresses', () => {
     expect(read('/watch?title=&id=v-1-2&currentTime=12')).toEqual(['watch', { id: 'v-1-2', currentTime: 12 }]);
   });
 
+  it.each([
+    ['/home', 'home', undefined],
+    ['/Index.html?from=mail', 'home', undefined],
+    ['/SEARCH//', 'search', undefined],
+    ['/search?q=rain+%26+sun', 'search', { data: { SearchedText: 'rain & sun' } }],
+    ['/Content//the-harbour/v-A-2/', 'content', { title: 'the-harbour', id: 'v-A-2' }],
+    ['/newsfullscreen?id=v-1', 'NewsFullScreen', { id: 'v-1' }],
+  ])('as people type them: %s', (path, ...expected) => {
+    expect(read(path)).toEqual(expected);
+  });
+
   it('of one part are a page of the customer unless a route has that name', () => {
     expect(read('/search')?.[0]).toBe('search');
     expect(read('/content')).toEqual(['pages', { key: 'content' }]);

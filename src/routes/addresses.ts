@@ -7,8 +7,9 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { AppConstants } from '../base/AppConstants';
-import { fromAddress, toAddress, variableParts } from './addressParams';
+import { fromAddress, toAddress } from './addressParams';
 import type { Target } from './navigation';
+import { plainAddress } from './plainAddress';
 import { RouteNames } from './RouteNames';
 import type { RouteParams, ScreenName } from './RouteParams';
 import { ROUTES } from './routes';
@@ -28,22 +29,6 @@ function mapParams(state: State, change: (name: string, params: Params) => objec
   return { ...state, routes } as PartialState<NavigationState>;
 }
 
-/**
- * Links that were shared before carry in their query what is a part of the path today: "/content?title=a&id=b"
- * is "/content/a/b". Any other address comes back as it is.
- */
-function modernise(address: string): string {
-  const [path = '', query = ''] = address.split('?');
-  const name = path.replace(/^\/|\/$/g, '');
-  const parts = variableParts(PATHS.find(([, form]) => form.startsWith(`${name}/:`))?.[1] ?? '');
-  const given = new URLSearchParams(query);
-  if (!name || !parts.some((part) => part.name === 'id') || !given.get('id')) return address;
-
-  const filled = parts.map((part) => encodeURIComponent(given.get(part.name) || '-'));
-  for (const part of parts) given.delete(part.name);
-  return [`/${[name, ...filled].join('/')}`, given.toString()].filter(Boolean).join('?');
-}
-
 /** Addresses and routes, both ways: a link opens its route, and the browser shows the focused route's. */
 export const linkingConfig = {
   prefixes: [`https://${AppConstants.defaultDomain}`],
@@ -61,7 +46,7 @@ export const linkingConfig = {
   },
 
   getStateFromPath(path, options) {
-    const state = getStateFromPath(modernise(path), options);
+    const state = getStateFromPath(plainAddress(path), options);
     return state && mapParams(state, (name, params) => fromAddress(params, routeOf(name)?.params ?? {}));
   },
 } satisfies LinkingOptions<RouteParams>;

@@ -16,7 +16,7 @@ import { furtherItems } from './queries';
 import type { DrawnRowProps } from './RowProps';
 import { createScrollNews, ScrollNews } from './ScrollNews';
 import { RowOutline } from './shapes/RowOutline';
-import { useListEnd } from './useListEnd';
+import { useListEnd } from '../core/data/useListEnd';
 import { useContentWidth } from './useSliderWidth';
 
 /** So many points of scrolling ask for one page. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Notice } from '../component/UI/page/Notice';
 import { Spinner } from '../component/UI/spinner/Spinner';
-import type { ListRest } from './useListEnd';
+import type { ListRest } from '../core/data/useListEnd';
 
 /** Stands below a list that goes on, and says how its next page fares. */
 export function ListFoot({ hasMore, isReading, moreFailed, more }: ListRest) {

@@ -1,6 +1,8 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
+import { Loading } from '../component/UI/shape/Loading';
+import { Shape } from '../component/UI/shape/Shape';
 import { Touchable } from '../component/UI/Touchable';
 import { useRecord } from '../core/data/useRecord';
 import { formStyles, measures } from '../core/form';
@@ -13,6 +15,9 @@ import { genres } from './queries';
 import type { Search } from './useSearch';
 
 type Tile = CastRecord & GenreRecord;
+
+/** As many as a phone shows, and more. */
+const SHAPES = [0, 1, 2, 3, 4, 5, 6, 7];
 
 /** Always the same colour for the same name. */
 const hueOf = (name: string) => [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7);
@@ -28,17 +33,20 @@ function GenresCastsContent({ tile, state, onPress }: TileProps) {
   const { iconColor } = useColorPalette();
   const { name, thumbnail, image } = tile;
   const picture = thumbnail || image;
+  const ground = { backgroundColor: `hsl(${hueOf(name)}, 45%, 38%)` };
   return (
     <Touchable accessibilityLabel={name} accessibilityState={{ selected: state === 'chosen' }} onPress={onPress} style={styles.tile}>
       <View
         style={[
           styles.disc,
           { borderColor: state === 'chosen' ? iconColor : 'transparent' },
-          !picture && { backgroundColor: `hsl(${hueOf(name)}, 45%, 38%)` },
+          !picture && ground,
           state === 'others' && styles.others,
         ]}
       >
-        {picture && <ImageComponent source={{ uri: picture }} borderRadius={styles.disc.borderRadius} style={StyleSheet.absoluteFill} />}
+        {picture && (
+          <ImageComponent source={{ uri: picture }} borderRadius={styles.disc.borderRadius} style={[StyleSheet.absoluteFill, ground]} />
+        )}
       </View>
       <Text numberOfLines={2} style={styles.name}>
         {name}
@@ -77,6 +85,15 @@ export function GenresCasts({ asked, tab, casts, cast, openTile }: Pick<Search, 
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.row}
+        ListEmptyComponent={
+          <Loading style={styles.shapes}>
+            {SHAPES.map((place) => (
+              <View key={place} style={styles.tile}>
+                <Shape style={[styles.disc, styles.shape]} />
+              </View>
+            ))}
+          </Loading>
+        }
         renderItem={({ item }) => (
           <GenresCastsContent tile={item} state={!text ? 'plain' : isChosen(item) ? 'chosen' : 'others'} onPress={() => openTile(item)} />
         )}
@@ -97,6 +114,8 @@ const useStyles = formStyles((isDesktop) => {
     tile: { width: disc + 16, alignItems: 'center', gap: 6 },
     disc: { width: disc, height: disc, borderRadius: disc / 2, borderWidth: 3, overflow: 'hidden' },
     others: { opacity: 0.45 },
+    shapes: { flexDirection: 'row', gap: 8 },
+    shape: { borderWidth: 0 },
     // First and last names stand under each other.
     name: { width: '100%', fontSize: 12, lineHeight: line, textAlign: 'center' },
   };

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, type ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
 import { shorten } from '../base/shorten';
 import { Notice } from '../component/UI/page/Notice';
+import { useEndlessList } from '../core/data/useListEnd';
 import { formStyles, measures, useIsDesktop } from '../core/form';
 import { useTitleColour } from '../core/hooks/ThemeHooks';
 import { headingText } from '../core/text/headingProps';
@@ -33,6 +34,7 @@ export function SearchContent({
   const titleColour = useTitleColour();
   const list = useRef<FlatList<ContentRecord>>(null);
   const { title, items, state, rest, again } = found;
+  const endless = useEndlessList(rest);
   const text = asked?.text ?? '';
   const castId = cast?._id;
 
@@ -74,8 +76,7 @@ export function SearchContent({
       style={styles.list}
       contentContainerStyle={styles.content}
       columnWrapperStyle={isDesktop && styles.columns}
-      onEndReached={() => void rest?.more()}
-      onEndReachedThreshold={2}
+      {...endless}
       ListHeaderComponent={
         <View style={styles.head}>
           {head}

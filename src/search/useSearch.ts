@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { PlatformUtility } from '../base/PlatformUtility';
+import type { ListRest } from '../core/data/useListEnd';
 import { usePages } from '../core/data/usePages';
 import { useRecord } from '../core/data/useRecord';
 import { useAlias } from '../core/hooks/ThemeHooks';
@@ -7,7 +8,6 @@ import { DataContext } from '../core/context/DataContext';
 import { analytics } from '../platform/analytics';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
-import type { ListRest } from '../rows/useListEnd';
 import type { CastRecord, ContentRecord, GenreRecord } from '../services/records';
 import { SearchService } from '../services/SearchService';
 import { findCast } from './castRow';

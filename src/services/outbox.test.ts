@@ -57,3 +57,28 @@ it('takes a refusal for an answer', async () => {
   expect(await place(30)).toBe(true);
   expect(told).toHaveLength(1);
 });
+
+it('keeps what several tabs have left without a connection, and one of them sends it', async () => {
+  // One after the other, as browsers grant them.
+  let last: Promise<unknown> = Promise.resolve();
+  const request = (_name: string, ...given: unknown[]) => (last = last.then(given.at(-1) as () => Promise<unknown>));
+  vi.stubGlobal('navigator', { onLine: true, locks: { request } });
+  vi.resetModules();
+  const [{ outbox: otherTab }, { SDK: otherSDK }] = await Promise.all([import('./outbox'), import('./base/SDK')]);
+  const { webEnvironment: environment } = await import('./environment/webEnvironment');
+  Object.assign(environment, webEnvironment);
+  otherSDK.setAuthorization('asha');
+
+  answer = undefined;
+  await place(10);
+  await otherTab.post('place in f2', 'list', { verb: 'post', body: { seconds: 20 } });
+  await outbox.post('place in f3', 'list', { verb: 'post', body: { seconds: 30 } });
+  expect(told).toEqual([]);
+
+  answer = () => Response.json({ _id: 'done' });
+  const ends = [outbox.follow(), otherTab.follow()];
+  await vi.waitFor(async () => expect(await NativeStorage.getItem('outbox')).toBeNull());
+  await last;
+  expect(told.map(([, , body]) => body)).toEqual([{ seconds: 10 }, { seconds: 20 }, { seconds: 30 }]);
+  ends.forEach((end) => end());
+});

@@ -1,4 +1,5 @@
 import { network } from '../platform/network';
+import { tabs } from '../platform/tabs';
 import { isFailedReply } from './base/reply';
 import { SDK, type SDKRequest } from './base/SDK';
 import type { FailedReply } from './records';
@@ -21,16 +22,31 @@ const MOST = 100;
 const TOO_OLD = 30 * 86400000;
 const PAUSE = 30000;
 
-let letters: Promise<Letter[]> | undefined;
-const read = () =>
-  (letters ??= NativeStorage.getItem<Letter[]>(KEY).then((stored) =>
-    Array.isArray(stored) ? stored.filter((letter) => letter?.request && Date.now() - letter.time < TOO_OLD) : [],
-  ));
+/** What the device had no room for. */
+let homeless: Letter[] = [];
 
-async function change(alter: (held: Letter[]) => Letter[]) {
-  letters = read().then(alter);
-  const held = await letters;
-  await (held.length ? NativeStorage.setItem(KEY, held) : NativeStorage.removeItem(KEY));
+const isYoung = (letter: Letter) => letter?.request && Date.now() - letter.time < TOO_OLD;
+/** Read each time: other tabs put letters in and take them out. */
+async function read(): Promise<Letter[]> {
+  const stored = await NativeStorage.getItem<Letter[]>(KEY);
+  return [...(Array.isArray(stored) ? stored.filter(isYoung) : []), ...homeless];
+}
+
+/** What was read anew is the same letter, but another object. */
+const isOne = (letter: Letter, other: Letter) => JSON.stringify(letter) === JSON.stringify(other);
+const has = (held: Letter[], letter: Letter) => held.some((other) => isOne(letter, other));
+
+let last: Promise<unknown> = Promise.resolve();
+function change(alter: (held: Letter[]) => Letter[]): Promise<void> {
+  const changed = last.then(read).then(async (before) => {
+    const held = alter(before);
+    await (held.length ? NativeStorage.setItem(KEY, held) : NativeStorage.removeItem(KEY));
+    homeless = [];
+    const kept = await read();
+    homeless = held.filter((letter) => !has(kept, letter));
+  });
+  last = changed.catch(() => undefined);
+  return changed;
 }
 
 /** No answer, or that of a back end in trouble, decides nothing. */
@@ -39,6 +55,11 @@ const isUndecided = (reply: unknown) =>
 
 let round: Promise<boolean> | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
+function later() {
+  clearTimeout(timer);
+  timer = setTimeout(deliver, PAUSE);
+  return false;
+}
 
 /**
  * In their order, one after the other: a place in a film goes out before the sign-out that came after it. False when
@@ -51,15 +72,21 @@ async function deliverAll(): Promise<boolean> {
     const sent = letter;
     const headers = authorization ? { authorization } : undefined;
     if (isUndecided(await new SDK(service).request({ ...request, headers }))) {
-      timer = setTimeout(deliver, PAUSE);
-      return false;
+      return later();
     }
-    await change((held) => held.filter((other) => other !== sent));
+    await change((held) => held.filter((other) => !isOne(sent, other)));
+    // What can't be taken out would be sent for ever.
+    if (has(await read(), sent)) return false;
   }
   return true;
 }
 
-const deliver = (): Promise<boolean> => (round ??= deliverAll().finally(() => (round = undefined)));
+/** One tab at a time, or each would send the same. */
+const deliver = (isUrgent = false): Promise<boolean> =>
+  (round ??= tabs
+    .inTurn(KEY, deliverAll, isUrgent)
+    .then((isDone) => isDone ?? later())
+    .finally(() => (round = undefined)));
 
 export const outbox = {
   /**
@@ -69,11 +96,15 @@ export const outbox = {
   async post(about: string, service: string, request: SDKRequest, login = SDK.headers.authorization): Promise<boolean> {
     const authorization = login ?? null;
     const letter: Letter = { about, service, request, authorization, time: Date.now() };
-    const isSame = (other: Letter) => other.about === about && other.authorization === letter.authorization;
-    await change((held) => [...held.filter((other) => !isSame(other)), letter].slice(-MOST));
-    // It may have come when the round before it was at its end.
-    if ((await deliver()) && (await read()).includes(letter)) await deliver();
-    return !(await read()).includes(letter);
+    const isEarlier = (other: Letter) => other.about === about && other.authorization === authorization;
+    let isAlone = false;
+    await change((held) => {
+      isAlone = !held.length;
+      return [...held.filter((other) => !isEarlier(other)), letter].slice(-MOST);
+    });
+    // No tab is sending while there is nothing to send. The letter may have come when the round before it was at its end.
+    if ((await deliver(isAlone)) && has(await read(), letter)) await deliver();
+    return !has(await read(), letter);
   },
 
   /** Resolves when nothing is on its way. */

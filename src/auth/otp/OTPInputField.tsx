@@ -22,15 +22,20 @@ export function OTPInputField({ otp, onChange, onTyping, onSubmit }: Props) {
   const fontFamily = useFontFamily();
   const focus = (index: number) => boxes.current[index]?.focus();
 
-  // A new code begins at the first box.
+  /** A digit has been typed that the boxes don't show yet. */
+  const isTyping = useRef(false);
+
+  // A new code begins at the first box, unless somebody has been faster.
   useEffect(() => {
-    if (otp.every((digit) => !digit)) focus(0);
+    if (!isTyping.current && otp.every((digit) => !digit)) focus(0);
+    isTyping.current = false;
   }, [otp]);
 
   const change = (index: number, text: string) => {
     onTyping();
     const entered = enterDigit(otp, index, text);
     if (!entered) return;
+    isTyping.current = true;
     onChange(entered.boxes);
     if (entered.focus !== index) focus(entered.focus);
   };

@@ -49,8 +49,7 @@ function CodeForm({ account }: { account: string }) {
 
   const begin = () => {
     tries.current = 0;
-    // Left as they are, empty boxes take the focus from nobody who has begun to type.
-    setOtp((digits) => (digits.some(Boolean) ? noDigits() : digits));
+    setOtp(noDigits());
     setError('');
   };
   const request = useCodeRequest(account, {

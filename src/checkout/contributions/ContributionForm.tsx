@@ -14,6 +14,7 @@ import { readEarlierPayments } from '../../payments/earlierPayments';
 import { moneyText } from '../../payments/money';
 import type { KeptPayment } from '../../payments/keptPayments';
 import { PaymentGateway } from '../../payments/PaymentGateway';
+import { Form } from '../../platform/form';
 import type { ContributionReceiver } from '../../services/records';
 import { useSignals } from '../useSignals';
 import { checkContribution, NO_DETAILS, readsAsAmount, type CertificateDetails } from './checkContribution';
@@ -89,46 +90,48 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
 
   return (
     <View style={styles.form}>
-      {receiver.isEightyGCertificateChecked && (
-        <View style={styles.certificate}>
-          <Touchable
-            accessibilityRole="checkbox"
-            aria-checked={certificateRequested}
-            onPress={() => setCertificateRequested(!certificateRequested)}
-            style={styles.tick}
-          >
-            <Icon
-              iconType="MaterialIcons"
-              iconName={certificateRequested ? 'check-box' : 'check-box-outline-blank'}
-              size={24}
-              color={iconColor}
-            />
-            <Text bold style={styles.heading}>
-              80G Certificate
-            </Text>
-          </Touchable>
-          <Text quiet style={styles.hint}>
-            To Claim 80G Benefits donate over 200 Rs.
-          </Text>
-          {certificateRequested &&
-            FIELDS.map(({ name, ...field }) => (
-              <Input1
-                key={name}
-                {...field}
-                value={certificateDetails[name]}
-                onChangeText={(text) => setCertificateDetails((before) => ({ ...before, [name]: text }))}
+      <Form onSubmit={() => amountText && void pay()}>
+        {receiver.isEightyGCertificateChecked && (
+          <View style={styles.certificate}>
+            <Touchable
+              accessibilityRole="checkbox"
+              aria-checked={certificateRequested}
+              onPress={() => setCertificateRequested(!certificateRequested)}
+              style={styles.tick}
+            >
+              <Icon
+                iconType="MaterialIcons"
+                iconName={certificateRequested ? 'check-box' : 'check-box-outline-blank'}
+                size={24}
+                color={iconColor}
               />
-            ))}
-        </View>
-      )}
-      <Input1
-        placeholder="AMOUNT"
-        inputMode="decimal"
-        value={amountText}
-        onChangeText={(text) => {
-          if (readsAsAmount(text.trim())) setAmountText(text.trim());
-        }}
-      />
+              <Text bold style={styles.heading}>
+                80G Certificate
+              </Text>
+            </Touchable>
+            <Text quiet style={styles.hint}>
+              To Claim 80G Benefits donate over 200 Rs.
+            </Text>
+            {certificateRequested &&
+              FIELDS.map(({ name, ...field }) => (
+                <Input1
+                  key={name}
+                  {...field}
+                  value={certificateDetails[name]}
+                  onChangeText={(text) => setCertificateDetails((before) => ({ ...before, [name]: text }))}
+                />
+              ))}
+          </View>
+        )}
+        <Input1
+          placeholder="AMOUNT"
+          inputMode="decimal"
+          value={amountText}
+          onChangeText={(text) => {
+            if (readsAsAmount(text.trim())) setAmountText(text.trim());
+          }}
+        />
+      </Form>
       {Boolean(errorMessage) && (
         <Text accessibilityRole="alert" style={{ color: bad }}>
           {errorMessage}

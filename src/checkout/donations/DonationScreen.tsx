@@ -17,6 +17,7 @@ import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
 import { barrierTo } from '../../payments/barrierTo';
 import { donationCurrency } from '../../payments/money';
+import { Form, onReturn } from '../../platform/form';
 import { currencySymbol } from '../../services/currencySymbols';
 import type { ContentDetailsReply } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -107,20 +108,23 @@ export default function DonationScreen({ request, afterwards }: Props) {
               {symbol} {!isTyping && amount}
             </Text>
             {isTyping && (
-              <TextInput
-                ref={field}
-                autoFocus
-                allowFontScaling={false}
-                accessibilityLabel="Donation amount"
-                keyboardType="numeric"
-                value={typed.text}
-                onChangeText={(text) => {
-                  setTyped(checkAmount(text, typed.text, symbol));
-                  setPicked('custom');
-                }}
-                selectionColor={textColor}
-                style={[boldText, styles.figure, styles.field, { width: 17 * Math.max(typed.text.length, 1) + 4 }]}
-              />
+              <Form onSubmit={donate}>
+                <TextInput
+                  ref={field}
+                  autoFocus
+                  allowFontScaling={false}
+                  accessibilityLabel="Donation amount"
+                  keyboardType="numeric"
+                  onSubmitEditing={onReturn(donate)}
+                  value={typed.text}
+                  onChangeText={(text) => {
+                    setTyped(checkAmount(text, typed.text, symbol));
+                    setPicked('custom');
+                  }}
+                  selectionColor={textColor}
+                  style={[boldText, styles.figure, styles.field, { width: 17 * Math.max(typed.text.length, 1) + 4 }]}
+                />
+              </Form>
             )}
           </View>
           <Text accessibilityRole="alert" style={[styles.error, { color: bad }]}>

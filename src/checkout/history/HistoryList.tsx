@@ -10,6 +10,7 @@ import { Shape } from '../../component/UI/shape/Shape';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useColumn } from '../../component/UI/useColumn';
 import { useDataContext } from '../../core/context/DataContext';
+import { useEndlessList } from '../../core/data/useListEnd';
 import type { ReadPages } from '../../core/data/usePages';
 import { formStyles, measures } from '../../core/form';
 import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
@@ -48,6 +49,7 @@ export function HistoryList<Order extends { _id: string }>({
   const payer = useDataContext(({ user }) => user?.name || user?.mobile || user?.email || '');
   const shown = orders.items.find(({ _id }) => _id === shownId);
   const { state, items } = orders;
+  const endless = useEndlessList(orders);
   const [isSignedIn] = useUserAuthenticated();
 
   return (
@@ -74,8 +76,7 @@ export function HistoryList<Order extends { _id: string }>({
           showsVerticalScrollIndicator={PlatformUtility.isWeb()}
           style={column.list}
           contentContainerStyle={[column.content, styles.cards]}
-          onEndReached={() => void orders.more()}
-          onEndReachedThreshold={2}
+          {...endless}
           ListEmptyComponent={<Notice text="No Transaction Found" leadsHome />}
           ListFooterComponent={orders.hasMore && orders.isReading ? <Spinner visible size={28} /> : null}
           renderItem={({ item }) => {

@@ -3,23 +3,19 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
 import { CitiesPopUp } from '../../choices/cities/CitiesPopUp';
-import { fading } from '../../component/UI/gradient/fading';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { measures } from '../../core/form';
 import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { NotificationDropdown } from '../../notifications/NotificationDropdown';
+import { FADE, GOES_ON } from './goesOn';
 import type { HeaderProps } from './HeaderProps';
 import { customWebLogo } from './LogoConfigUtility';
 import { useTopChannels } from './useTopChannels';
 
 /** Fetched only for customers who want it there: the rail has a way to the search already. */
 const SearchBar = lazy(() => import('./SearchBar'));
-
-/** So wide is what the strip runs out in: a name that is cut there is seen to go on. */
-const FADE = 40;
-const GOES_ON = fading(`linear-gradient(to left, transparent, black ${FADE}px)`);
 
 const REFRESH_ON = ['LOGIN', 'LOGOUT'] as const;
 

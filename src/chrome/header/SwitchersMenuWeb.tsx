@@ -24,7 +24,7 @@ function openMenu() {
 /** A desktop's strip of switchers, with the side menu at its end. */
 export function SwitchersMenuWeb() {
   const { switchers, selectedSwitcher, selectSwitcher } = SwitcherUtility();
-  const { primaryColor, backgroundColor } = useColorPalette();
+  const { primaryColor } = useColorPalette();
   const open = useDataContext(({ showPopover }) => showPopover);
   const more = useAlias()('moreSwitcherText', 'More');
 
@@ -56,7 +56,6 @@ export function SwitchersMenuWeb() {
         onClose={closeMenu}
         trigger={<Tile name={more} picture={SWITCHER_ICON} onPress={openMenu} />}
         place={styles.menu}
-        style={{ backgroundColor, borderRadius: 2.5 }}
       >
         <Sidebar visible closePopover={closeMenu} />
       </HoverPanel>

@@ -7,6 +7,7 @@ import { useIsDesktop, useMeasures } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ChannelRecord } from '../../services/records';
+import { FADE, GOES_ON } from './goesOn';
 import { useHeaderPalette } from './headerPalette';
 import type { HeaderProps } from './HeaderProps';
 import { CREATOR_LOOK, tabLook } from './tabLooks';
@@ -56,6 +57,7 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
         role="tablist"
         aria-label="Channels"
         showsHorizontalScrollIndicator={false}
+        style={isDesktop && GOES_ON}
         contentContainerStyle={[styles.list, { paddingHorizontal: edge }, isDesktop && styles.centred]}
       >
         {channels.map((channel, index) => {
@@ -101,7 +103,7 @@ const styles = StyleSheet.create({
   full: { width: '100%', paddingBottom: UNDER },
   desktop: { flex: 3, minWidth: 0, paddingBottom: UNDER },
   list: { alignItems: 'center' },
-  centred: { flexGrow: 1, justifyContent: 'center' },
+  centred: { flexGrow: 1, justifyContent: 'center', paddingRight: FADE },
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: HEIGHT, paddingVertical: 9, borderRadius: 7 },
   name: { fontSize: 15 },
   large: { fontSize: 24 },

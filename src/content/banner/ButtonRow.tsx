@@ -59,7 +59,7 @@ export function ButtonRow({ content, contentId, routeParams, banner, layout }: P
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.slots}>
       {buttons.map((button) => (
-        <View key={button.key} style={{ width: slotWidth(width, buttons.length) }}>
+        <View key={button.key} style={[styles.slot, { width: slotWidth(width, buttons.length) }]}>
           {button}
         </View>
       ))}
@@ -75,4 +75,6 @@ const styles = StyleSheet.create({
   // The strip scrolls from edge to edge of the screen.
   strip: { alignSelf: 'stretch', marginHorizontal: -edge },
   slots: { paddingVertical: 8 },
+  // A long title breaks before it touches its neighbour or the screen's edge.
+  slot: { paddingHorizontal: 4 },
 });

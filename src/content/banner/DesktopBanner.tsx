@@ -3,6 +3,7 @@ import { fading, softly } from '../../component/UI/gradient/fading';
 import { measures } from '../../core/form';
 import type { PieceProps } from './BannerProps';
 import { Details } from './Details';
+import type { Detail } from './layouts';
 import { OnPicture } from './OnPicture';
 import { Poster } from './Poster';
 import { RestrictedVideo } from './RestrictedVideo';
@@ -11,10 +12,17 @@ import { ABOVE, BELOW, BESIDE, SHAPES, useStage } from './stage';
 const STACKED = fading(softly('top', 40));
 const BESIDE_WORDS = fading(softly('top', 40), softly('right', 40));
 
+/** In a low window, as of a phone lying down, what one came to do stands before what is said about it. */
+function withPlayFirst(details: readonly Detail[]): readonly Detail[] {
+  const play = details.find((detail) => detail === 'play' || detail === 'playAndTrailer');
+  if (!play) return details;
+  return details.filter((detail) => detail !== play).flatMap<Detail>((detail) => (detail === 'title' ? [detail, play] : [detail]));
+}
+
 /** Beside each other: the words, and the picture that they are about. */
 export function DesktopBanner(props: PieceProps) {
   const { content, layout } = props;
-  const { width, height: stage, top, isNarrow, posterWidth } = useStage();
+  const { width, height: stage, top, isLow, isNarrow, posterWidth } = useStage();
   const hasPoster = layout.picture === 'vertical';
   const isStacked = !hasPoster && isNarrow;
   const { restricted } = content;
@@ -30,7 +38,7 @@ export function DesktopBanner(props: PieceProps) {
           </View>
         )}
         <View style={[styles.details, !hasPoster && !isStacked && { maxWidth: width * 0.36 }]}>
-          <Details {...props} details={details} />
+          <Details {...props} details={isLow ? withPlayFirst(details) : details} />
         </View>
       </View>
       {!hasPoster && !restricted && <OnPicture {...props} style={styles.corner} />}

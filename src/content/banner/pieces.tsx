@@ -9,6 +9,7 @@ import { headingBox } from '../../core/text/headingProps';
 import { Text } from '../../core/text/Text';
 import { StringUtility } from '../../core/utilities/StringUtility';
 import { inBrowser } from '../../platform/target';
+import { hasTrailer } from '../../playback/hosted/embedAddress';
 import { Description } from '../../reactions/Description';
 import { Likes } from '../../reactions/Likes';
 import { useStars } from '../buttons/RatingButton';
@@ -104,7 +105,7 @@ function PlayAndTrailer(props: PieceProps) {
   const styles = useStyles();
   const isDesktop = useIsDesktop();
   const { content, contentId } = props;
-  if (!content.trailerUrl) return <Play {...props} />;
+  if (!hasTrailer(content)) return <Play {...props} />;
   return (
     <View style={[styles.beside, isDesktop && { maxWidth: 520 }]}>
       <View style={styles.half}>
@@ -120,7 +121,7 @@ function PlayAndTrailer(props: PieceProps) {
 function Trailer({ content, contentId }: PieceProps) {
   const isDesktop = useIsDesktop();
   const styles = useStyles();
-  if (!content.trailerUrl) return null;
+  if (!hasTrailer(content)) return null;
   return (
     <View style={isDesktop ? styles.action : styles.inMiddle}>
       <TrailerButton inline content={content} contentId={contentId} />

@@ -22,6 +22,7 @@ export function useStage() {
   return {
     width,
     height,
+    isLow,
     isNarrow: width < NARROW && !isLow,
     posterWidth: width < NARROW ? width * 0.3 : Math.max(290, (height - ABOVE - BELOW) * SHAPES.vertical),
     // Beside a high picture, the words would else hang from its upper edge.

@@ -5,6 +5,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { hasTrailer } from '../../playback/hosted/embedAddress';
 import { pose } from '../../playback/usePose';
 import { BaseButton, type ButtonConfig } from '../../reactions/BaseButton';
 import { useAppNavigation } from '../../routes/navigation';
@@ -25,7 +26,7 @@ export function TrailerButton(props: Props) {
   const navigation = useAppNavigation();
   const title = useThemeConfig().alias.trailer || 'Trailer';
   const { textColor, iconColor } = useColorPalette();
-  if (!content?.trailerUrl || (squircle && !contentId)) return null;
+  if (!content || !hasTrailer(content) || (squircle && !contentId)) return null;
 
   const navigateToPlayer = () => {
     pose.lieDown();

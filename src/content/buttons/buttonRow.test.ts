@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { settings } from '../../base/settings';
 import type { ContentRecord } from '../../services/records';
 import type { BannerName } from '../banner/chooseBanner';
 import { buttonRow, type ButtonName, type Viewer } from './buttonRow';
@@ -40,4 +41,13 @@ it.each<[string, BannerName, Partial<ContentRecord>, Partial<Viewer>, ButtonName
   ['a theme without ratings', 'Banner0', {}, { theme: { ...viewer.theme, rating: false } }, without('RatingButton')],
 ])('the buttons for %s', (_name, layout, content, changes, expected) => {
   expect(buttonRow({ content: { ...item, ...content }, layout, viewer: { ...viewer, ...changes } })).toEqual(expected);
+});
+
+it('leaves out a trailer that nothing could play', () => {
+  const { playerHost } = settings;
+  settings.playerHost = { development: '', qa: '', production: '' };
+  const shown = (content: Partial<ContentRecord>) => buttonRow({ content: { ...item, ...content }, layout: 'Banner0', viewer });
+  expect(shown({})).not.toContain('TrailerButton');
+  expect(shown({ trailer: { playerUrl: 'https://player.example/t?id=1' } })).toContain('TrailerButton');
+  settings.playerHost = playerHost;
 });

@@ -1,4 +1,5 @@
 import { isDownloadable, type Viewer as DownloadViewer } from '../../downloads/isDownloadable';
+import { hasTrailer } from '../../playback/hosted/embedAddress';
 import type { ContentRecord, ThemeConfig } from '../../services/records';
 import type { BannerName } from '../banner/chooseBanner';
 
@@ -38,7 +39,7 @@ const WITH_SHARING_PICTURE: readonly BannerName[] = ['Banner1', 'Banner2', 'Bann
 
 /** The small buttons of a page, in order. */
 const BUTTONS: readonly Row[] = [
-  { name: 'TrailerButton', notIn: ['Banner3', 'Banner4'], shows: ({ content }) => Boolean(content.trailerUrl) },
+  { name: 'TrailerButton', notIn: ['Banner3', 'Banner4'], shows: ({ content }) => hasTrailer(content) },
   { name: 'WatchLaterButton', shows: ({ content, layout }) => layout === 'Banner4' || Boolean(content.title) },
   { name: 'ShareButton', onlyIn: 'Banner4' },
   { name: 'RatingButton', notIn: ['Banner4'], shows: ({ viewer }) => viewer && viewer.theme.rating !== false },

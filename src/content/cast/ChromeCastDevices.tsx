@@ -92,9 +92,9 @@ interface ButtonProps {
 }
 
 function CastButton({ glyph, text, busy = false, quiet, onPress }: ButtonProps) {
-  const { buttonTextColor, iconColor } = useColorPalette();
+  const { buttonTextColor, iconColor, textColor } = useColorPalette();
   const [isWorking, setIsWorking] = useState(false);
-  const color = buttonTextColor || iconColor;
+  const color = quiet ? textColor : buttonTextColor || iconColor;
   const isBusy = busy || isWorking;
   const press = async () => {
     setIsWorking(true);

@@ -4,10 +4,13 @@ import { eventBus } from '../../base/eventBus';
 import { network } from '../../platform/network';
 
 const hasFailed = (query: Query) => query.state.status === 'error';
+const isForAll = ({ meta }: Query) => meta?.forAll === true;
+const isOfViewer = (query: Query) => !isForAll(query) && !query.meta?.isLasting;
 
 /**
  * What the app has read of the back end, for as long as somebody may want it again. The requests themselves are tried
- * again by their client; what failed for good is asked for once more when the connection or the app comes back.
+ * again by their client; what failed for good is asked for once more when the connection or the app comes back. Whoever comes
+ * back may have liked, kept or bought something elsewhere: what shows of it is read again.
  */
 export const queryClient = new QueryClient({
   defaultOptions: {
@@ -17,7 +20,7 @@ export const queryClient = new QueryClient({
       networkMode: 'always',
       gcTime: 900000,
       refetchOnReconnect: (query) => hasFailed(query) && 'always',
-      refetchOnWindowFocus: (query) => hasFailed(query) && 'always',
+      refetchOnWindowFocus: (query) => (hasFailed(query) || isOfViewer(query) ? 'always' : true),
     },
   },
 });
@@ -27,6 +30,8 @@ focusManager.setEventListener((setFocused) => {
   return () => subscription.remove();
 });
 onlineManager.setEventListener((setOnline) => network.watch(setOnline));
+// Only then does it hear of them.
+queryClient.mount();
 
 /** What a record says of its viewer, and not of the thing. */
 const OF_THE_VIEWER = new Set(['currentTime', 'videosCurrentTime', 'isAddedToWatchLater', 'isSubscribed']);
@@ -38,7 +43,6 @@ function withoutViewer(value: unknown): unknown {
   return Object.fromEntries(entries.map(([key, part]) => [key, withoutViewer(part)]));
 }
 
-const isForAll = ({ meta }: Query) => meta?.forAll === true;
 const isReadAgain = (query: Query) => isForAll(query) && !query.meta?.isLasting;
 
 /**

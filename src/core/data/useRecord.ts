@@ -47,7 +47,7 @@ export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecor
       enabled: Boolean(query) && !waits,
       subscribed: useIsSeen(),
       placeholderData: meanwhile as never,
-      meta: { forAll },
+      meta: { forAll, isLasting: fresh === Infinity },
     },
     queryClient,
   );

@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query';
 import { eventBus } from '../../base/eventBus';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { NativeStorage } from '../../services/store/NativeStorage';
@@ -96,7 +97,12 @@ export function createViewerList({ _id, name, load, loadFirst = load }: ViewerLi
         tell();
       });
       void fetch(loadFirst);
-      const unsubscribe = [eventBus.on('LOGIN', () => void fetch()), eventBus.on('LOGOUT', empty)];
+      const unsubscribe = [
+        eventBus.on('LOGIN', () => void fetch()),
+        eventBus.on('LOGOUT', empty),
+        // Another tab or device may have changed it.
+        focusManager.subscribe((isFocused) => isFocused && void fetch()),
+      ];
       return () => unsubscribe.forEach((end) => end());
     },
   };

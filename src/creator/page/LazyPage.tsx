@@ -4,7 +4,7 @@ import { useIsDesktop } from '../../core/form';
 import { type LazyRow, LazyRows } from '../../rows/LazyRows';
 import { ListFoot } from '../../rows/ListFoot';
 import { createScrollNews, ScrollNews } from '../../rows/ScrollNews';
-import { type ListRest, useListEnd } from '../../rows/useListEnd';
+import { type ListRest, useListEnd } from '../../core/data/useListEnd';
 
 interface Props {
   label: string;

@@ -202,7 +202,8 @@ const useStyles = formStyles((isDesktop) => ({
 
   facts: { flexDirection: 'row', gap: isDesktop ? 24 : 16, paddingTop: 8, paddingBottom: 16 },
   factsBeside: { gap: 20, paddingTop: 8, paddingBottom: 16 },
-  cover: { width: isDesktop ? 180 : 120, aspectRatio: 2 / 3 },
+  // A long text beside it would press it together.
+  cover: { width: isDesktop ? 180 : 120, aspectRatio: 2 / 3, flexShrink: 0 },
   coming: { marginVertical: 8, borderRadius: 6 },
   wideCover: { width: isDesktop ? SIDE : 150, aspectRatio: 16 / 9 },
   coverBeside: { width: SIDE },

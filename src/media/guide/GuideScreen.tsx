@@ -5,6 +5,7 @@ import { Notice } from '../../component/UI/page/Notice';
 import { ListShapes } from '../../component/UI/shape/ListShapes';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useIsSeen } from '../../core/data/useIsSeen';
+import { useEndlessList } from '../../core/data/useListEnd';
 import { usePages } from '../../core/data/usePages';
 import { formStyles } from '../../core/form';
 import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
@@ -56,7 +57,9 @@ export default function GuideScreen() {
 
 function Guide() {
   const styles = useStyles();
-  const { items, state, isReading, hasMore, more, again } = usePages(guideChannels);
+  const channels = usePages(guideChannels);
+  const { items, state, isReading, hasMore, again } = channels;
+  const endless = useEndlessList(channels, 1);
   const now = useMinute();
   const isSeen = useIsSeen();
   useEffect(() => {
@@ -103,8 +106,7 @@ function Guide() {
             </View>
           ) : null
         }
-        onEndReached={more}
-        onEndReachedThreshold={1}
+        {...endless}
         initialNumToRender={8}
         windowSize={5}
         contentContainerStyle={styles.list}

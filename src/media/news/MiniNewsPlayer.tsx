@@ -5,6 +5,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsSeen } from '../../core/data/useIsSeen';
+import { useIsDesktop } from '../../core/form';
 import type { PlayerControl } from '../../playback/hosted/HostedPlayer';
 import { useAdvertBreaks } from '../../playback/useAdvertBreaks';
 import { useAppNavigation } from '../../routes/navigation';
@@ -30,6 +31,7 @@ export function MiniNewsPlayer({ contentKey, content, reload }: Props) {
   const navigation = useAppNavigation();
   const isSeen = useIsSeen();
   const width = useContentWidth();
+  const isDesktop = useIsDesktop();
   const player = useRef<PlayerControl>(null);
   const playerUrl = content.webhookResponse?.playerUrl;
   /** Its picture shows until then. */
@@ -63,7 +65,7 @@ export function MiniNewsPlayer({ contentKey, content, reload }: Props) {
 
   if (!playerUrl) return null;
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, isDesktop && styles.framed]}>
       {address ? (
         <PlayerPage
           ref={player}
@@ -95,6 +97,8 @@ export function MiniNewsPlayer({ contentKey, content, reload }: Props) {
 
 const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000' },
+  // On a phone it reaches the screen's edges.
+  framed: { borderRadius: 12 },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   disc: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000a6' },
   // A triangle looks off its middle.

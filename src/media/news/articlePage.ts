@@ -61,11 +61,13 @@ ${fontLink(description)}
     font: 18px/1.65 Charter, 'Iowan Old Style', 'Source Serif 4', 'Noto Serif', Georgia, serif;
     text-size-adjust: 100%; -webkit-text-size-adjust: 100%;
   }
-  .title1, .description1 { padding: 8px max(16px, calc(50% - 21rem)); }
-  .title1 { flex: none; min-height: 50px; display: flex; align-items: center; margin-top: 2px; }
+  .title1, .description1 { padding: 8px max(16px, calc(50% - 21.5rem)); }
+  .title1 { flex: none; min-height: 50px; display: flex; align-items: center; padding-bottom: 0; }
   .title1 h1 { margin: 0; font-size: 22px; font-weight: 700; line-height: 1.25; text-wrap: balance; overflow-wrap: anywhere; }
   .description1 {
-    flex: 1; min-height: 0; overflow: hidden auto; padding-bottom: 40px; overflow-wrap: break-word; hyphens: auto;
+    flex: 1; min-height: 0; overflow: hidden auto; padding-top: 18px; padding-bottom: 40px; overflow-wrap: break-word; hyphens: auto;
+    /* Lines go under the headline softly. */
+    -webkit-mask-image: linear-gradient(transparent, #000 18px); mask-image: linear-gradient(transparent, #000 18px);
     scrollbar-width: thin; scrollbar-color: ${textColor}55 transparent; outline: none;
   }
   .description1 p { margin-top: 0; margin-bottom: 1em; }

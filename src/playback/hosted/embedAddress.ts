@@ -28,6 +28,9 @@ export function getContentUrl(
   return address && `${address}&back_button=1${appUrl ? TRAILER_KEYS : ''}`;
 }
 
+/** Whether an item has a trailer, and the customer something to play it. */
+export const hasTrailer = ({ trailer, trailerUrl }: Item): boolean => Boolean(trailerUrl && (trailer?.playerUrl || getPlayerUrl()));
+
 interface Viewing {
   content: Item;
   trailer: boolean;

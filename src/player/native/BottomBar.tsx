@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../component/UI/icon/Icon';
+import { useClosedByBack } from '../../component/UI/modal/useClosedByBack';
 import { Slider } from '../../component/UI/slider/Slider';
 import { Touchable } from '../../component/UI/Touchable';
 import { Text } from '../../core/text/Text';
@@ -41,7 +42,7 @@ export function BottomBar({ playback, onUse }: Props) {
 
   return (
     <View style={styles.bar}>
-      {isMenuOpen && <SpeedMenu playback={playback} onChosen={() => setIsMenuOpen(false)} />}
+      {isMenuOpen && <SpeedMenu playback={playback} onClose={() => setIsMenuOpen(false)} />}
       <View style={styles.row}>
         <PlayerButton
           label={isPaused ? 'Play film' : 'Pause film'}
@@ -92,11 +93,12 @@ export function BottomBar({ playback, onUse }: Props) {
 }
 
 /** One line that tells the speed, and unfolds into all of them. */
-function SpeedMenu({ playback, onChosen }: { playback: Playback; onChosen: () => void }) {
+function SpeedMenu({ playback, onClose }: { playback: Playback; onClose: () => void }) {
+  useClosedByBack(onClose);
   const { speed, setSpeed } = playback;
   const [isUnfolded, setIsUnfolded] = useState(false);
   const choose = (chosen: number) => {
-    onChosen();
+    onClose();
     setSpeed(chosen);
   };
   return (

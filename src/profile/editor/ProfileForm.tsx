@@ -11,6 +11,7 @@ import { resetTo } from '../../core/context/resetTo';
 import { formStyles } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDraft } from '../../core/hooks/useDraft';
+import { Form } from '../../platform/form';
 import { RouteNames } from '../../routes/RouteNames';
 import { stay } from '../../services/base/stay';
 import type { UserRecord } from '../../services/records';
@@ -65,6 +66,7 @@ export function ProfileForm({ user }: { user: UserRecord }) {
 
   const fields = { ...fieldsOf(user), ...edits };
   const locks = locksOf(user);
+  const canSave = isEdited(user, edits) && !isBusy;
   const edit = (change: ProfileEdits) => setEdits((before) => ({ ...before, ...change }));
 
   const updateProfile = async () => {
@@ -91,53 +93,55 @@ export function ProfileForm({ user }: { user: UserRecord }) {
 
   return (
     <View>
-      <View style={styles.fields}>
-        <Field problem={problems.name}>
-          <EditableInputComponent
-            label={iconText.userName}
-            placeholder={iconText.name}
-            maxLength={100}
-            autoFocus={false}
-            autoComplete="name"
-            value={fields.name}
-            onChangeText={(name) => edit({ name })}
-            style={styles.input}
-          />
-        </Field>
-        <Field problem={problems.mobile}>
-          <PhoneField
-            code={fields.phoneCountryCode}
-            onCode={(phoneCountryCode) => edit({ phoneCountryCode })}
-            number={{
-              placeholder: iconText.phoneNumber,
-              autoComplete: 'tel-national',
-              value: fields.mobile,
-              onChangeText: (text) => edit({ mobile: digitsOf(text, fields.phoneCountryCode) }),
-              keyboardType: 'number-pad',
-              autoCorrect: false,
-              style: styles.input,
-              ...(locks.mobile && locked),
-            }}
-          />
-        </Field>
-        <Field problem={problems.email}>
-          <EditableInputComponent
-            label={iconText.userEmail}
-            placeholder={iconText.email}
-            maxLength={50}
-            autoCapitalize="none"
-            autoComplete="email"
-            value={fields.email}
-            onChangeText={(email) => edit({ email })}
-            editable
-            style={styles.input}
-            {...(locks.email && locked)}
-          />
-        </Field>
-        <Field>
-          <BirthDateField day={fields.dob} onChange={(dob) => edit({ dob })} />
-        </Field>
-      </View>
+      <Form onSubmit={() => canSave && void updateProfile()}>
+        <View style={styles.fields}>
+          <Field problem={problems.name}>
+            <EditableInputComponent
+              label={iconText.userName}
+              placeholder={iconText.name}
+              maxLength={100}
+              autoFocus={false}
+              autoComplete="name"
+              value={fields.name}
+              onChangeText={(name) => edit({ name })}
+              style={styles.input}
+            />
+          </Field>
+          <Field problem={problems.mobile}>
+            <PhoneField
+              code={fields.phoneCountryCode}
+              onCode={(phoneCountryCode) => edit({ phoneCountryCode })}
+              number={{
+                placeholder: iconText.phoneNumber,
+                autoComplete: 'tel-national',
+                value: fields.mobile,
+                onChangeText: (text) => edit({ mobile: digitsOf(text, fields.phoneCountryCode) }),
+                keyboardType: 'number-pad',
+                autoCorrect: false,
+                style: styles.input,
+                ...(locks.mobile && locked),
+              }}
+            />
+          </Field>
+          <Field problem={problems.email}>
+            <EditableInputComponent
+              label={iconText.userEmail}
+              placeholder={iconText.email}
+              maxLength={50}
+              autoCapitalize="none"
+              autoComplete="email"
+              value={fields.email}
+              onChangeText={(email) => edit({ email })}
+              editable
+              style={styles.input}
+              {...(locks.email && locked)}
+            />
+          </Field>
+          <Field>
+            <BirthDateField day={fields.dob} onChange={(dob) => edit({ dob })} />
+          </Field>
+        </View>
+      </Form>
       {changePassword && <ActionRow title={alias('changePassword') || 'Change password'} icon={ONWARDS} onPress={changePassword} />}
       {isEdited(user, edits) && (
         <View style={styles.save}>

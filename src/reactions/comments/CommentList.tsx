@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
+import { useEndlessList } from '../../core/data/useListEnd';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { CommentRow } from './CommentRow';
 import type { Comment, Comments } from './useComments';
@@ -25,7 +26,8 @@ const keyOf = ({ _id }: Comment) => _id;
 export function CommentList({ comments, fromFoot, search, empty, sign, isBrief, contentStyle }: Props) {
   const { alias } = useThemeConfig();
   const { textColor } = useColorPalette();
-  const { items, state, isReading, more, again } = comments;
+  const { items, state, isReading, again } = comments;
+  const endless = useEndlessList(comments, 0.5);
   const list = useRef<FlatList<Comment>>(null);
   const newId = items[0]?.isNew ? items[0]._id : undefined;
   useEffect(() => {
@@ -58,8 +60,7 @@ export function CommentList({ comments, fromFoot, search, empty, sign, isBrief, 
           </View>
         ) : null
       }
-      onEndReached={more}
-      onEndReachedThreshold={0.5}
+      {...endless}
       initialNumToRender={12}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"

@@ -33,7 +33,7 @@ const BUFFER = PlatformUtility.isIOS() ? { ahead: 15, first: 2.5, isEager: true 
 export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, onPlay, onMute }: Props) {
   const styles = useStyles();
   return (
-    <UprightPage item={reel} beside={<ReelButtons reel={reel} onPlay={onPlay} />}>
+    <UprightPage item={reel} beside={<ReelButtons reel={reel} isPlaying={isPlaying} onPlay={onPlay} />}>
       {isHosted(reel) ? (
         <Suspense fallback={null}>
           <HostedReel reel={reel} isCurrent={isCurrent} isPlaying={isPlaying} isMuted={isMuted} onMute={onMute} />

@@ -24,14 +24,24 @@ import { reelActions, reelMessage } from './reelActions';
 import { ReelComments } from './ReelComments';
 import { shortCount } from './shortCount';
 
-interface Props {
-  reel: ContentRecord;
+interface PlayingProps {
+  isPlaying: boolean;
   onPlay: (isPlaying: boolean) => void;
 }
 
+interface Props {
+  reel: ContentRecord;
+  /** Holds the film while something covers it. Returns the operation that ends that. */
+  hold: () => () => void;
+}
+
 /** What can be done about a reel, in a column. Holding the column holds the film. */
-export function ReelButtons({ reel, onPlay }: Props) {
+export function ReelButtons({ reel, isPlaying, onPlay }: Pick<Props, 'reel'> & PlayingProps) {
   const actions = reelActions(useThemeConfig().reelsConfig, reel);
+  const hold = () => {
+    onPlay(false);
+    return () => onPlay(isPlaying);
+  };
   return (
     <Pressable
       tabIndex={-1}
@@ -43,7 +53,7 @@ export function ReelButtons({ reel, onPlay }: Props) {
     >
       {actions.map((action) => {
         const Action = BUTTONS[action];
-        return <Action key={action} reel={reel} onPlay={onPlay} />;
+        return <Action key={action} reel={reel} hold={hold} />;
       })}
     </Pressable>
   );
@@ -144,22 +154,25 @@ function messageOf(reel: ContentRecord) {
   return { message: reelMessage(app, reel) };
 }
 
-function Share({ reel, onPlay }: Props) {
-  const [isOpen, setIsOpen] = useState(false);
+function Share({ reel, hold }: Props) {
+  const [letGo, setLetGo] = useState<() => void>();
   return (
     <>
       <ReelButton
         label="Share"
         icon={{ iconType: 'MaterialIcons', iconName: 'share' }}
         onPress={() => {
-          setIsOpen(true);
-          onPlay(false);
+          const end = hold();
+          setLetGo(() => end);
         }}
       />
-      {isOpen && (
+      {letGo && (
         <ShareSheet
           visible
-          oncloseHandler={() => setIsOpen(false)}
+          oncloseHandler={() => {
+            setLetGo(undefined);
+            letGo();
+          }}
           openShareHandler={() => void SharedWidget.open(messageOf(reel))}
           getShareOption={() => messageOf(reel)}
         />
@@ -168,15 +181,10 @@ function Share({ reel, onPlay }: Props) {
   );
 }
 
-function Donate({ reel, onPlay }: Props) {
+function Donate({ reel, hold }: Props) {
   const asUser = useAsUser(reel);
   const { openPaymentModal } = usePaymentContext();
-  // It covers the film.
-  const donate = () =>
-    asUser(() => {
-      onPlay(false);
-      openPaymentModal({ contentId: reel._id, isReel: true, isDonationScreen: true }, () => onPlay(true));
-    });
+  const donate = () => asUser(() => openPaymentModal({ contentId: reel._id, isReel: true, isDonationScreen: true }, hold()));
   return <ReelButton label="Donate" icon={{ name: 'donate' }} onPress={donate} />;
 }
 

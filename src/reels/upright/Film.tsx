@@ -128,6 +128,8 @@ const styles = StyleSheet.create({
   still: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 32 },
   failure: {
+    // Below the button in the middle.
+    marginTop: 144,
     paddingVertical: 12,
     paddingHorizontal: 20,
     borderRadius: 24,

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
+import { inBrowser } from '../../platform/target';
 
 /** Lies over a film that stands still. */
 export function PlayBadge({ isShown }: { isShown: boolean }) {
@@ -10,7 +10,7 @@ export function PlayBadge({ isShown }: { isShown: boolean }) {
     Animated.timing(opacity, {
       toValue: isShown ? 1 : 0,
       duration: isShown ? 300 : 500,
-      useNativeDriver: PlatformUtility.isNative(),
+      useNativeDriver: !inBrowser,
     }).start();
   }, [isShown, opacity]);
   return (

@@ -5,6 +5,7 @@ import { useDataContext } from '../../core/context/DataContext';
 import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
+import { gridColumns } from '../gridColumns';
 
 /** Fewer cards are wider, and so is their number. */
 const SIZES: Record<number, number> = { 1: 120, 2: 60, 3: 50 };
@@ -18,11 +19,18 @@ const bottoms = (isDesktop: boolean): Record<string, number> => ({
 });
 const USUAL_BOTTOM = -8;
 
+interface Props {
+  rank: number;
+  /** How many cards stand side by side; none in a grid. */
+  numberOfCards?: number;
+}
+
 /** The place of a card in a row of the ten best. Its foot is dark, so that the figure is read on every picture. */
-export function RankNumber({ rank, numberOfCards = 0 }: { rank: number; numberOfCards?: number }) {
+export function RankNumber({ rank, numberOfCards }: Props) {
+  const isDesktop = useIsDesktop();
   const { iconColor } = useColorPalette();
   const font = useDataContext(({ fontFamilyBold }) => fontFamilyBold);
-  const size = SIZES[numberOfCards] ?? USUAL_SIZE;
+  const size = SIZES[numberOfCards || gridColumns(false, isDesktop)] ?? USUAL_SIZE;
   return (
     <>
       <LinearGradient colors={['#00000000', '#000000c0']} style={[styles.fade, { height: size * 1.4 }]} />
@@ -30,7 +38,7 @@ export function RankNumber({ rank, numberOfCards = 0 }: { rank: number; numberOf
         bold
         style={[
           styles.number,
-          { bottom: bottoms(useIsDesktop())[font ?? ''] ?? USUAL_BOTTOM, fontSize: size, color: readableOn('#000000', iconColor) },
+          { bottom: bottoms(isDesktop)[font ?? ''] ?? USUAL_BOTTOM, fontSize: size, color: readableOn('#000000', iconColor) },
         ]}
       >
         {rank}

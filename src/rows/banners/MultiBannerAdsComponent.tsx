@@ -6,7 +6,7 @@ import { SnapCarousel, type SnapCarouselHandle } from '../../component/UI/carous
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsDesktop } from '../../core/form';
-import { useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ContentRecord } from '../../services/records';
 import { imageButton } from '../card/imageButton';
@@ -23,6 +23,7 @@ const keyOf = ({ _id }: ContentRecord) => _id;
 export function MultiBannerAdsComponent({ playlist, navigation }: RowProps) {
   const theme = useThemeConfig();
   const { multiBannerAds } = theme;
+  const { textColor } = useColorPalette();
   const { indent, inset, right } = rowEdges(theme, useIsDesktop());
   const left = indent + inset;
   const hasQuiz = useScreenEnabled('quiz');
@@ -51,12 +52,12 @@ export function MultiBannerAdsComponent({ playlist, navigation }: RowProps) {
             source={{ uri: banner.horizontalThumbnail }}
             resizeMode="contain"
             borderRadius={8}
-            style={{ width: '100%', aspectRatio: SHAPE }}
+            style={{ width: '100%', aspectRatio: SHAPE, backgroundColor: `${textColor}14` }}
           />
         </Touchable>
       );
     },
-    [navigation, ask, left, right],
+    [navigation, ask, left, right, textColor],
   );
 
   if (!multiBannerAds || !banners.length) return null;

@@ -152,7 +152,8 @@ const lacksCreator = ({ frame, details, theme, content, playlist }: FramedProps,
 /** A card in its box, with the watched part and the details below it. */
 export function FramedCard({ frame, details, ...card }: FramedProps) {
   const { content, playlist, row } = card;
-  const place = { inGrid: card.inGrid, isDesktop: useIsDesktop() };
+  const hasWords = details !== undefined || (frame !== 'genreCard' && hasDetails(playlist));
+  const place = { inGrid: card.inGrid, isDesktop: useIsDesktop(), hasWords };
   const bottom = frame === 'CardType1' ? undefined : getBottomMargin(place);
   const picture = <Card {...card} borderOn={frame === 'CardType3'} bottom={bottom} />;
   const tile = lacksCreator({ frame, details, ...card }, place.isDesktop) ? (
@@ -169,7 +170,7 @@ export function FramedCard({ frame, details, ...card }: FramedProps) {
     <TileBox style={cellStyle(frame, place)}>
       {frame === 'CardType1' ? <ShadowBox {...place}>{tile}</ShadowBox> : tile}
       {frame !== 'genreCard' && row.showProgressBar && <ContentProgress content={content} />}
-      {details ?? (frame !== 'genreCard' && hasDetails(playlist) && <ContentDetails {...card} />)}
+      {details ?? (hasWords && <ContentDetails {...card} />)}
     </TileBox>
   );
 }

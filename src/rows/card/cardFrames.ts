@@ -6,10 +6,14 @@ import type { DrawnCardProps } from './CardProps';
 /** The boxes that the ordinary cards come in. */
 export type CardFrame = 'genreCard' | 'CardType1' | 'CardType2' | 'CardType3' | 'CardType4';
 
-type Place = Pick<DrawnCardProps, 'inGrid'> & { isDesktop: boolean };
+type Place = Pick<DrawnCardProps, 'inGrid'> & {
+  isDesktop: boolean;
+  /** Words stand below the picture: close to it, and clear of the next row. */
+  hasWords?: boolean;
+};
 
 const isWeb = PlatformUtility.isWeb();
-/** Between a picture in a grid and what stands below it. */
+/** Between a picture and its words, or what else stands below it in a grid. */
 export const UNDER_CELL = 4;
 
 const styles = StyleSheet.create({
@@ -21,16 +25,17 @@ const styles = StyleSheet.create({
   cell: { width: '100%' },
   underRow: { marginBottom: 12 },
   underCell: { marginBottom: UNDER_CELL },
+  underWords: { paddingBottom: 12 - UNDER_CELL },
 });
 
 /** The room that a card leaves free between itself and its neighbours. */
-export function cellStyle(frame: CardFrame, { inGrid, isDesktop }: Place): StyleProp<ViewStyle> {
+export function cellStyle(frame: CardFrame, { inGrid, isDesktop, hasWords }: Place): StyleProp<ViewStyle> {
   if (inGrid) return styles.cell;
   const row = isDesktop ? styles.desktopRow : styles.phoneRow;
-  return frame === 'CardType1' ? [row, styles.shadowed] : row;
+  return [row, frame === 'CardType1' && styles.shadowed, hasWords && styles.underWords];
 }
 
-export const getBottomMargin = ({ inGrid }: Place): ViewStyle => (inGrid ? styles.underCell : styles.underRow);
+export const getBottomMargin = ({ inGrid, hasWords }: Place): ViewStyle => (inGrid || hasWords ? styles.underCell : styles.underRow);
 
 /** Round the card, so that it stands out from its ground. */
 export const getCard1ShadowStyle = (colour: string, place: Place): ViewStyle => ({

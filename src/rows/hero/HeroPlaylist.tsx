@@ -1,5 +1,5 @@
 import { lazy, Suspense, useMemo, type ComponentType } from 'react';
-import { View } from 'react-native';
+import { Shape } from '../../component/UI/shape/Shape';
 import { usePlatform } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { RowProps } from '../RowProps';
@@ -19,7 +19,7 @@ const slides = (layoutOf: (playlist: RowProps['playlist']) => HeroLayout, Slide:
 function later(load: () => Promise<ComponentType<SlideProps>>): ComponentType<SlideProps> {
   const Slide = lazy(async () => ({ default: await load() }));
   return (props) => (
-    <Suspense fallback={<View style={{ aspectRatio: props.hero.ratio }} />}>
+    <Suspense fallback={<Shape style={{ aspectRatio: props.hero.ratio }} />}>
       <Slide {...props} />
     </Suspense>
   );

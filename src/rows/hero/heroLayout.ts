@@ -42,7 +42,8 @@ export function verticalHero(playlist: Playlist): HeroLayout {
     gap: across,
     details: isDefault && Boolean(showName || showDescription),
     dots: isPile(playlist),
-    space: pileSpace(playlist),
+    // Without dots the next row's title would stand close to the poster, or to the words under it.
+    space: isPile(playlist) ? pileSpace(playlist) : 20,
   };
 }
 
@@ -81,5 +82,5 @@ export const creatorHero = (): HeroLayout => ({
   gap: across,
   details: false,
   dots: false,
-  space: 0,
+  space: 20,
 });

@@ -18,7 +18,7 @@ export function getEnviorment(host: string): 'dev' | 'qa' | 'stag' | 'prod' {
 }
 
 /** The hosted player page for a web host; nothing when the customer has none. */
-export function getPlayerUrl(host: string): string | undefined {
+export function getPlayerUrl(host = webEnvironment.domain): string | undefined {
   const { development, qa, production } = settings.playerHost;
   const playerHost = { development, qa, staging: production, feature: production, production }[hostEnvironment(host)];
   return playerHost && `${absoluteAddress(playerHost).replace(/\/$/, '')}/embed6`;

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useIsDesktop } from '../../../core/form';
 import { useColorPalette, useConfiguration, useScreenEnabled } from '../../../core/hooks/ThemeHooks';
 import { CityButton } from '../CityButton';
 import { HeaderFrame } from '../HeaderFrame';
@@ -9,12 +10,14 @@ import { useLogos } from '../useLogos';
 
 /** Logo in the middle, on a ground of its own unless the app's background is a gradient. */
 export default function Header2({ navigation, ...rest }: HeaderProps) {
+  const isDesktop = useIsDesktop();
   const { logoUri } = useLogos();
   const { primaryColor, backgroundColor } = useColorPalette();
   const { width, height } = useWindowDimensions();
   // A fifth of a phone's width; a desktop's logo stays a logo.
   const size = { width: Math.min(Math.max(width * 0.2, 55), 120), height: Math.max(height * 0.056, 55) };
-  const hasBell = useScreenEnabled('notifications');
+  // A desktop's stands beside the profile icon.
+  const hasBell = useScreenEnabled('notifications') && !isDesktop;
   const showsThrough = (useConfiguration()?.theme?.bgGradient?.length ?? 0) >= 5;
   return (
     <HeaderFrame {...rest} gradient={showsThrough ? undefined : [primaryColor, backgroundColor]}>

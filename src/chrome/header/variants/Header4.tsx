@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useIsDesktop } from '../../../core/form';
 import { useScreenEnabled } from '../../../core/hooks/ThemeHooks';
 import { CityButton } from '../CityButton';
 import { HeaderFrame } from '../HeaderFrame';
@@ -9,8 +10,10 @@ import { useLogos } from '../useLogos';
 
 /** Logo in the middle, as wide as it is drawn. */
 export default function Header4({ navigation, ...rest }: HeaderProps) {
+  const isDesktop = useIsDesktop();
   const { insideAppLogo, logoUrl } = useLogos();
-  const hasBell = useScreenEnabled('notifications');
+  // A desktop's stands beside the profile icon.
+  const hasBell = useScreenEnabled('notifications') && !isDesktop;
   return (
     <HeaderFrame {...rest} black="poster">
       <View style={styles.bar}>

@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffect, useRef, type ReactNode } from 'react';
+import { Animated, Easing, Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
-import { useIsSeen } from '../../../core/data/useIsSeen';
+import { inBrowser } from '../../../platform/target';
 import { Window } from '../modal/Window';
 
 interface ActionSheetProps {
@@ -16,7 +16,7 @@ interface ActionSheetProps {
   actionSheetBgColor?: string;
 }
 
-/** Slides up over the screen from its bottom edge. */
+/** Slides up over the screen from its bottom edge, while what lies behind it fades in. */
 export function ActionSheet({
   label,
   visible = false,
@@ -26,25 +26,35 @@ export function ActionSheet({
   actionSheetBgColor = 'transparent',
 }: ActionSheetProps) {
   const { width } = useWindowDimensions();
-  const isSeen = useIsSeen();
   return (
-    <>
-      {!PlatformUtility.isIOS() && (
-        <Modal transparent visible={visible && isSeen} animationType="fade">
-          <View style={[styles.fill, { backgroundColor: actionSheetBgColor }]} />
-        </Modal>
-      )}
-      <Window transparent visible={visible} label={label} animationType="slide" onRequestClose={closeHandler}>
-        <View style={styles.fill}>
-          <View style={[styles.sheet, { width }]}>
-            <View style={actionSheetStyle}>{renderItem()}</View>
-          </View>
-          {/* After the sheet, so that the focus goes to the sheet first. */}
-          <Pressable tabIndex={-1} accessible={false} onPress={closeHandler} style={StyleSheet.absoluteFill} />
-        </View>
-      </Window>
-    </>
+    // One window for both: of two that open together either may end up on top, and keep the keyboard from the other.
+    <Window transparent visible={visible} label={label} animationType="fade" onRequestClose={closeHandler}>
+      <View style={[styles.fill, !PlatformUtility.isIOS() && { backgroundColor: actionSheetBgColor }]}>
+        <Sliding isUp={visible} style={[styles.sheet, { width }]}>
+          <View style={actionSheetStyle}>{renderItem()}</View>
+        </Sliding>
+        {/* After the sheet, so that the focus goes to the sheet first. */}
+        <Pressable tabIndex={-1} accessible={false} onPress={closeHandler} style={StyleSheet.absoluteFill} />
+      </View>
+    </Window>
   );
+}
+
+interface SlidingProps {
+  isUp: boolean;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+function Sliding({ isUp, style, children }: SlidingProps) {
+  const { height } = useWindowDimensions();
+  const place = useRef(new Animated.Value(1)).current;
+  useEffect(() => {
+    const easing = isUp ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic);
+    Animated.timing(place, { toValue: isUp ? 0 : 1, duration: 250, easing, useNativeDriver: !inBrowser }).start();
+  }, [isUp, place]);
+  const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [0, height] });
+  return <Animated.View style={[style, { transform: [{ translateY }] }]}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import type { ReadPages } from '../core/data/usePages';
+import type { FlatListProps } from 'react-native';
+import type { ReadPages } from './usePages';
 
 /** How the rest of a list fares, and how to get it. */
 export type ListRest = Pick<ReadPages<unknown>, 'hasMore' | 'isReading' | 'moreFailed' | 'more'>;
@@ -39,4 +40,19 @@ export function useListEnd({ hasMore, isReading, moreFailed, more }: ListRest, i
     Object.assign(place.current, change);
     look();
   };
+}
+
+const COMPLETE: ListRest = { hasMore: false, isReading: false, moreFailed: false, more: async () => false };
+
+/**
+ * The same for the toolkit's own lists, which ask for more when there are so many windows left below. Their `onEndReached`
+ * tells only once for each height of the list, even while nothing can be asked for yet.
+ */
+export function useEndlessList(rest: ListRest = COMPLETE, windows = 2) {
+  const tell = useListEnd(rest, ({ offset, window, content }) => content - offset - window < windows * window);
+  return {
+    onLayout: ({ nativeEvent }) => tell({ window: nativeEvent.layout.height }),
+    onContentSizeChange: (_width, content) => tell({ content }),
+    onScroll: ({ nativeEvent }) => tell({ offset: nativeEvent.contentOffset.y }),
+  } satisfies Partial<FlatListProps<unknown>>;
 }

@@ -1,0 +1,3 @@
+import type { Tabs } from './contract';
+
+export const tabs: Tabs = { inTurn: (_name, task) => task() };
