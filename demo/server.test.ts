@@ -92,6 +92,13 @@ describe('the catalogue', () => {
     expect(more.data.content).toHaveLength(2);
   });
 
+  it('gives titles like one that was opened from no list, and all of them by the name of that list', async () => {
+    const listOf = async (key: string) => (await ask('POST', `zemblo/drives/videos/${key}`, { body: {} })).data.recommendations.playlist;
+    const beside = await listOf(`v-${ids.paidFilm}-${ids.paidFilm}`);
+    expect(beside.content).toHaveLength(2);
+    expect(await listOf(`v-${ids.app}-${beside._id}`)).toMatchObject({ name: beside.name, content: beside.content });
+  });
+
   it('keeps one episode of a series to go on with', async () => {
     const { token } = await test.signIn('asha');
     for (const episode of [1, 2]) {

@@ -356,6 +356,9 @@ test('a long list shows that more is coming, until all of it is there', async ({
   // Nobody scrolls meanwhile: the list goes on by itself.
   await demo.heal();
   await expect(phone.getByRole('progressbar', { name: 'Loading' })).toHaveCount(0);
-  await phone.mouse.wheel(0, 20000);
-  await expect(tile(69)).toBeInViewport();
+  // A slow one may have drawn a part of it only.
+  await expect(async () => {
+    await phone.mouse.wheel(0, 20000);
+    await expect(tile(69)).toBeInViewport({ timeout: 500 });
+  }).toPass();
 });

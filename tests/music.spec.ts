@@ -121,7 +121,8 @@ test('the song that was pressed last is the one that plays, on its own page', as
 test('beside its songs an album’s picture plays, and the keyboard moves only the row that it is in', async ({ desktop: page }) => {
   await page.goto(pageOf(weather));
   const song = page.getByRole('button', { name: 'Wind Song', exact: true });
-  await expect(song).toBeVisible();
+  // It waits until nothing lies over the page any more.
+  await song.hover();
   await page.mouse.click(250, 250);
   await hears(page, 1);
 

@@ -13,6 +13,9 @@ export interface Page {
 
 type Row = Pick<PlaylistRecord, '_id' | 'name'> & Partial<PlaylistRecord> & { ids: string[] };
 
+/** Ends the name of a list of titles like another one. */
+const RELATED = '_ml';
+
 /**
  * Answers a content key: the item, and beside it the list from which it was opened. A key that names
  * the app itself in the item's place asks only for a page of that list.
@@ -31,8 +34,8 @@ export function contentDetails(library: Library, key: string, page: Page): Conte
   // A person has no page here, only a list of titles.
   if (!content) return { recommendations: { playlist: pageOf(library, row, page) } };
 
-  const beside = row.ids.length > 1 ? row : relatedTo(library, id, row);
-  const playlist = { ...configuration.defaultPlaylists?.moreLikeThis, ...pageOf(library, titled(library, beside), page) };
+  const beside = row.ids.length > 1 && !listId.endsWith(RELATED) ? titled(library, row) : relatedTo(library, id);
+  const playlist = { ...configuration.defaultPlaylists?.moreLikeThis, ...pageOf(library, beside, page) };
   if (configuration.defaultPlaylists?.moreLikeThis?.status === 0) playlist.status = 0;
   if (kind === 'a') playlist.content = tracksAround(library, id, playlist.content);
   if (kind === 'm') playlist.albums = albums(library);
@@ -85,6 +88,8 @@ function rowOf(library: Library, listId: string, search = ''): Row | undefined {
       return { _id: listId, name: 'Series', ids: ids(records.series.filter(({ isShortReel }) => !isShortReel)) };
     case 'sp':
       return { _id: listId, name: 'News', ids: ids(records.content.filter(({ isNews }) => isNews)) };
+    case 'ml':
+      return relatedTo(library, id);
     case 'rp':
       return { _id: listId, name: 'Trending', ids: records.mostSearched };
   }
@@ -109,7 +114,7 @@ export function withPerson(library: Library, castId: string): { _id: string }[] 
 }
 
 /** Titles that share a genre with this one, most shared first. */
-function relatedTo(library: Library, id: string, row: Row): Row {
+function relatedTo(library: Library, id: string): Row {
   const { content, series } = library.state.records;
   const own = library.state.find('content', id);
   const genres = (own ?? library.state.find('series', id))?.genres ?? [];
@@ -120,13 +125,12 @@ function relatedTo(library: Library, id: string, row: Row): Row {
   // A podcast is often the only one of its genre.
   const shown =
     related.length || !own?.isAudio ? related : others.filter((title) => title._id !== id && 'type' in title && title.type === 'album');
-  return { ...row, name: '', ids: shown.map(({ _id }) => _id) };
+  return { _id: id + RELATED, name: 'More Like This', ids: shown.map(({ _id }) => _id) };
 }
 
 function titled(library: Library, row: Row): Row {
   const alias = library.state.records.configuration.theme?.alias;
-  const name = row.name ? `${alias?.moreFromPlaylist || 'More from'} ${row.name}` : 'More Like This';
-  return { ...row, name, type: undefined };
+  return { ...row, name: `${alias?.moreFromPlaylist || 'More from'} ${row.name}`, type: undefined };
 }
 
 function pageOf(library: Library, { ids, ...row }: Row, { pageNumber, pageSize }: Page): PlaylistRecord {

@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Touchable } from '../component/UI/Touchable';
-import { useFontFamily } from '../core/hooks/ThemeHooks';
+import { useTextStyles } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 
 /** The form is a sheet of paper, whatever the theme. */
@@ -10,7 +10,7 @@ export const GREEN = '#4BB543';
 export const DEEP_GREEN = '#2c7d26';
 
 export function Box({ style, ...rest }: TextInputProps) {
-  const fontFamily = useFontFamily();
+  const { fontFamily } = useTextStyles();
   return (
     <TextInput
       allowFontScaling={false}

@@ -6,11 +6,11 @@ const INTERNATIONAL_MOBILE = /^0?[1-9]\d{8,14}$/;
 const PREFIX = /^(?:(?:\+|00)?91)?0?(?=[6-9]\d{9}$)/;
 
 /**
- * The account that was meant. Browsers fill a number in as "+91 90909 09090", people write "090909 09090", and one that was
- * copied may carry marks that nobody sees; accounts are known by the bare number.
+ * The account that was meant. Browsers fill a number in as "+91 90909 09090", people write "090909 09090", and what was
+ * copied may carry marks that nobody sees; accounts are known by the bare number or address.
  */
 export function accountNameOf(typed: string): string {
-  const text = typed.replace(/\s/g, '');
+  const text = typed.replace(/[\s\p{Cf}]/gu, '');
   return text.includes('@') ? text : text.replace(/[^+\w]/g, '').replace(PREFIX, '');
 }
 

@@ -12,6 +12,7 @@ import {
   useUserAuthenticated,
 } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
+import { backKey } from '../platform/backKey';
 import { network } from '../platform/network';
 import { pose } from '../playback/usePose';
 import { useAppNavigation } from '../routes/navigation';
@@ -57,11 +58,11 @@ export default function NoInternetScreen() {
       'focus',
       () => void network.isConnected().then((connected) => connected && navigation.isFocused() && leave()),
     );
-    const back = PlatformUtility.isNative() ? BackHandler.addEventListener('hardwareBackPress', pressBack) : undefined;
+    const unlisten = backKey.listen(pressBack);
     return () => {
       unwatch();
       unfocus();
-      back?.remove();
+      unlisten();
     };
   }, [navigation]);
 

@@ -43,6 +43,7 @@ const getAppName = ({ configuration }: Context) => configuration?.displayAppName
 
 function labelOf(route: FocusedRoute, options: { title?: string }, { themeConfig }: Context) {
   if (options.title || TITLED.includes(route.name)) return options.title;
+  if (route.name === RouteNames.THIRD_PARTY) return themeConfig?.iconText?.ThirdPartyIframe || 'Third Party';
   if (route.name !== RouteNames.PAGES) return NAMES[route.name] ?? inWords(route.name);
   const key = hyphenToCamelCase(String((route.params as { key?: string } | undefined)?.key ?? ''));
   return themeConfig?.iconText?.[PAGE_LABELS[key] ?? key];
@@ -61,6 +62,7 @@ export function formatDocumentTitle(options: { title?: string } | undefined, rou
   if (route?.name === RouteNames.HOME) {
     return [appName, context.configuration?.seoConfig?.home?.title].filter(Boolean).join(' - ');
   }
-  if (route?.name === RouteNames.THIRD_PARTY) return context.themeConfig?.iconText?.ThirdPartyIframe || 'Third Party';
-  return [route && labelOf(route, options ?? {}, context), appName].filter(Boolean).join(' - ');
+  const label = route && labelOf(route, options ?? {}, context);
+  // A page of somebody else's bears its own name alone.
+  return [label, route?.name !== RouteNames.THIRD_PARTY && appName].filter(Boolean).join(' - ');
 }

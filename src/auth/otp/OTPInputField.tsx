@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { useColorPalette, useFontFamily } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useTextStyles } from '../../core/hooks/ThemeHooks';
 import { onReturn } from '../../platform/form';
 import { useAccent } from '../form/useAccent';
 import { enterDigit } from './enterDigit';
@@ -19,7 +19,7 @@ export function OTPInputField({ otp, onChange, onTyping, onSubmit }: Props) {
   const boxes = useRef<(TextInput | null)[]>([]);
   const { buttonColor, textColor } = useColorPalette();
   const accent = useAccent();
-  const fontFamily = useFontFamily();
+  const { fontFamily } = useTextStyles();
   const focus = (index: number) => boxes.current[index]?.focus();
 
   /** A digit has been typed that the boxes don't show yet. */

@@ -11,6 +11,7 @@ it.each([
   ['also one typed before it', ['1', '2', '3', '4'], 1, '92', ['1', '9', '3', '4'], 2],
   ['and the same one again', ['1', '2', '3', '4'], 1, '22', ['1', '2', '3', '4'], 2],
   ['a pasted code fills all boxes', ['9', '', '', ''], 1, '1234', ['1', '2', '3', '4'], 3],
+  ['so does one with blanks', empty, 0, ' 12 34 ', ['1', '2', '3', '4'], 3],
   ['a longer number is cut', empty, 0, '123456', ['1', '2', '3', '4'], 3],
   ['a part of it goes on from its box', empty, 1, '56', ['', '5', '6', ''], 3],
 ])('%s', (_name, boxes, index, text, expected, focus) => {
@@ -19,4 +20,5 @@ it.each([
 
 it('ignores what is no number', () => {
   expect(enterDigit(empty, 0, 'a')).toBeUndefined();
+  expect(enterDigit(['1', '', '', ''], 0, ' ')).toBeUndefined();
 });

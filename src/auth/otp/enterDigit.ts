@@ -2,8 +2,10 @@
  * The boxes after a change of one of them, and the box that the viewer is in then; nothing for a text that is
  * no number. A whole code, pasted or filled in by the system, arrives in one box and spreads over the rest.
  */
-export function enterDigit(boxes: readonly string[], index: number, text: string): { boxes: string[]; focus: number } | undefined {
-  if (/\D/.test(text)) return undefined;
+export function enterDigit(boxes: readonly string[], index: number, given: string): { boxes: string[]; focus: number } | undefined {
+  // A copied code brings blanks along, and marks that nobody sees.
+  const text = given.replace(/[\s\p{Cf}]/gu, '');
+  if (/\D/.test(text) || (given && !text)) return undefined;
   const next = [...boxes];
   const before = boxes[index] ?? '';
   // Typed beside the digit that was there: the new one takes its place.

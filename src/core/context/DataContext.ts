@@ -72,7 +72,7 @@ const operations = {
   base64URLEncode,
   sha256,
 
-  getDefaultTextStyles: textStyle(({ fontFamily }) => ({ fontFamily })),
+  getDefaultTextStyles: textStyle(fonts.regular),
   getBoldTextStyles: textStyle(fonts.bold),
 
   toggleInternetConnection: setter('internetConnected'),

@@ -14,6 +14,8 @@ export interface Fonts {
   load(name: string, file: FontFile): Promise<void>;
   /** The same for a family's bold face. */
   loadBold(names: FontNames, file: FontFile): Promise<void>;
+  /** Asks for the usual face. */
+  regular(names: Partial<FontNames>): Pick<TextStyle, 'fontFamily'>;
   /** Asks for the bold face. */
   bold(names: Partial<FontNames>): Pick<TextStyle, 'fontFamily' | 'fontWeight'>;
   /** Where a page of HTML finds the file. */

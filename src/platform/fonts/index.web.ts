@@ -44,10 +44,14 @@ function load(name: string, file: FontFile, weight = 'normal') {
   return promise;
 }
 
+/** What the font lacks would be written in the browser's own, which has serifs. */
+const stack = (name: string | undefined) => name && `${name}, sans-serif`;
+
 export const fonts = {
   load: (name, file) => load(name, file),
   loadBold: ({ fontFamily }, file) => load(fontFamily, file, 'bold'),
+  regular: ({ fontFamily }) => ({ fontFamily: stack(fontFamily) }),
   // By its weight, so that letters which the font lacks are bold too.
-  bold: ({ fontFamily }) => ({ fontFamily, fontWeight: 'bold' }),
+  bold: ({ fontFamily }) => ({ fontFamily: stack(fontFamily), fontWeight: 'bold' }),
   addressOf: (file) => new URL(wholeOf(String(file)), window.location.href).href,
 } satisfies Fonts;

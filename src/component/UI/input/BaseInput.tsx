@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'reac
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
 import { addAlpha, readableOn } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
-import { useColorPalette, useFontFamily, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { useColorPalette, useTextStyles, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { inBrowser } from '../../../platform/target';
 import { Icon, type IconProps } from '../icon/Icon';
 import type { InputLook } from './inputLooks';
@@ -47,7 +47,7 @@ export function BaseInput({
   const focusTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [focused, setFocused] = useState(Boolean(rest.autoFocus));
   const palette = useColorPalette();
-  const fontFamily = useFontFamily();
+  const { fontFamily } = useTextStyles();
   const { userEmail, userPhone } = useThemeConfig().iconText;
 
   useImperativeHandle(ref, () => field.current!);
