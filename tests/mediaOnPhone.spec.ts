@@ -40,7 +40,7 @@ test('the bridge in the player asks for the whole screen and tells where the fil
   const player = page.frameLocator('iframe[src*="embed6"]');
   const corner = player.locator('body > div[style*="z-index: 100"]');
   await expect(corner).toBeVisible({ timeout: 15000 });
-  await expect.poll(() => player.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(3);
+  await expect.poll(() => player.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(4);
   await corner.click();
   await expect(page).toHaveURL(/NewsFullScreen.*currentTime=[3-9]/);
   await page.evaluate(() => history.back());

@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useLayoutEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { pageLayer } from '../../../platform/pageLayer';
 import { useClosedByBack } from './useClosedByBack';
@@ -21,7 +21,8 @@ interface Props {
 export function Layer({ label, onBack, place, style, children }: Props) {
   const layer = useRef<View>(null);
   useClosedByBack(onBack, place);
-  useEffect(() => pageLayer.cover(layer.current), []);
+  // Before it is seen: a key that is pressed at once is meant for it.
+  useLayoutEffect(() => pageLayer.cover(layer.current), []);
 
   const onEscape = { onKeyDown: ({ key }: KeyboardEvent) => key === 'Escape' && onBack() } as ViewProps;
   return (
