@@ -177,7 +177,7 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
     if (path.startsWith('/uploads/')) return files.handle(request, response, url).then(() => true);
     const [, gateway, kind, id = ''] = path.split('/');
     if (gateway === 'gateway' && kind === 'products') {
-      await send(response, new Reply(200, shop.product(readable(id))), origin);
+      await send(response, new Reply(200, shop.product(readable(id), url.searchParams.get('currency') ?? undefined)), origin);
       return true;
     }
     if (gateway === 'gateway' && kind === 'bills') {

@@ -111,7 +111,7 @@ test('a receipt that was refused is an answer, and is handed in again by the nex
 
 test("the phone's store sells at its own price, and what it has sold is granted once", async ({ phone: page, demo }) => {
   await openShop(page, demo, { theme: { screens: { coupons: true } } });
-  await demo.put('packages', gold._id, { productIdAndroid: 'gold.monthly' });
+  await demo.put('packages', gold._id, { productIdAndroid: 'gold.monthly', autoPayment: true });
   await demo.put('packages', silver._id, { productIdAndroid: 'silver.monthly' });
   await openCheckout(page);
   await page.getByRole('button', { name: 'Gold' }).click();
@@ -143,5 +143,10 @@ test("the phone's store sells at its own price, and what it has sold is granted 
   expect(await demo.payments()).toMatchObject([{ gateway: 'InAppPurchase', amount: 499, currency: 'INR' }]);
   const orders = await demo.records<{ status: string; products?: { _id: string }[] }>('orders');
   expect(orders.filter(({ status, products }) => status === 'payment_verified' && products?.[0]?._id === gold._id)).toHaveLength(1);
+
+  await page.goto(`/packages/${gold._id}`);
+  await page.getByRole('button', { name: 'Cancel Subscription' }).click();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(page.getByText('This package has no subscription that can be cancelled here')).toBeVisible();
   expect(await page.evaluate(() => localStorage.getItem('vantor:store'))).toBe('[]');
 });

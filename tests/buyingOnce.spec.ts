@@ -51,6 +51,26 @@ test('one order is charged once, and for whoever is signed in: left, reloaded, p
   expect(await holdersOf(demo, gold)).toEqual(['asha@example.com']);
 });
 
+test('a buyer whose session ends while they pay is not kept waiting, and has what they paid for when they are back', async ({
+  phone: page,
+  demo,
+}) => {
+  await openShop(page, demo);
+  await buy(page);
+  const [device, user, token] = await page.evaluate(() =>
+    ['vantor:deviceId', 'vantor:userId', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!) as string),
+  );
+  await fetch(`${demo.origin}/api/ott/users/devices/${device}/user/${user}`, { method: 'DELETE', headers: { authorization: token! } });
+  await press(page, 'Pay');
+  await expect(page.getByText('Your payment for Gold is still being confirmed.')).toBeVisible();
+  await expect(checkout(page)).toBeHidden();
+
+  await signInAs(page, demo);
+  await page.goto('/');
+  await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
+  expect(await demo.payments()).toHaveLength(1);
+});
+
 test('what was bought in one tab is not sold again in the other', async ({ phone: page, demo, context }) => {
   await openShop(page, demo);
   const other = await context.newPage();

@@ -9,13 +9,14 @@ export const polls: SeedPoll[] = [
 ];
 
 export const contributions: ContributionReceiver[] = [
-  { _id: idOf('receiver roof'), name: 'A roof for the Lamplight Cinema', city: 'Kochi', address: '7 Harbour Road', showTimings: 'Open every evening from six', logoUrl: '/media/choices/receiver-cinema.webp', gateway: 'PaymentTemplate', isEightyGCertificateChecked: true },
-  { _id: idOf('receiver loom'), name: 'The Handloom School', city: 'Jaipur', address: '22 Weavers’ Lane', showTimings: 'Lessons from ten to four', logoUrl: '/media/choices/receiver-loom.webp', gateway: 'Stripe', gatewayCredentials: { key: 'pk_demo' }, isEightyGCertificateChecked: false },
+  // The one that can be paid for everywhere comes first.
   { _id: idOf('receiver lamp'), name: 'A lamp for the old lighthouse', city: 'Pamban', address: 'The end of Bridge Road', showTimings: 'Open when the sea is calm', historyLinkUrl: 'https://lighthouse.verandah.example/', logoUrl: '/media/genres/drama.webp', gateway: 'Razorpay', gatewayCredentials: { key: 'rzp_demo' }, isEightyGCertificateChecked: true },
+  { _id: idOf('receiver loom'), name: 'The Handloom School', city: 'Jaipur', address: '22 Weavers’ Lane', showTimings: 'Lessons from ten to four', logoUrl: '/media/choices/receiver-loom.webp', gateway: 'Stripe', gatewayCredentials: { key: 'pk_demo' }, isEightyGCertificateChecked: false },
+  { _id: idOf('receiver roof'), name: 'A roof for the Lamplight Cinema', city: 'Kochi', address: '7 Harbour Road', showTimings: 'Open every evening from six', logoUrl: '/media/choices/receiver-cinema.webp', gateway: 'PaymentTemplate', isEightyGCertificateChecked: true },
 ];
 
 export const contributionPage =
-  '<h2>Thank you</h2><p>Please send your contribution to the Lamplight Cinema Trust, account 0007 1952, and name the seat that you would like to see your name on.</p>';
+  '<h2>By bank transfer</h2><p>Please send your contribution to the Lamplight Cinema Trust, account 0007 1952, and name the seat that you would like to see your name on.</p>';
 
 export const multiIframes: MultiIframeSet[] = [
   {

@@ -174,20 +174,21 @@ export class Shop {
   }
 
   /** A gateway takes the money for an order, or a store for one of its products, to be claimed by an order. */
-  charge({ hrId, productId, gateway = 'Test' }: { hrId?: unknown; productId?: unknown; gateway?: string }): string {
-    if (productId !== undefined) return this.gateways.sell(String(productId), this.product(String(productId)));
-    const { amount, currency, ...order } = found(this.orderNumbered(hrId));
-    return this.gateways.take({ hrId: order.hrId, gateway, amount, currency });
+  charge(wanted: { hrId?: unknown; gateway?: string; productId?: unknown; currency?: string }): string {
+    const { productId, gateway = 'Test' } = wanted;
+    if (productId !== undefined) return this.gateways.sell(String(productId), this.product(String(productId), wanted.currency));
+    const { hrId, amount, currency } = found(this.orderNumbered(wanted.hrId));
+    return this.gateways.take({ hrId, gateway, amount, currency });
   }
 
-  /** What a phone's store sells under an id. */
-  product(id: string): { name: string; amount: number; currency: string } {
+  /** What a phone's store sells under an id, at the price of the buyer's country. */
+  product(id: string, currency = 'INR'): { name: string; amount: number; currency: string } {
     const isIt = (sold: { productIdAndroid?: string; productIdIos?: string } | undefined) =>
       sold?.productIdAndroid === id || sold?.productIdIos === id;
     const item = this.state.records.packages.find(isIt);
-    if (item) return { name: item.name, ...packagePrice(item, 'INR')! };
+    if (item) return { name: item.name, ...packagePrice(item, currency)! };
     const title = found([...this.state.records.content, ...this.state.records.series].find(({ TVOD }) => isIt(TVOD)));
-    return { name: title.title, ...rentalPrice(title, 'INR')! };
+    return { name: title.title, ...rentalPrice(title, currency)! };
   }
 
   /** Whether an order is paid, after trying the payment that the caller names. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getContrastingColor, hexToHsl, quietOn, readableOn } from './colours';
+import { accentOn, getContrastingColor, hexToHsl, quietOn, readableOn } from './colours';
 
 test.each([
   ['#224466', '#1b1b1f', '#ffffff'],
@@ -20,6 +20,14 @@ test.each([
   ['transparent', '#ffffff', '#ffffff'],
 ])('quiet words on %s, in %s, are %s', (ground, colour, expected) => {
   expect(quietOn(ground, colour)).toBe(expected);
+});
+
+test.each([
+  ['#ffffff', '#0a6b4f', '#0a6b4f'],
+  ['#000000', '#0a6b4f', 'hsl(163, 83%, 65%)'],
+  ['#ffffff', '#ffb627', 'hsl(40, 100%, 32%)'],
+])('what stands out on %s, in %s, is %s', (ground, colour, expected) => {
+  expect(accentOn(ground, colour)).toBe(expected);
 });
 
 test.each([

@@ -91,6 +91,12 @@ export function readableOn(ground: unknown, colour: string, leastContrast = LEAS
   return contrast(light, 1) > contrast(light, 0) ? '#ffffff' : '#000000';
 }
 
+/** A theme's colour for what stands out in a text, or a tint of it where it would drown: black or white would not stand out. */
+export function accentOn(ground: unknown, colour: string): string {
+  const readable = readableOn(ground, colour, SMALL_TEXT_CONTRAST);
+  return readable === colour ? colour : hexToHsl(colour, readable === '#ffffff' ? 65 : 32);
+}
+
 /** Quiet words often stand on a card, which is a little nearer to them than the ground. */
 const QUIET_CONTRAST = 5.5;
 

@@ -100,7 +100,8 @@ export async function verdictOn(payment: KeptPayment): Promise<Verdict> {
 async function askEvery(every: number, payment: KeptPayment, patience: number): Promise<Verdict> {
   for (let left = patience; ; left -= every) {
     const verdict = await verdictOn(payment);
-    if (verdict || left < every) return verdict;
+    // Whoever has signed out is not kept waiting: it is asked again when they are back.
+    if (verdict || left < every || !(await isBuyerHere(payment))) return verdict;
     await pause(every);
   }
 }

@@ -134,6 +134,7 @@ export async function runPayment(
   const verdict = await confirmPayment(given);
   if (verdict === 'paid') return 'paid';
   if (verdict === 'refused') return fail('Error in Purchase, try again!');
-  if (!whileHere.aborted) tellLate(given);
+  // Also to a buyer whose session has ended meanwhile, but to nobody who has come after them.
+  if (!whileHere.aborted || !(await currentUserId())) tellLate(given);
   return 'unconfirmed';
 }

@@ -118,13 +118,15 @@
 
   /** Stands in for a phone's store. Resolves with the purchase, or with how else it ended. */
   const buy = async (productId) => {
-    const product = await ask(`products/${encodeURIComponent(productId)}`);
+    const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+    const currency = ['Asia/Kolkata', 'Asia/Calcutta'].includes(timeZone) ? 'INR' : 'USD';
+    const product = await ask(`products/${encodeURIComponent(productId)}?currency=${currency}`);
     return new Promise((end) => {
       sheet(
         { gateway: 'Store', ...product },
         {
           Pay: async () => {
-            const { id } = await ask('charges', { productId });
+            const { id } = await ask('charges', { productId, currency });
             return () => end({ productId, transactionId: id, transactionReceipt: `receipt ${id}` });
           },
           Refuse: () => () => end('refused'),

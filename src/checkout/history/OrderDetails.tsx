@@ -59,7 +59,7 @@ export function OrderDetails({ entry, payer, invoiceOf, onRenew, onClose }: Prop
       </View>
       {(status === 'purchased' || status === 'expired') && (
         <Button
-          quiet
+          wired
           title={isFetching ? 'Opening…' : 'Download Invoice'}
           type={isFetching ? 'disabled' : undefined}
           disabled={isFetching}

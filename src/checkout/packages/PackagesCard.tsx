@@ -107,7 +107,7 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
       </View>
       {item.autoPayment && isPurchased && (
         <View style={styles.cancel}>
-          <Button quiet title="Cancel Subscription" onPress={() => setIsAsking(true)} />
+          <Button wired title="Cancel Subscription" onPress={() => setIsAsking(true)} />
         </View>
       )}
       {isAsking && (

@@ -10,7 +10,8 @@ export async function cancelSubscription({ _id }: PackageRecord, held: UserPacka
     const KEY = credentials?.Razorpay?.APIKEY;
     if (!KEY) return Toast.showInfo('Apps creds not available');
     const subscriptionId = held.find(({ pkgId }) => pkgId === _id)?.rzp_subscription_id;
-    if (!subscriptionId) throw new Error('The package names no subscription.');
+    // It was bought in a store, say. Trying again would not help.
+    if (!subscriptionId) return Toast.showInfo('This package has no subscription that can be cancelled here');
     const reply = await payments().cancelRzpSubscription({ subscriptionId, KEY });
     if (typeof reply === 'object' && reply.status === 'cancelled') Toast.showInfo('Your subscription has been cancelled');
     else if (typeof reply === 'string' && reply.includes('cancellable')) Toast.showInfo('Your subscription is already cancelled');

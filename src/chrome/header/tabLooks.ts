@@ -1,7 +1,8 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
+import { accentOn, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 
 interface Colours {
+  backgroundColor: string;
   buttonColor: string;
   primaryColor: string;
   textColor: string;
@@ -36,7 +37,7 @@ const LOOKS: TabLook[] = [
   filled({ borderRadius: 7 }),
   filled({ borderRadius: 50, alignItems: 'center', justifyContent: 'center' }),
   plain,
-  { active: () => ({}), activeText: ({ primaryColor }) => ({ color: primaryColor }) },
+  { active: () => ({}), activeText: ({ backgroundColor, primaryColor }) => ({ color: accentOn(backgroundColor, primaryColor) }) },
 ];
 
 export const CREATOR_LOOK = 6;

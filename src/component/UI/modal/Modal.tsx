@@ -22,9 +22,11 @@ interface Props {
 function Heading({ title, color, size }: Props) {
   return (
     <View style={{ flexShrink: 1 }}>
-      <Text bold accessibilityRole="header" style={[{ fontSize: size === 'md' ? 24 : 28 }, color && { color }]}>
-        {title}
-      </Text>
+      {Boolean(title) && (
+        <Text bold accessibilityRole="header" style={[{ fontSize: size === 'md' ? 24 : 28 }, color && { color }]}>
+          {title}
+        </Text>
+      )}
     </View>
   );
 }
@@ -69,8 +71,9 @@ export function Modal({
   const { backgroundColor, textColor } = useColorPalette();
   const alias = useAlias();
   const paddingHorizontal = useIsDesktop() ? 32 : 24;
+  const label = title || (typeof message === 'string' ? message : undefined);
   return (
-    <Window transparent visible={visible} label={title} animationType="fade" onRequestClose={onRequestClose}>
+    <Window transparent visible={visible} label={label} animationType="fade" onRequestClose={onRequestClose}>
       <View style={styles.backdrop}>
         <View
           style={[
