@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { pageLayer } from '../../../platform/pageLayer';
 import { useClosedByBack } from './useClosedByBack';
@@ -21,8 +21,7 @@ interface Props {
 export function Layer({ label, onBack, place, style, children }: Props) {
   const layer = useRef<View>(null);
   useClosedByBack(onBack, place);
-  // Before it is seen: a key that is pressed at once is meant for it.
-  useLayoutEffect(() => pageLayer.cover(layer.current), []);
+  useEffect(() => pageLayer.cover(layer.current), []);
 
   const onEscape = { onKeyDown: ({ key }: KeyboardEvent) => key === 'Escape' && onBack() } as ViewProps;
   return (
