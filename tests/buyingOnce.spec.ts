@@ -57,6 +57,7 @@ test('a buyer whose session ends while they pay is not kept waiting, and has wha
 }) => {
   await openShop(page, demo);
   await buy(page);
+  await expect(page.getByRole('dialog', { name: 'checkout' }).getByRole('button', { name: 'Pay', exact: true })).toBeVisible();
   const [device, user, token] = await page.evaluate(() =>
     ['vantor:deviceId', 'vantor:userId', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!) as string),
   );

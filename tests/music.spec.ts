@@ -172,7 +172,7 @@ test('what has to be bought is offered, and the page stays as it was', async ({ 
   await page.goto(pageOf(gold));
   await press(page, 'Play');
   const payment = page.getByRole('dialog', { name: 'Payment' });
-  await expect(payment).toBeVisible();
+  await expect(payment).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(payment).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Play', exact: true })).toBeVisible();
