@@ -1,8 +1,8 @@
-import { useEffect, useRef, type ReactNode } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
-import { inBrowser } from '../../../platform/target';
 import { Window } from '../modal/Window';
+import { Sliding } from './Sliding';
 
 interface ActionSheetProps {
   /** What it is, for those who hear the page. */
@@ -38,23 +38,6 @@ export function ActionSheet({
       </View>
     </Window>
   );
-}
-
-interface SlidingProps {
-  isUp: boolean;
-  style: StyleProp<ViewStyle>;
-  children: ReactNode;
-}
-
-function Sliding({ isUp, style, children }: SlidingProps) {
-  const { height } = useWindowDimensions();
-  const place = useRef(new Animated.Value(1)).current;
-  useEffect(() => {
-    const easing = isUp ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic);
-    Animated.timing(place, { toValue: isUp ? 0 : 1, duration: 250, easing, useNativeDriver: !inBrowser }).start();
-  }, [isUp, place]);
-  const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [0, height] });
-  return <Animated.View style={[style, { transform: [{ translateY }] }]}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({
