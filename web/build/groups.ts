@@ -67,10 +67,18 @@ export function groups(): Rolldown.CodeSplittingGroup[] {
       'src/component/UI/page/FormScroll.tsx',
       'src/component/UI/page/NotFound.tsx',
       'src/component/UI/shape/ListShapes.tsx',
+      // It weighs next to nothing, and is left to no group that weighs more.
+      'src/platform/analytics/index.web.ts',
     ),
     groupWith('lists', 'src/reactions/comments/CommentList.tsx'),
     groupWith('playing', 'src/media/player/PlayerPage.tsx', 'src/media/player/usePlayerAddress.ts', 'src/platform/video/index.web.tsx'),
-    groupWith('paying', 'src/payments/barrierTo.ts', 'src/payments/earlierPayments.ts', 'src/checkout/packages/offers.ts'),
+    groupWith(
+      'paying',
+      'src/payments/barrierTo.ts',
+      'src/payments/earlierPayments.ts',
+      'src/checkout/history/queries.ts',
+      'src/checkout/packages/offers.ts',
+    ),
     groupWith('signingIn', 'src/session/resumeSignIn.ts', 'src/auth/form/useNavigator.ts'),
     { name: 'shared', minShareCount: 4 },
   ];

@@ -1,38 +1,42 @@
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Window } from '../../component/UI/modal/Window';
+import { Moving } from '../../component/UI/motion/Moving';
 import { DataContext } from '../../core/context/DataContext';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { useChoice } from '../useChoice';
 import { CityChoice } from './CityChoice';
 
+/** How long it takes to leave, in milliseconds. */
+const WAY_OUT = 200;
+
 /** The desktop's panel of cities: it slides in from the right edge of the window. */
 export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }) {
   const { backgroundColor, iconColor, textColor } = useColorPalette();
   const title = useAlias()('cityHeader', 'Select your preferred location');
   const width = Math.max(320, useWindowDimensions().width * 0.3);
-  const [shown] = useState(() => new Animated.Value(0));
+  const [isOpen, setIsOpen] = useState(true);
+  const close = () => setIsOpen(false);
 
   useEffect(() => {
-    Animated.timing(shown, { toValue: 1, duration: 400, useNativeDriver: false }).start();
-  }, [shown]);
+    if (isOpen) return undefined;
+    const timer = setTimeout(() => DataContext.get().setOpenCity(false), WAY_OUT);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
 
-  const close = () =>
-    Animated.timing(shown, { toValue: 0, duration: 200, useNativeDriver: false }).start(() => DataContext.get().setOpenCity(false));
-
+  const duration = isOpen ? 400 : WAY_OUT;
   return (
     <Window transparent visible label={title} onRequestClose={close}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity: shown }]}>
+      <Moving isHere={isOpen} away="unseen" duration={duration} style={[StyleSheet.absoluteFill, styles.veil]}>
         <Pressable accessible={false} tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
-      </Animated.View>
-      <Animated.View
-        style={[
-          styles.panel,
-          { width, backgroundColor, borderColor: `${textColor}30` },
-          { transform: [{ translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [width + 8, 0] }) }] },
-        ]}
+      </Moving>
+      <Moving
+        isHere={isOpen}
+        away="beside"
+        duration={duration}
+        style={[styles.panel, { width, backgroundColor, borderColor: `${textColor}30` }]}
       >
         <View style={styles.top}>
           <Text bold accessibilityRole="header" style={styles.title}>
@@ -41,7 +45,7 @@ export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }
           <Icon iconType="Ionicons" iconName="close" size={25} color={iconColor} accessibilityLabel="Close" onPress={close} />
         </View>
         <CityChoice choice={choice} fontSize={18} listStyle={styles.cities} cityStyle={styles.city} saveStyle={styles.save} />
-      </Animated.View>
+      </Moving>
     </Window>
   );
 }

@@ -1,4 +1,3 @@
-import { Asset } from 'expo-asset';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { VideoProps, VideoView } from './contract';
 import { films } from './films';
@@ -37,7 +36,8 @@ export const Video = (({
   latest.current = events;
   const start = useRef({ startAt });
   const isWanted = useRef(!waits);
-  const address = typeof source === 'string' ? source : Asset.fromModule(source).uri;
+  // In browsers a film that comes with the app is named by its address too.
+  const address = String(source);
 
   const playWanted = () => isWanted.current && view.current && void play(view.current, latest.current.onSilenced);
   useImperativeHandle(

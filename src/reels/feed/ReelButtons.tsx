@@ -2,7 +2,9 @@ import { useState, type ComponentProps } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { absoluteAddress } from '../../base/settings';
 import { Toast } from '../../base/Toast';
+import { Contained } from '../../component/UI/Contained';
 import { Icon } from '../../component/UI/icon/Icon';
+import { loadedScreen } from '../../component/UI/loadedScreen';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useRecord } from '../../core/data/useRecord';
@@ -21,7 +23,6 @@ import type { ContentRecord } from '../../services/records';
 import { saveReel, savedReels } from '../queries';
 import { useButtonColumn } from '../upright/useButtonColumn';
 import { reelActions, reelMessage } from './reelActions';
-import { ReelComments } from './ReelComments';
 import { shortCount } from './shortCount';
 
 interface PlayingProps {
@@ -133,13 +134,18 @@ function Save({ reel }: Props) {
   );
 }
 
+/** With the long list that it holds it would keep the first film waiting. */
+const ReelComments = loadedScreen(() => import('./ReelComments'));
+
 function Comments({ reel }: Props) {
   const asUser = useAsUser(reel);
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
       <ReelButton label="Comments" icon={{ name: 'comment' }} count={reel.comments} onPress={() => asUser(() => setIsOpen(true))} />
-      {isOpen && <ReelComments reelId={reel._id} onClose={() => setIsOpen(false)} />}
+      <Contained of={isOpen} onFailure={() => Toast.showError('The comments could not be loaded.')}>
+        {isOpen && <ReelComments reelId={reel._id} onClose={() => setIsOpen(false)} />}
+      </Contained>
     </>
   );
 }

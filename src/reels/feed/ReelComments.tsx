@@ -21,7 +21,7 @@ const USUAL = 0.85;
 const FAR = 80;
 
 /** What is said about a reel, over the film, which plays on. Its title can be dragged: up to the whole height, down to close. */
-export function ReelComments({ reelId, onClose }: Props) {
+export default function ReelComments({ reelId, onClose }: Props) {
   const window = useWindowDimensions();
   const { backgroundColor, textColor } = useColorPalette();
   const name = useDataContext(({ user }) => user?.name) || 'Anonymous';

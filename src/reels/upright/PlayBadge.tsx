@@ -1,22 +1,13 @@
-import { useEffect, useRef } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon } from '../../component/UI/icon/Icon';
-import { inBrowser } from '../../platform/target';
+import { Moving } from '../../component/UI/motion/Moving';
 
 /** Lies over a film that stands still. */
 export function PlayBadge({ isShown }: { isShown: boolean }) {
-  const opacity = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    Animated.timing(opacity, {
-      toValue: isShown ? 1 : 0,
-      duration: isShown ? 300 : 500,
-      useNativeDriver: !inBrowser,
-    }).start();
-  }, [isShown, opacity]);
   return (
-    <Animated.View style={[styles.badge, { opacity }]}>
+    <Moving isHere={isShown} away="unseen" duration={isShown ? 300 : 500} style={styles.badge}>
       <Icon iconType="Ionicons" iconName="play" size={36} color="#ffffff" />
-    </Animated.View>
+    </Moving>
   );
 }
 

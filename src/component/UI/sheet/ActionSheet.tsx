@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { Window } from '../modal/Window';
-import { Sliding } from './Sliding';
+import { Moving } from '../motion/Moving';
 
 interface ActionSheetProps {
   /** What it is, for those who hear the page. */
@@ -30,9 +30,9 @@ export function ActionSheet({
     // One window for both: of two that open together either may end up on top, and keep the keyboard from the other.
     <Window transparent visible={visible} label={label} animationType="fade" onRequestClose={closeHandler}>
       <View style={[styles.fill, !PlatformUtility.isIOS() && { backgroundColor: actionSheetBgColor }]}>
-        <Sliding isUp={visible} style={[styles.sheet, { width }]}>
+        <Moving isHere={visible} away="below" style={[styles.sheet, { width }]}>
           <View style={actionSheetStyle}>{renderItem()}</View>
-        </Sliding>
+        </Moving>
         {/* After the sheet, so that the focus goes to the sheet first. */}
         <Pressable tabIndex={-1} accessible={false} onPress={closeHandler} style={StyleSheet.absoluteFill} />
       </View>
