@@ -1,7 +1,7 @@
 // Holds the structure of the house: no room imports from a floor above it, nor from its neighbours on the same one,
 // only `src/platform` knows which device it runs on, nobody asks for the window's form when the answer can grow old, what opens
-// over a screen is a Window, and every file has somebody who needs it.
-import { readdirSync, readFileSync } from 'node:fs';
+// over a screen is a Window, browsers move things by styles, and every file has somebody who needs it.
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 import { root } from './tools.mjs';
 import { windowQuestions } from './windowQuestions.mjs';
@@ -43,6 +43,10 @@ const PLATFORM_WORDS =
   /\bPlatform\.(OS|select)\b|process\.env\.VANTOR_|from 'expo-(device|secure-store|network|screen|splash|navigation-bar)/;
 
 const MODAL = /import \{[^}]*\bModal\b[^}]*\} from 'react-native'/;
+
+/** With it a browser fetches a tenth of the first download more. */
+const ANIMATED = /import \{[^}]*\bAnimated\b[^}]*\} from 'react-native'/;
+const isForPhones = (file) => /\.tsx?$/.test(file) && existsSync(file.replace(/\.tsx?$/, '.web$&'));
 
 /** Its answer is the context's first one, until the provider tells better. */
 const MAY_ASK_EARLY = 'src/core/form.ts';
@@ -88,8 +92,9 @@ const faults = files.flatMap((file) => {
       ? []
       : windowQuestions(file, text).map(({ question, when }) => `asks ${question} while ${when}; ask src/core/form.ts when drawing`);
   const modal = room !== 'component' && MODAL.test(text) ? ['opens a Modal of react-native; a Window goes with its screen'] : [];
+  const animated = ANIMATED.test(text) && !isForPhones(file) ? ['brings Animated to browsers; Moving needs none there'] : [];
   const idle = isIdle(file) ? ['is imported by nobody'] : [];
-  return [...refused, ...words, ...early, ...modal, ...idle].map((fault) => `${relative(root, file)} ${fault}`);
+  return [...refused, ...words, ...early, ...modal, ...animated, ...idle].map((fault) => `${relative(root, file)} ${fault}`);
 });
 
 for (const fault of faults) console.error(fault);

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { Animated, Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { Moving } from '../../component/UI/motion/Moving';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
-import { inBrowser } from '../../platform/target';
 import { Video } from '../../platform/video';
 import { BottomBar } from './BottomBar';
 import { CentreControls } from './CentreControls';
@@ -20,8 +20,6 @@ export default function NativeVideoPlayer(props: Props) {
   return <Player key={attempt} {...props} retry={() => setAttempt(attempt + 1)} />;
 }
 
-const FADE = 250;
-
 interface KeyPress {
   key: string;
   target: unknown;
@@ -33,14 +31,10 @@ interface KeyPress {
 function Player({ uri, title, retry }: Props & { retry: () => void }) {
   const playback = usePlayback();
   const { isShown, show, toggle } = useFadingControls(playback.isPaused, playback.hasEnded);
-  const opacity = useRef(new Animated.Value(1)).current;
   const place = useRef<ComponentRef<typeof View>>(null);
 
   // Keys work at once, without a press on the picture first.
   useEffect(() => place.current?.focus(), []);
-  useEffect(() => {
-    Animated.timing(opacity, { toValue: isShown ? 1 : 0, duration: FADE, useNativeDriver: !inBrowser }).start();
-  }, [opacity, isShown]);
 
   if (playback.failure) return <Notice onDark text="This video can’t be played right now." retry={retry} />;
 
@@ -79,12 +73,12 @@ function Player({ uri, title, retry }: Props & { retry: () => void }) {
           <Spinner visible color="#ffffff" />
         </View>
       )}
-      <Animated.View pointerEvents={isShown ? 'box-none' : 'none'} style={[StyleSheet.absoluteFill, { opacity }]}>
+      <Moving isHere={isShown} away="unseen" pointerEvents={isShown ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
         <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.shade]} />
         <CentreControls playback={playback} />
         {/* Made anew when the controls come back, and so with its menu closed. */}
         <BottomBar key={String(isShown)} playback={playback} onUse={show} />
-      </Animated.View>
+      </Moving>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { Animated, Easing, useWindowDimensions } from 'react-native';
 import type { MovingProps } from './MovingProps';
 
 /** Comes and goes in sight of the viewer. It starts away. */
-export function Moving({ isHere, away, duration = 250, style, children }: MovingProps) {
+export function Moving({ isHere, away, duration = 250, style, ...rest }: MovingProps) {
   const { width, height } = useWindowDimensions();
   const place = useRef(new Animated.Value(0)).current;
   useEffect(() => {
@@ -16,5 +16,5 @@ export function Moving({ isHere, away, duration = 250, style, children }: Moving
     beside: { transform: [{ translateX: from(width) }] },
     unseen: { opacity: place },
   }[away];
-  return <Animated.View style={[style, look]}>{children}</Animated.View>;
+  return <Animated.View {...rest} style={[style, look]} />;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-nat
 import type { MovingProps } from './MovingProps';
 
 /** The browser moves it: the toolkit's own animations would come with every page that has a sheet. */
-export function Moving({ isHere, away, duration = 250, style, children }: MovingProps) {
+export function Moving({ isHere, away, duration = 250, style, ...rest }: MovingProps) {
   const { width, height } = useWindowDimensions();
   // It can only move from where it has already been.
   const [hasPlace, setHasPlace] = useState(false);
@@ -15,11 +15,10 @@ export function Moving({ isHere, away, duration = 250, style, children }: Moving
   }[away];
   return (
     <View
+      {...rest}
       onLayout={() => setHasPlace(true)}
       style={[style, look, isAway ? styles.going : styles.coming, { transitionDuration: `${duration}ms` } as ViewStyle]}
-    >
-      {children}
-    </View>
+    />
   );
 }
 
