@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { addAlpha } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
+import { useClosedByBack } from '../../component/UI/modal/useClosedByBack';
 import { Touchable } from '../../component/UI/Touchable';
 import { useMeasures } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -52,29 +53,47 @@ export function OrderFilter({ chosen, count, onChoose }: Props) {
         <Icon iconType="Feather" iconName={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={iconColor} />
       </Touchable>
       {isOpen && (
-        <>
-          <Touchable tabIndex={-1} accessible={false} onPress={() => setOpen(false)} style={styles.outside} />
-          <View accessibilityRole="menu" style={[styles.menu, line, { backgroundColor, right }]}>
-            {FILTERS.map((filter) => (
-              <Touchable
-                row
-                key={filter.title}
-                accessibilityRole="menuitem"
-                onPress={() => {
-                  close();
-                  onChoose(filter);
-                }}
-                style={[styles.option, filter === chosen && { backgroundColor: addAlpha(iconColor, 0.13) }]}
-              >
-                <Text bold={filter === chosen} style={styles.word}>
-                  {filter.title}
-                </Text>
-              </Touchable>
-            ))}
-          </View>
-        </>
+        <Choices
+          chosen={chosen}
+          onChoose={(filter) => {
+            close();
+            onChoose(filter);
+          }}
+          onClose={() => setOpen(false)}
+          style={[line, { backgroundColor, right }]}
+        />
       )}
     </View>
+  );
+}
+
+interface ChoicesProps extends Pick<Props, 'chosen' | 'onChoose'> {
+  onClose: () => void;
+  style: StyleProp<ViewStyle>;
+}
+
+function Choices({ chosen, onChoose, onClose, style }: ChoicesProps) {
+  const { iconColor } = useColorPalette();
+  useClosedByBack(onClose);
+  return (
+    <>
+      <Touchable tabIndex={-1} accessible={false} onPress={onClose} style={[styles.outside, inBrowser ? styles.window : styles.far]} />
+      <View accessibilityRole="menu" style={[styles.menu, style]}>
+        {FILTERS.map((filter) => (
+          <Touchable
+            row
+            key={filter.title}
+            accessibilityRole="menuitem"
+            onPress={() => onChoose(filter)}
+            style={[styles.option, filter === chosen && { backgroundColor: addAlpha(iconColor, 0.13) }]}
+          >
+            <Text bold={filter === chosen} style={styles.word}>
+              {filter.title}
+            </Text>
+          </Touchable>
+        ))}
+      </View>
+    </>
   );
 }
 
@@ -84,7 +103,10 @@ const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, paddingHorizontal: 16, borderRadius: 22, borderWidth: 1 },
   word: { fontSize: 15 },
   // Over everything that a press could miss the menu on.
-  outside: { position: 'absolute', top: -2000, right: -2000, bottom: -4000, left: -2000, opacity: 0 },
+  outside: { position: 'absolute', opacity: 0 },
+  far: { top: -2000, right: -2000, bottom: -4000, left: -2000 },
+  // A browser's page would grow by what lies outside it.
+  window: { position: 'fixed' as 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   menu: { position: 'absolute', top: 52, width: 180, padding: 6, borderRadius: 12, borderWidth: 1 },
   option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 8 },
 });
