@@ -91,6 +91,18 @@ interface WorkerFixtures extends Options {
   server: Demo;
 }
 
+const TOO_WIDE = 'Wider than the window: ';
+
+function watchWidth(word: string) {
+  if (window !== top || document.contentType !== 'text/html') return;
+  const reach = (element: Element) => element.getBoundingClientRect().right;
+  setInterval(() => {
+    if (document.documentElement.scrollWidth <= innerWidth + 1) return;
+    const widest = [...document.body.querySelectorAll('*')].reduce((one, other) => (reach(other) > reach(one) ? other : one));
+    console.debug(`${word}${location.pathname} ${widest.outerHTML.slice(0, 300)}`);
+  }, 250);
+}
+
 /** Each worker has a server of its own, so tests run side by side; each test begins with the seed. */
 export const test = base.extend<{ demo: Demo; phone: Page; desktop: Page }, WorkerFixtures>({
   device: ['', { option: true, scope: 'worker' }],
@@ -111,6 +123,16 @@ export const test = base.extend<{ demo: Demo; phone: Page; desktop: Page }, Work
   },
 
   baseURL: async ({ server }, use) => use(server.origin),
+
+  /** Whatever a journey is about: nothing fails unseen, and the page never gets wider than its window. */
+  page: async ({ page }, use) => {
+    const faults = new Set<string>();
+    page.on('pageerror', ({ stack, message }) => faults.add(stack ?? message));
+    page.on('console', (line) => line.text().startsWith(TOO_WIDE) && faults.add(line.text()));
+    await page.addInitScript(watchWidth, TOO_WIDE);
+    await use(page);
+    expect([...faults]).toEqual([]);
+  },
 
   phone: async ({ demo, page }, use) => {
     void demo;
