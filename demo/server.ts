@@ -105,7 +105,8 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
 
   async function send(response: ServerResponse, { httpStatus, body }: Reply, origin: string, write?: typeof replacer): Promise<void> {
     const text = Buffer.from(body === undefined ? '' : JSON.stringify(body, write).replace(ownAddresses, `"${origin}/$1`));
-    const isPacked = text.length > leastPacked && /\bgzip\b/.test(String(response.req.headers['accept-encoding']));
+    const isPacked =
+      text.length > leastPacked && /\bgzip\b(?!\s*;\s*q=0(\.0*)?\s*(,|$))/.test(String(response.req.headers['accept-encoding']));
     const sent = isPacked ? await promisify(gzip)(text) : text;
     const head = text.length ? { 'Content-Type': 'application/json; charset=utf-8', 'Content-Length': sent.length } : {};
     response.writeHead(httpStatus, {

@@ -9,7 +9,9 @@ const spaces = ['/', '/api', '/api/'];
 
 /** Tells devices that they were signed out elsewhere, and viewers of a live stream of new donations. */
 export function attachSocket(server: HttpServer, accounts: Accounts): Server {
-  const io = new Server(server, { path: socketPath, cors: { origin: true }, serveClient: false });
+  // It ends what else asks for another protocol and has no answer by then.
+  const destroyUpgradeTimeout = 30000;
+  const io = new Server(server, { path: socketPath, cors: { origin: true }, serveClient: false, destroyUpgradeTimeout });
   const tell = (room: string, event: string, message: object) => {
     for (const space of spaces) io.of(space).to(room).emit(event, message);
   };

@@ -3,6 +3,7 @@ import { parseArgs } from 'node:util';
 import { createDemo } from '../demo/server';
 import { sparse } from '../demo/sparse';
 import { hostEnvironment } from '../src/base/hostEnvironment';
+import { declineNewerProtocols } from './newerProtocols';
 import { createPageServer } from './pageServer';
 import { isDemo, leftOut, settings } from './settings';
 
@@ -66,6 +67,7 @@ const server = createServer((request, response) => {
   })();
 });
 const sockets = demo?.attachSocket(server);
+if (sockets || values.dev) declineNewerProtocols(server);
 // Longer than a server in front keeps an idle connection, which may else send a request into one that has just been closed.
 server.keepAliveTimeout = 65000;
 

@@ -24,9 +24,15 @@ const QUICK = 5;
 /** Bytes. */
 const ROOM = 32 * 1024 * 1024;
 
-export function encodingFor(request: IncomingMessage): Encoding {
-  const accepted = String(request.headers['accept-encoding'] ?? '');
-  return /\bbr\b/.test(accepted) ? 'br' : /\bgzip\b/.test(accepted) ? 'gzip' : 'identity';
+/** Named with a weight of nothing: to be left out. */
+const REFUSED = /;\s*q=0(\.0*)?$/;
+
+export function encodingFor({ headers }: IncomingMessage): Encoding {
+  const offers = String(headers['accept-encoding'] ?? '')
+    .toLowerCase()
+    .split(',');
+  const accepted = offers.filter((offer) => !REFUSED.test(offer.trim())).map((offer) => offer.split(';')[0]!.trim());
+  return accepted.includes('br') ? 'br' : accepted.includes('gzip') ? 'gzip' : 'identity';
 }
 
 /** Weak: it tells the content, however that is packed. */

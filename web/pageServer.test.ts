@@ -98,7 +98,7 @@ it('tells search engines what leads nowhere, and one address of each title', asy
     '/reels',
     '/channel/kids/c1',
     '/content?title=a&id=v-f1-r2',
-    '/about-us',
+    '/About-Us',
     '/cookies',
     '/login1',
     '/home',
@@ -190,6 +190,15 @@ it('sends a page that the browser has once', async () => {
   expect((await get('/', undefined, { 'if-none-match': headers.etag })).status).toBe(304);
   answer = { ...LUMEN, appName: 'Lucerna' };
   expect((await get('/', undefined, { 'if-none-match': headers.etag })).status).toBe(200);
+});
+
+it.each([
+  ['gzip, deflate, br', 'br'],
+  ['gzip;q=1.0, br;q=0', 'gzip'],
+  ['br;q=0.0, gzip; q=0, identity', undefined],
+  ['', undefined],
+])('packs a page for who accepts %j', async (accepted, encoding) => {
+  expect((await get('/', undefined, { 'accept-encoding': accepted })).headers['content-encoding']).toBe(encoding);
 });
 
 it('asks for the channels of a site map once, and after a failure again in a minute', async () => {

@@ -9,9 +9,12 @@ import { escapeHtml } from './escapeHtml';
 /** Rows of a channel that are listed. */
 const ROWS = 15;
 
+/** Rows whose cards are no titles: search engines would be sent to pages that there are not. */
+const WITHOUT_TITLES = ['genres', 'trending-creators'];
+
 /** The address that a press on the item's card leads to; nothing for what has no page of its own. */
 export function addressOf(item: ContentRecord, playlistId: string): string | undefined {
-  if (!item._id || !item.title) return undefined;
+  if (!item._id || !item.title || item.isGenre || item.link) return undefined;
   const pathTo = (route: string, kind: ContentKind, list = playlistId) =>
     [route, getUrlTitle(item.title) || '-', getContentId(item._id, kind, list)].join('/');
   if (item.isShortReel) return `shorts-reels/${item._id}`;
@@ -32,6 +35,7 @@ export async function getSiteMapUrls(backEnd: BackEnd, appId: string, origin: st
   );
   const paths = full
     .flatMap((found) => found?.playlists ?? [])
+    .filter(({ type = '' }) => !WITHOUT_TITLES.includes(type))
     .flatMap(({ _id, content = [] }) => content.map((item) => addressOf(item, _id)))
     .filter((path) => path !== undefined);
   return [...new Set(paths)].map((path) => `${origin}/${path}`);

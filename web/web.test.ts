@@ -3,7 +3,7 @@ import type { ConfigurationRecord, ContentRecord } from '../src/services/records
 import { generateMeataData, transformThumbnail } from './metaDataUtility';
 import { composePage, configurationScript } from './page';
 import { Remembered } from './remembered';
-import { addressOf, toSiteMap } from './siteMapXmlUrlGenerator';
+import { addressOf, getSiteMapUrls, toSiteMap } from './siteMapXmlUrlGenerator';
 
 const template = '<html><head><title>App</title></head><body><div id="root"></div></body></html>';
 
@@ -51,8 +51,15 @@ it.each([
   [{ type: 'book', title: 'Night' }, 'book/night/b-i1-p1'],
   [{ isReel: true, title: 'Rain' }, 'reels/-/i1'],
   [{ type: 'video' }, undefined],
+  [{ title: 'Festival', link: 'https://festival.example/' }, undefined],
 ])('lists %j as a press on its card opens it', (item, address) => {
   expect(addressOf({ _id: 'i1', ...item } as ContentRecord, 'p1')).toBe(address);
+});
+
+it('lists titles, and not the genres and creators that stand in rows of their own', async () => {
+  const playlists = ['hero', 'genres', 'trending-creators'].map((type) => ({ _id: 'p1', type, content: [{ _id: 'i1', title: type }] }));
+  const get = async (path: string) => (path === 'channels' ? [{ _id: 'c1' }] : { _id: 'c1', playlists });
+  expect(await getSiteMapUrls({ get } as never, 'a1', 'https://lumen.example')).toEqual(['https://lumen.example/content/hero/s-i1-p1']);
 });
 
 it('remembers what there is room for, and forgets what was renewed longest ago', () => {

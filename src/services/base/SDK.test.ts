@@ -80,13 +80,13 @@ describe('a failure', () => {
   it('is tried again only when the request may be repeated', async () => {
     vi.useFakeTimers();
     answer = () => new Response('', { status: 503 });
-    const replies = Promise.all([new SDK('orders').get(), new SDK('orders').post({})]);
+    const orders = new SDK('orders');
+    const replies = Promise.allSettled([orders.get('a'), orders.post({}, 'b'), orders.read({ verb: 'post', path: 'c' }, (value) => value)]);
     await vi.runAllTimersAsync();
     await replies;
     vi.useRealTimers();
-    const methods = sent.map(({ init }) => init.method);
-    expect(methods.filter((method) => method === 'GET')).toHaveLength(4);
-    expect(methods.filter((method) => method === 'POST')).toHaveLength(1);
+    const tries = (path: string) => sent.filter(({ url }) => url.includes(`/${path}?`)).length;
+    expect([tries('a'), tries('b'), tries('c')]).toEqual([4, 1, 4]);
   });
 
   it('leaves no code, token or password in the log', async () => {

@@ -6,8 +6,9 @@ import { inBrowser, platformName } from '../../platform/target';
 import { getBaseAPIUrl, setMultiRegionalDomain, webEnvironment } from '../environment/webEnvironment';
 import type { FailedReply, ResponseEnvelope } from '../records';
 import type { Reader } from '../records/readers';
+import { clock } from './clock';
 import { getCountryFromIp } from './country';
-import { http, type HttpReply, type HttpRequest } from './http';
+import { http, RETRIES, type HttpReply, type HttpRequest } from './http';
 import { MultiRegionHandler } from './MultiRegionHandler';
 import { codeOf, confirmed, dataOf, type Reply } from './reply';
 import { stay } from './stay';
@@ -100,7 +101,8 @@ export class SDK {
    * when no reply came.
    */
   async read<Data>(request: SDKRequest, shape: Reader<Data>): Promise<Data | undefined> {
-    const reply = await this.request<Reply>(request);
+    // Some questions are sent as a POST. They too may be asked twice.
+    const reply = await this.request<Reply>({ ...request, sending: { retries: RETRIES, ...request.sending } });
     // One in trouble has not said that there is nothing.
     if (!reply || (codeOf(reply) ?? 0) >= 500) throw new Error('The back end did not answer.');
     return shape(dataOf(reply));
@@ -141,6 +143,7 @@ export class SDK {
       });
       // The page of a hotel or a proxy is no answer of the back end, whatever its status; an empty one neither.
       if (!reply.isJson) throw new Error(`${reply.status} without an answer`);
+      clock.set(reply.headers.date);
       if (reply.ok) return reply.body as Body;
       // A letter in somebody else's name, or the answer to an earlier login, says nothing of this one.
       const asWhom = headers.authorization ?? shared.authorization;

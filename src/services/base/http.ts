@@ -3,7 +3,7 @@ import { pause } from '../../base/pause';
 
 /** Requests that may be carried out twice without harm. A POST may have been done although no reply came. */
 const REPEATABLE = new Set(['GET', 'PUT', 'DELETE']);
-const RETRIES = 3;
+export const RETRIES = 3;
 const FIRST_PAUSE = 200;
 const TIMEOUT = 15000;
 
@@ -13,6 +13,7 @@ export interface HttpRequest {
   headers?: Record<string, string>;
   /** Sent as JSON unless it is already text or bytes. */
   body?: unknown;
+  /** For one that only reads, whatever its method. */
   retries?: number;
   timeout?: number;
 }
@@ -85,7 +86,7 @@ async function attempt({ url, method, headers, body, timeout = TIMEOUT }: HttpRe
  */
 export async function http(request: HttpRequest): Promise<HttpReply> {
   const method = (request.method ?? 'GET').toUpperCase();
-  const retries = REPEATABLE.has(method) ? (request.retries ?? RETRIES) : 0;
+  const retries = request.retries ?? (REPEATABLE.has(method) ? RETRIES : 0);
   for (let tries = 0; ; tries += 1) {
     try {
       const reply = await attempt({ ...request, method });

@@ -20,7 +20,7 @@ export class Contribution extends SDK {
 
   getContributionReceivers = (pageNum = 0, pageSize = 10) => this.read({ query: { pageNum, pageSize } }, list(receiver)).catch(report);
 
-  getContributionReceiverById = (id: string) => this.read({ path: [id] }, receiver).catch(report);
+  getContributionReceiverById = (id: string) => this.read({ path: [id] }, receiver);
 
   /** The operator's own page: its HTML is the first entry's `content`. */
   getEditorTemplate = () => this.request<Reply<{ content: string }[]>>({ path: 'page' });

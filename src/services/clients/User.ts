@@ -1,6 +1,7 @@
 import { eventBus } from '../../base/eventBus';
 import { pause } from '../../base/pause';
 import { Toast } from '../../base/Toast';
+import { clock } from '../base/clock';
 import { codeOf, dataOf, isFailedReply, listOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import { stay } from '../base/stay';
@@ -189,6 +190,8 @@ export class User extends SDK {
     const reply = await this.request<Reply>({ path: [user._id] });
     if (signal.aborted) return undefined;
     const fresh = readUser(dataOf(reply));
+    // What is said of somebody else says nothing of them.
+    if (fresh && fresh._id !== user._id) return undefined;
     if (fresh?.status === 1 && fresh.verified) {
       await NativeStorage.setItem('user', fresh);
       return fresh;
@@ -248,7 +251,7 @@ export class User extends SDK {
     const userId = await currentUserId();
     if (!userId) return [];
     const data = await this.read({ path: [userId, 'packages'] }, list(record({ packages: list(userPackage) })));
-    return listOf(listOf(data)[0]?.packages).filter(({ expiresAt }) => expiresAt && new Date(expiresAt).getTime() >= Date.now());
+    return listOf(listOf(data)[0]?.packages).filter(({ expiresAt }) => expiresAt && new Date(expiresAt).getTime() >= clock.now());
   }
 
   async setUserPackage(packages: { pkgId: string; validity: number; regionId?: string }): Promise<unknown> {

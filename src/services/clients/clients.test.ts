@@ -288,6 +288,7 @@ describe('the session', () => {
     ['the service refuses for a moment', { body: { status: { code: 400, message: 'Busy' }, data: {} } }, true],
     ['the user is inactive', { body: { status: { code: 200, message: 'OK' }, data: { _id: ids.asha, status: 0 } } }, false],
     ['the user is gone', { status: 404 }, false],
+    ['the answer is about somebody else', { body: { status: { code: 200, message: 'OK' }, data: { _id: 'b2', status: 0 } } }, true],
   ])('when %s, stays: %j -> %s', async (_case, answer, stays) => {
     await fault(`ott/users/${ids.asha}`, answer);
     await refresh();
@@ -323,6 +324,13 @@ describe('the session', () => {
     const packages = [{ pkgId: 'a', expiresAt: past }, { pkgId: 'b', expiresAt: future }, { pkgId: 'c' }];
     await control('PUT', `records/users/${ids.asha}`, { packages });
     expect(await create('user').getUserPackages()).toMatchObject([{ pkgId: 'b' }]);
+    // Nor are they sold again to somebody whose clock is wrong.
+    for (const days of [-30, 30]) {
+      vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + days * 86400000 });
+      const held = await create('user').getHeldPackages();
+      vi.useRealTimers();
+      expect(held, `${days} days off`).toMatchObject([{ pkgId: 'b' }]);
+    }
   });
 
   it('acts for its user, then for who has proved an account, and for nobody whose name was only typed', async () => {

@@ -31,8 +31,10 @@ it('signs nobody in by a damaged entry', async () => {
     localStorage.setItem('vantor-secure:user', damaged);
     expect(await storedUser(), damaged).toBeNull();
   }
-  localStorage.setItem('vantor-secure:authorization', '{}');
-  expect(await storedToken()).toBeNull();
+  for (const damaged of ['{}', '"a\\nb"', '"🙂"']) {
+    localStorage.setItem('vantor-secure:authorization', damaged);
+    expect(await storedToken(), damaged).toBeNull();
+  }
 });
 
 it('drops only cached copies when the cache is reset', async () => {

@@ -7,9 +7,12 @@ export async function storedUser(): Promise<UserRecord | null> {
   return user?._id && typeof user._id === 'string' ? user : null;
 }
 
+/** Anything else in a request's head would stop every request. */
+const IN_HEADER = /^[ -~]+$/;
+
 export async function storedToken(): Promise<string | null> {
   const token = await NativeStorage.getItem('authorization');
-  return typeof token === 'string' && token ? token : null;
+  return typeof token === 'string' && IN_HEADER.test(token) ? token : null;
 }
 
 /** Who has proved to be somebody, but may not come in before another device is signed out. */
