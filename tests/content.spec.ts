@@ -174,12 +174,21 @@ test('a series shows its episodes five by five, each under its own season', asyn
 
 test('a shared link leads to what was shared', async ({ desktop: page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  await page.goto(pathOf(bulletin));
-  await expect(page.getByText('It rained.')).toBeVisible();
-  await page.getByRole('button', { name: 'Share' }).click();
-  await expect(says(page, 'Link copied')).toBeVisible();
-  await page.goto(await page.evaluate(() => navigator.clipboard.readText()));
-  await expect(title(page)).toHaveText(bulletin.title);
+  const other = await context.newPage();
+  for (const isSafe of [true, false]) {
+    // Of a page that came by no safe road, as from a computer at home, browsers keep this back.
+    if (!isSafe) await page.addInitScript(() => Object.defineProperty(navigator, 'clipboard', { value: undefined }));
+    const item = isSafe ? bulletin : free;
+    await page.bringToFront();
+    await page.goto(pathOf(item));
+    await expect(title(page)).toHaveText(item.title);
+    await page.getByRole('button', { name: 'Share' }).click();
+    await expect(says(page, 'Link copied')).toBeVisible();
+    await other.bringToFront();
+    await other.goto('/more');
+    await other.goto(await other.evaluate(() => navigator.clipboard.readText()));
+    await expect(title(other)).toHaveText(item.title);
+  }
 });
 
 test('My List takes an item in and gives it back, and keeps its word when the back end refuses', async ({ phone: page, demo }) => {
@@ -210,6 +219,23 @@ test('My List takes an item in and gives it back, and keeps its word when the ba
   await isIn(false);
 });
 
+test('two tabs beside each other agree', async ({ desktop: page, demo, context }) => {
+  await signIn(page, demo, { watchLater: [paid._id] });
+  const other = await context.newPage();
+  await Promise.all([page.goto(pathOf(free)), other.goto('/my-list')]);
+  const press = (name: string) => page.getByRole('button', { name }).first().click();
+  const kept = ({ title }: { title: string }) => other.getByRole('button', { name: title });
+
+  await expect(kept(paid)).toBeVisible();
+  await press('My List');
+  await expect(kept(free)).toBeVisible();
+
+  await other.goto(pathOf(free));
+  await expect(other.getByRole('button', { name: 'Like, 0' })).toBeVisible();
+  await press('Like, 0');
+  await expect(other.getByRole('button', { name: 'Unlike' })).toBeVisible();
+});
+
 test('a genre leads to its titles, and one that the customer does not list is searched for', async ({ phone: page, demo }) => {
   await demo.put('content', free._id, { genres: ['Drama', 'Lighthouses'] });
   for (const [genre, address] of [
@@ -224,13 +250,29 @@ test('a genre leads to its titles, and one that the customer does not list is se
   }
 });
 
-test('a page that can not be had says so, and comes with the next try', async ({ phone: page, demo }) => {
+test('a page that can not be had says so, comes with the next try, and then stays', async ({ phone: page, demo }) => {
   await demo.fault({ path: 'zemblo/drives/videos', status: 500 });
   await page.goto(pathOf(free));
   await expect(page.getByText('No Content Available')).toBeVisible();
   await demo.heal();
   await page.getByText('Try again').click();
   await expect(title(page)).toHaveText(free.title);
+
+  // Whoever comes back while it can't be read again finds all of it, and can play.
+  for (const answer of [{ status: 500 }, { body: { data: null } }]) {
+    await page.getByRole('button', { name: 'Drama' }).click();
+    await expect(page).not.toHaveURL(/\/content\//);
+    await demo.fault({ path: 'zemblo/drives/videos', ...answer });
+    const answered = page.waitForResponse(/zemblo\/drives\/videos/);
+    await page.goBack();
+    await answered;
+    // Until it has given up asking.
+    await page.waitForTimeout(2500);
+    await expect(page.getByText('No comments here.')).toBeVisible();
+    await demo.heal();
+  }
+  await play(page).click();
+  await expect(page).toHaveURL(/\/watch\//);
 });
 
 test('every layout keeps within a narrow and a wide window', async ({ demo, page }) => {

@@ -83,6 +83,8 @@ export function journeys() {
 
       await moves(page);
       await ask(playing(page), 'seek', 61);
+      // Its page knows the place before the back end has told it.
+      await demo.fault({ path: 'zemblo/drives/videos', delay: 8000, times: 1 });
       await leave(playing(page));
       await expect(page).toHaveURL(/\/content\//);
       await expect.poll(() => kept(demo)).toEqual([expect.stringMatching(`${harbour._id} at [67]\\d$`)]);
@@ -127,9 +129,12 @@ export function journeys() {
     await signIn(page, demo);
     await page.goto(`/content/the-harbour/${keyOf(harbour)}`);
     await expect(page.getByText('Resume')).toBeVisible();
-    await demo.fault({ path: 'zemblo/drives/videos', status: 500, times: 1 });
+    await demo.fault({ path: 'zemblo/drives/videos', status: 500 });
     await page.getByRole('button', { name: 'Play video' }).click();
-    await page.getByRole('button', { name: 'Try again' }).click();
+    const again = page.getByRole('button', { name: 'Try again' });
+    await expect(again).toBeVisible();
+    await demo.heal();
+    await again.click();
     await hears(page, { videoId: harbour._id });
   });
 

@@ -143,6 +143,14 @@ test('the phone’s own player does what people expect of one', async ({ phone: 
   await page.getByRole('button', { name: 'Replay' }).click();
   await expect(page.getByRole('button', { name: 'Pause', exact: true })).toBeVisible();
   await expect.poll(() => state('currentTime')).toBeGreaterThan(0.3);
+
+  // From its own page it plays as well while the back end can't be reached.
+  await context.setOffline(false);
+  await page.goto(pageOf(harbour));
+  await expect(page.getByRole('button', { name: 'Like' })).toBeVisible();
+  await demo.fault({ path: 'zemblo', status: 500 });
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await expect.poll(() => state('currentTime')).toBeGreaterThan(0.3);
 });
 
 test('a television plays what is pressed', async ({ phone: page, demo }) => {

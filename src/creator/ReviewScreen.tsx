@@ -10,7 +10,7 @@ import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Input } from '../component/UI/input/Input';
 import { FormScroll } from '../component/UI/page/FormScroll';
 import { Touchable } from '../component/UI/Touchable';
-import { queryClient } from '../core/data/client';
+import { queryClient, tellOtherTabs } from '../core/data/client';
 import { contentDetails } from '../core/data/contentDetails';
 import { useRecord } from '../core/data/useRecord';
 import { formStyles, measures } from '../core/form';
@@ -62,6 +62,7 @@ export default function ReviewScreen() {
     setSending(true);
     try {
       await keepReview(content, userId, { ...review, comment });
+      tellOtherTabs();
       forgetDraft();
       if (signal.aborted) return undefined;
       Toast.showInfo('Review submitted successfully!');

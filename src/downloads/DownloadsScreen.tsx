@@ -15,22 +15,20 @@ import { Text } from '../core/text/Text';
 import { getContentId } from '../core/utilities/contentKey';
 import { ContentUtility } from '../core/utilities/ContentUtility';
 import { StringUtility } from '../core/utilities/StringUtility';
-import { files } from '../platform/files';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import { DownloadCard } from './DownloadCard';
-import { downloads, useDownloads } from './downloads';
+import { addressOfDownload, downloads, useDownloads } from './downloads';
 import type { DownloadItem } from './DownloadStore';
-import { filmPath } from './filePaths';
 
 /** Plays what is on the phone from there, and everything else as any film. */
 function usePlayDownload() {
   const navigate = useNavigate();
   return useCallback(
     async (item: DownloadItem) => {
-      const { contentId, video, downloadingStatus } = item;
+      const { contentId, video } = item;
       const route = { id: getContentId(contentId, 'video', contentId), title: ContentUtility.getContentUrlTitle(video) };
-      const offlineVideoUri = downloadingStatus === 'downloaded' ? await files.addressOf(filmPath(item)) : undefined;
+      const offlineVideoUri = await addressOfDownload(contentId);
       navigate(
         RouteNames.PLAYER,
         offlineVideoUri ? { ...route, offlineVideoUri } : { ...route, contentUrl: video.webhookResponse?.playerUrl, video },

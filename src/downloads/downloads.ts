@@ -8,6 +8,7 @@ import type { ContentRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { DownloadStore, type Downloads } from './DownloadStore';
+import { filmPath } from './filePaths';
 
 /** The file of an item. A record that carries its stream names the file too; else the back end is asked. */
 async function sourceOf({ _id, webhookResponse, downloadUrl }: ContentRecord): Promise<string | undefined> {
@@ -27,6 +28,12 @@ export const downloads = new DownloadStore({
   sourceOf,
   say: (text, isWarning) => (isWarning ? Toast.showWarning(text) : Toast.showInfo(text)),
 });
+
+/** Where players find an item that lies on the phone, whole. */
+export async function addressOfDownload(contentId: string | undefined): Promise<string | undefined> {
+  const item = downloads.find(contentId);
+  return item?.downloadingStatus === 'downloaded' ? files.addressOf(filmPath(item)) : undefined;
+}
 
 if (PlatformUtility.isNative()) {
   void downloads.reload();

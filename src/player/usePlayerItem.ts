@@ -1,8 +1,10 @@
 import { useEffect, useId, useMemo, useRef, useState } from 'react';
 import { DataContext } from '../core/context/DataContext';
-import { loadDetails } from '../core/data/contentDetails';
+import { loadDetailsFor } from '../core/data/contentDetails';
 import { useRecord } from '../core/data/useRecord';
+import { decodeContentId } from '../core/utilities/contentKey';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { addressOfDownload } from '../downloads/downloads';
 import { useAppNavigation } from '../routes/navigation';
 import type { ContentDetailsReply, ContentRecord } from '../services/records';
 import type { PlayerParams } from './choosePlayer';
@@ -25,9 +27,8 @@ export function usePlayerItem(params: PlayerParams) {
   // What an earlier opening was told has run out: its address, and the place to begin at.
   const screen = useId();
   const [openings, setOpenings] = useState(0);
-  const { data, state, isReading, again } = useRecord(
-    id ? { key: ['to play', id, screen, openings], read: () => loadDetails(id), forAll: true } : undefined,
-  );
+  const key = ['to play', id, screen, openings];
+  const { data, state, isReading, again } = useRecord(id ? { key, read: () => loadDetailsFor(key, id), forAll: true } : undefined);
   const content = data?.content;
 
   const isRefused = isLocal ? content?.playable === false : Boolean(content) && !trailer && !content?.playable;
@@ -40,6 +41,15 @@ export function usePlayerItem(params: PlayerParams) {
     else NavigationUtility.navigateToLoginOrGoBack(navigation, { isUserAuthorized });
     askedToSignIn.current = !isUserAuthorized;
   }, [isRefused, isReading, navigation]);
+
+  // Without a connection, what the viewer has taken along plays from the phone.
+  const needsDownload = state === 'failed' && !isLocal && !trailer;
+  useEffect(() => {
+    if (!needsDownload) return;
+    void addressOfDownload(decodeContentId(id).contentId).then(
+      (offlineVideoUri) => offlineVideoUri && navigation.isFocused() && navigation.setParams({ offlineVideoUri }),
+    );
+  }, [needsDownload, id, navigation]);
 
   const item = useMemo<PlayerItem | undefined>(() => data?.content && { ...data, key: id, content: data.content }, [data, id]);
   return {

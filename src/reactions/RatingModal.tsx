@@ -5,7 +5,7 @@ import { Button } from '../component/UI/button/Button';
 import { Icon } from '../component/UI/icon/Icon';
 import { Modal } from '../component/UI/modal/Modal';
 import { Touchable } from '../component/UI/Touchable';
-import { queryClient } from '../core/data/client';
+import { queryClient, tellOtherTabs } from '../core/data/client';
 import { useRecord } from '../core/data/useRecord';
 import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
@@ -49,6 +49,7 @@ export function RatingModal({ content, onClose, onRated }: Props) {
     setIsSending(true);
     try {
       const reply = await new SDKFactory().create('drives').addRatings(content._id, picked);
+      tellOtherTabs();
       const total = oneDecimal(reply.totalRating);
       queryClient.setQueryData(query.key, oneDecimal(reply.rating?.rating) ?? picked);
       if (total !== undefined) onRated(total);

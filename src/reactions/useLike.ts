@@ -1,6 +1,6 @@
 import { Toast } from '../base/Toast';
 import { DataContext } from '../core/context/DataContext';
-import { queryClient } from '../core/data/client';
+import { queryClient, tellOtherTabs } from '../core/data/client';
 import { readRecord, useRecord, type RecordQuery } from '../core/data/useRecord';
 import { requireUser } from '../core/hooks/requireUser';
 import { useUserAuthenticated } from '../core/hooks/ThemeHooks';
@@ -59,6 +59,7 @@ async function toggleLike(item: Likable, userId: string | undefined) {
     while (wanted && wanted.isLiked !== held.isLiked && !signal.aborted) {
       if (wanted.isLiked) await client().likeVideo(item._id, item.appId ?? configuration?._id, item.orgId ?? configuration?.orgId);
       else await client().unlikeVideo(item._id);
+      tellOtherTabs();
       held = wanted;
       wanted = shown();
     }

@@ -2,7 +2,7 @@ import { useIsMutating, useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { eventBus } from '../base/eventBus';
 import { Toast } from '../base/Toast';
-import { queryClient } from '../core/data/client';
+import { queryClient, tellOtherTabs } from '../core/data/client';
 import { readRecord, useRecord, type ReadRecord, type RecordQuery } from '../core/data/useRecord';
 import { requireUser, type SignInRequest } from '../core/hooks/requireUser';
 import { useUserAuthenticated } from '../core/hooks/ThemeHooks';
@@ -63,7 +63,8 @@ export function useSubscription(creatorId: string | undefined, { returnTo, known
         const reply = await (wanted ? service.subscribeCreator(id) : service.unsubscribeCreator(id));
         if (signal.aborted) return;
         const isDone = !isFailedReply(reply);
-        if (!isDone) Toast.showWarning('Something went wrong. Try again.');
+        if (isDone) tellOtherTabs();
+        else Toast.showWarning('Something went wrong. Try again.');
         // Others follow too: only the back end knows how many there are now.
         const now = await readRecord({ ...creatorProfile(id), fresh: 0 }).catch(() => undefined);
         if (!isDone || signal.aborted) return;

@@ -12,6 +12,7 @@ import { inBrowser } from '../../platform/target';
 import { hasTrailer } from '../../playback/hosted/embedAddress';
 import { Description } from '../../reactions/Description';
 import { Likes } from '../../reactions/Likes';
+import type { ContentRecord } from '../../services/records';
 import { useStars } from '../buttons/RatingButton';
 import { TrailerButton } from '../buttons/TrailerButton';
 import { CastNote } from '../cast/CastNote';
@@ -32,6 +33,9 @@ import { useGenrePress } from './useGenrePress';
 /** A desktop writes longer titles smaller, so that they stay whole. */
 const LONG = 40;
 
+/** What a news item has for a description is the whole article, written as HTML. */
+const descriptionOf = ({ isNews, newsSummary, description }: ContentRecord) => (isNews ? newsSummary : description);
+
 /** Each draws nothing for an item that has nothing of the kind. */
 export const PIECES: Record<PieceName, ComponentType<PieceProps>> = {
   play: Play,
@@ -40,7 +44,7 @@ export const PIECES: Record<PieceName, ComponentType<PieceProps>> = {
   buttons: ButtonRow,
 
   title: Title,
-  description: ({ content }) => <Description description={content.isNews ? content.newsSummary : content.description} />,
+  description: ({ content }) => <Description description={descriptionOf(content)} />,
   attachments: ({ content }) => <Attachments attachments={content.attachments} />,
   includedWith: () => <IncludedWith />,
 
@@ -60,7 +64,7 @@ export const PIECES: Record<PieceName, ComponentType<PieceProps>> = {
   creatorActions: CreatorActions,
   creatorPills: CreatorPills,
   watchRow: WatchRow,
-  shortDescription: ({ content }) => <Description description={content.description} maxLength={135} fontSize={14} />,
+  shortDescription: ({ content }) => <Description description={descriptionOf(content)} maxLength={135} fontSize={14} />,
   ageViewsAndLength: DesktopFacts,
   previews: Previews,
   castStrip: CastStrip,

@@ -2,6 +2,7 @@ import { focusManager, onlineManager, QueryClient, type Query } from '@tanstack/
 import { AppState } from 'react-native';
 import { eventBus } from '../../base/eventBus';
 import { network } from '../../platform/network';
+import { tabs } from '../../platform/tabs';
 
 const hasFailed = (query: Query) => query.state.status === 'error';
 const isForAll = ({ meta }: Query) => meta?.forAll === true;
@@ -32,6 +33,10 @@ focusManager.setEventListener((setFocused) => {
 onlineManager.setEventListener((setOnline) => network.watch(setOnline));
 // Only then does it hear of them.
 queryClient.mount();
+
+/** The back end has a change of the viewer's own. A tab that shows beside this one reads it as if they had come back to it. */
+export const tellOtherTabs = () => tabs.tell();
+tabs.hear(() => focusManager.onFocus());
 
 /** What a record says of its viewer, and not of the thing. */
 const OF_THE_VIEWER = new Set(['currentTime', 'videosCurrentTime', 'isAddedToWatchLater', 'isSubscribed']);

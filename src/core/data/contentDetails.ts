@@ -18,13 +18,21 @@ export async function loadDetails(key: string): Promise<Details | undefined> {
   return new SDKFactory().create('zemblo').getContentDetails(key, user?._id ?? '');
 }
 
+/** The same for a query that may have them already: a title that shows or plays stays when a later answer is empty. */
+export async function loadDetailsFor(queryKey: readonly unknown[], key: string): Promise<Details | undefined> {
+  const details = await loadDetails(key);
+  return details?.content ? details : queryClient.getQueryData<Details>(queryKey);
+}
+
+const keyOf = (key: string) => ['content', key];
+
 /** The same for a page: what its card knew shows at once, and every visit asks again, for a film was watched or bought. */
 export function contentDetails(key: string): RecordQuery<Details> {
   const content = knownContent.find(decodeContentId(key).contentId);
   return {
-    key: ['content', key],
+    key: keyOf(key),
     // What was watched a moment ago is part of the answer.
-    read: () => ContinueWatchingUtility.settled().then(() => loadDetails(key)),
+    read: () => ContinueWatchingUtility.settled().then(() => loadDetailsFor(keyOf(key), key)),
     meanwhile: content && { content },
     forAll: true,
   };
@@ -32,4 +40,4 @@ export function contentDetails(key: string): RecordQuery<Details> {
 
 /** Takes the item as it is after a change that the back end has confirmed. */
 export const changeContent = (key: string, content: Details['content']) =>
-  void queryClient.setQueryData<Details>(['content', key], (details) => ({ ...details, content }));
+  void queryClient.setQueryData<Details>(keyOf(key), (details) => ({ ...details, content }));

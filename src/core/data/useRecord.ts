@@ -39,7 +39,7 @@ export const readRecord = <Data>({ key, read, fresh = 0, forAll }: RecordQuery<D
 /** A record of the back end, read when it is first wanted and kept for the next visit. Without a query nothing is read. */
 export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecord<Data> {
   const { key, read, fresh = 0, meanwhile, waits = false, forAll } = query ?? (NOTHING as RecordQuery<Data>);
-  const { data, status, errorUpdateCount, isFetching, isPlaceholderData, refetch } = useQuery(
+  const { data, errorUpdateCount, isFetching, isPlaceholderData, refetch } = useQuery(
     {
       queryKey: key,
       queryFn: async () => (await read()) ?? null,
@@ -51,7 +51,8 @@ export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecor
     },
     queryClient,
   );
-  const isWhole = status === 'success' && !isPlaceholderData;
+  // An answer stays one when the next try fails.
+  const isWhole = data !== undefined && !isPlaceholderData;
   return {
     data: (data as Data | null | undefined) ?? undefined,
     // What has failed stays so while it is tried again: a notice that came and went would flicker.

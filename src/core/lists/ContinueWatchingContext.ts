@@ -3,6 +3,7 @@ import { stay } from '../../services/base/stay';
 import { loadFirstList } from '../../services/firstLists';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
+import { tellOtherTabs } from '../data/client';
 import { usePicked } from '../hooks/usePicked';
 import { createViewerList } from './createViewerList';
 
@@ -32,6 +33,7 @@ const operations = {
     const { signal } = stay;
     try {
       const isKnown = await client().add({ ...item, duration }, seasonId, seriesId);
+      if (isKnown) tellOtherTabs();
       if (signal.aborted) return;
       if (isKnown) {
         await updateDuration(item, duration);
@@ -46,6 +48,7 @@ const operations = {
   async removeFromContinueWatching(item: ContentRecord): Promise<PlaylistRecord | undefined> {
     try {
       await client().deleteContinueWatching(item);
+      tellOtherTabs();
       const shortened = list.drop(item._id);
       void list.fetch();
       return shortened;

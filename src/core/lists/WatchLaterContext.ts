@@ -5,6 +5,7 @@ import { loadFirstList } from '../../services/firstLists';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { DataContext } from '../context/DataContext';
+import { tellOtherTabs } from '../data/client';
 import { loginFirstText } from '../hooks/requireUser';
 import { usePicked } from '../hooks/usePicked';
 import { createViewerList } from './createViewerList';
@@ -33,6 +34,7 @@ const operations = {
     const { signal } = stay;
     try {
       if ((await client().add(item)) === undefined) return false;
+      tellOtherTabs();
       if (signal.aborted) return true;
       changedHere.add(item._id);
       if (!list.find(item._id)) {
@@ -53,6 +55,7 @@ const operations = {
     const { signal } = stay;
     try {
       await client().deleteWatchLater(item);
+      tellOtherTabs();
       if (signal.aborted) return list.get();
       Toast.showInfo('Removed from My List');
       changedHere.add(item._id);

@@ -29,6 +29,9 @@ let mayGoForward = false;
 /** What lies over the page, the topmost last. What has closed leaves its entry behind, so there may be fewer than entries. */
 const covers: Cover[] = [];
 
+/** The router's latest address for each page. Given while something lay over the page, it is only on that entry. */
+const addresses = new Map<string, string>();
+
 /** Runs while the steps of frames that have gone are being taken back. */
 let tidying: ReturnType<typeof setTimeout> | undefined;
 
@@ -48,6 +51,18 @@ function write(how: 'pushState' | 'replaceState', entry: Entry, url?: string | U
   History.prototype[how].call(history, entry, '', url);
 }
 
+/** What the router writes. */
+function take(how: 'pushState' | 'replaceState', entry: Entry, url?: string | URL | null) {
+  write(how, entry, url);
+  if (entry.id) addresses.set(entry.id, window.location.href);
+}
+
+/** The entry that the viewer has come back to may be older than its page's address. */
+function catchUp() {
+  const latest = here.id && addresses.get(here.id);
+  if (latest && !here.place && latest !== window.location.href) write('replaceState', here, latest);
+}
+
 /** Nothing lies over the page as the address still says. */
 const clearPlace = () => here.place && write('replaceState', { ...here, place: undefined }, address());
 
@@ -62,6 +77,7 @@ function hear(event: PopStateEvent) {
     event.stopImmediatePropagation();
     return endTidying();
   }
+  catchUp();
   if (!here.id || here.id !== before.id) return undefined;
   // The same page, with more or less over it: nothing that the router would have to draw has changed.
   event.stopImmediatePropagation();
@@ -106,10 +122,10 @@ export const pageHistory = {
     history.pushState = (state, _title, url) => {
       const entry = { ...state, at: here.at, over: 0 };
       // What lay over the page that is left has no meaning for the next one, which takes its entry.
-      if (here.over) write('replaceState', entry, url);
-      else write('pushState', { ...entry, at: here.at + 1 }, url);
+      if (here.over) take('replaceState', entry, url);
+      else take('pushState', { ...entry, at: here.at + 1 }, url);
     };
-    history.replaceState = (state, _title, url) => write('replaceState', { ...here, ...state }, url);
+    history.replaceState = (state, _title, url) => take('replaceState', { ...here, ...state }, url);
     history.go = (steps = 0) => goBy(steps < 0 ? steps - here.over : steps);
     window.addEventListener('popstate', hear, { capture: true });
     // A reload doesn't bring back what had opened: the router is to find the page's own address.

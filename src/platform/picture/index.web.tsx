@@ -22,7 +22,11 @@ export function Picture({ uri, fit = 'cover', blurhash, tint, onError, onLoad, s
     alt: accessibilityLabel ?? '',
     decoding: 'async',
     draggable: false,
-    onError,
+    onError({ currentTarget }: { currentTarget: HTMLImageElement }) {
+      // Else the browser draws its sign for a broken one.
+      if (!blur) currentTarget.style.visibility = 'hidden';
+      onError?.();
+    },
     onLoad({ currentTarget }: { currentTarget: HTMLImageElement }) {
       if (address) arrived.add(address);
       // Under the picture nobody sees it, but the browser would go on drawing it.

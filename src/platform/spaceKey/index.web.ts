@@ -1,6 +1,7 @@
 import type { SpaceKey } from './contract';
 
-const FIELDS = 'input, textarea, select, [contenteditable]';
+/** They need it themselves: fields, and a dialog for its buttons. */
+const TAKES_KEY = 'input, textarea, select, [contenteditable], [aria-modal="true"] *';
 
 export const spaceKey = {
   listen(listener) {
@@ -9,7 +10,7 @@ export const spaceKey = {
     const point = () => void (walks = false);
     const hear = (event: KeyboardEvent) => {
       if (event.key === 'Tab') walks = true;
-      if (event.key !== ' ' || event.repeat || walks || document.activeElement?.matches(FIELDS)) return;
+      if (event.key !== ' ' || event.repeat || walks || document.activeElement?.matches(TAKES_KEY)) return;
       // Else the button that was clicked last would be pressed again, or the page scrolled.
       event.preventDefault();
       event.stopPropagation();

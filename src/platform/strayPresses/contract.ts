@@ -1,4 +1,4 @@
 export interface StrayPresses {
-  /** From then on only what somebody means to press is pressed, by mouse and by keyboard. */
+  /** From then on only what somebody means to press is pressed, by finger, mouse and keyboard. */
   guard(): void;
 }

@@ -1,6 +1,6 @@
 import type { StrayPresses } from './contract';
 
-const PRESSABLE = 'a, button, input, textarea, [tabindex]';
+const pressableAt = (element: Element) => element.closest('a, button, input, textarea, [tabindex]');
 
 /** What the last single click has met. */
 let pressed: Element | null = null;
@@ -12,10 +12,23 @@ const drop = (event: Event) => {
 
 /** The second click of a double click isn't meant for whatever the first one has brought under the mouse. */
 function hearMouse(event: MouseEvent) {
-  const target = (event.target as Element).closest(PRESSABLE);
+  const target = pressableAt(event.target as Element);
   if (event.detail < 2) pressed = target;
   // On the way down this also keeps the browser from selecting the words of the new page.
   else if (target !== pressed) drop(event);
+}
+
+/** Less is no long press, in milliseconds. */
+const LONG = 400;
+let touchedAt = 0;
+
+/** Nor does a finger press what a long press has opened under it: lifted, it would close that again. */
+function hearFinger(event: TouchEvent) {
+  if (event.timeStamp - touchedAt < LONG) return;
+  const { clientX, clientY } = event.changedTouches[0]!;
+  const met = event.target as Element;
+  const under = document.elementFromPoint(clientX, clientY);
+  if (event.cancelable && under && met.isConnected && pressableAt(under) !== pressableAt(met)) event.preventDefault();
 }
 
 /** Nor is a key that is held down: it would answer the question that its first press has brought. */
@@ -40,6 +53,8 @@ function hearSpace(event: KeyboardEvent) {
 export const strayPresses = {
   guard() {
     for (const name of ['mousedown', 'click'] as const) window.addEventListener(name, hearMouse, { capture: true });
+    window.addEventListener('touchstart', ({ timeStamp }) => void (touchedAt = timeStamp), { capture: true, passive: true });
+    window.addEventListener('touchend', hearFinger, { capture: true, passive: false });
     window.addEventListener('keydown', hearHeldKey, { capture: true });
     window.addEventListener('keydown', hearSpace);
   },

@@ -5,4 +5,8 @@ export interface Tabs {
    * one begins at once, and only those that come later wait: a tab that is being closed gets nothing done after a wait.
    */
   inTurn<Result>(name: string, task: () => Promise<Result>, isUrgent?: boolean): Promise<Result | undefined>;
+
+  /** The other tabs hear that the viewer has changed something. */
+  tell(): void;
+  hear(listener: () => void): void;
 }

@@ -3,6 +3,16 @@ import type { Tabs } from './contract';
 /** A tab that the device has put to sleep keeps its turn. */
 const PATIENCE = 5000;
 
+/** One for both: a channel does not hear itself. A browser that keeps nothing for pages may refuse them this too. */
+function openChannel() {
+  try {
+    return new BroadcastChannel('vantor');
+  } catch {
+    return undefined;
+  }
+}
+const news = openChannel();
+
 export const tabs = {
   async inTurn(name, task, isUrgent = false) {
     // Browsers know turns only where the page came by a safe road.
@@ -21,9 +31,13 @@ export const tabs = {
         clearTimeout(timer);
         return (begun = task());
       });
-    } catch (error) {
-      if (!waiting.signal.aborted) throw error;
+    } catch {
+      // A browser that keeps nothing for pages refuses turns too. What the task itself has thrown is in its promise.
+      if (!waiting.signal.aborted) begun ??= task();
     }
     return begun;
   },
+
+  tell: () => news?.postMessage(null),
+  hear: (listener) => news?.addEventListener('message', listener),
 } satisfies Tabs;

@@ -34,26 +34,61 @@ type Pages = InfiniteData<Comment[]>;
 
 /** One's own comment stands first, whatever the order. Other orders of the same list are read again when they are wanted. */
 function putFirst(key: readonly unknown[], comment: Comment) {
+  const others = (page: Comment[]) => page.filter(({ _id }) => _id !== comment._id);
   queryClient.setQueryData<Pages>(
     key,
-    (data) => data && { ...data, pages: data.pages.map((page, index) => (index ? page : [{ ...comment, isNew: true }, ...page])) },
+    (data) =>
+      data && { ...data, pages: data.pages.map((page, index) => [...(index ? [] : [{ ...comment, isNew: true }]), ...others(page)]) },
   );
   queryClient.removeQueries({ queryKey: key.slice(0, 3), type: 'inactive' });
 }
 
-/** Whether it was taken. `show` puts it into the list, unless its writer has left meanwhile. */
-async function send<Sent extends { _id: string }>(sending: Promise<Sent>, show: (comment: Sent) => void): Promise<boolean> {
+interface Sending {
+  videoId: string;
+  message: string;
+  author: string;
+  /** The newest ones, as the viewer has them. Nothing while that isn't known. */
+  before?: readonly Comment[];
+  /** The newest ones, as the back end has them. */
+  look(): Promise<Comment[] | undefined>;
+  write(): Promise<Comment>;
+  /** Puts it into the list. */
+  show(comment: Comment): void;
+}
+
+/** Comments without an answer, and what stood there before. They may have arrived, and another try would say them twice. */
+const unanswered = new Map<string, Pick<Sending, 'message' | 'before'>>();
+
+async function findArrived({ videoId, message, author, look }: Sending): Promise<Comment | undefined> {
+  const earlier = unanswered.get(videoId);
+  if (!earlier?.before || earlier.message !== message) return undefined;
+  const now = await look();
+  if (!now) throw new Error('The comments did not come.');
+  const known = new Set(earlier.before.map(({ _id }) => _id));
+  return now.find((comment) => comment.message.trim() === message.trim() && comment.author === author && !known.has(comment._id));
+}
+
+/** Whether it was taken. It is not shown to whoever has come after its writer. */
+async function send(sending: Sending): Promise<boolean> {
+  const { videoId, message, before, write, show } = sending;
   const { signal } = stay;
   try {
-    const comment = await sending;
-    if (!comment?._id) throw new Error('The answer holds no comment.');
+    const comment = (await findArrived(sending)) ?? (await write());
+    unanswered.delete(videoId);
     if (!signal.aborted) show(comment);
     return true;
   } catch (error) {
     console.error('Error posting comment:', error);
+    unanswered.set(videoId, { message, before });
     if (!signal.aborted) Toast.showWarning('Your comment could not be posted. Try again.');
     return false;
   }
+}
+
+/** What the back end has kept. */
+function kept<Stored extends { _id: string }>(stored: Stored): Stored {
+  if (!stored?._id) throw new Error('The answer holds no comment.');
+  return stored;
 }
 
 const PLAIN_PAGE = 50;
@@ -62,13 +97,9 @@ const fromPlain = ({ _id, username, message }: CommentRecord): Comment => ({ _id
 /** What is said about a reel or a live stream, newest first. Guests may have their say where the back end lets them. */
 export function useComments(videoId: string): Comments {
   const key = ['comments', 'plain', videoId];
-  const pages = usePages<Comment>({
-    key,
-    readPage: async (page) =>
-      videoId ? (await new SDKFactory().create('comments').getAllComments(videoId, page, PLAIN_PAGE))?.map(fromPlain) : [],
-    size: PLAIN_PAGE,
-    fresh: FRESH,
-  });
+  const readPage = async (page: number) =>
+    videoId ? (await new SDKFactory().create('comments').getAllComments(videoId, page, PLAIN_PAGE))?.map(fromPlain) : [];
+  const pages = usePages<Comment>({ key, readPage, size: PLAIN_PAGE, fresh: FRESH });
 
   const post = async (message: string) => {
     const { configuration, themeConfig } = DataContext.get();
@@ -85,7 +116,15 @@ export function useComments(videoId: string): Comments {
       videoId,
       orgId: configuration?.orgId,
     };
-    return send(new SDKFactory().create('comments').postComment(body), (stored) => putFirst(key, fromPlain({ ...body, ...stored })));
+    return send({
+      videoId,
+      message,
+      author: body.username,
+      before: pages.state === 'ready' ? pages.items : undefined,
+      look: () => readPage(0),
+      write: async () => fromPlain({ ...body, ...kept(await new SDKFactory().create('comments').postComment(body)) }),
+      show: (comment) => putFirst(key, comment),
+    });
   };
   return { ...pages, videoId, post };
 }
@@ -103,10 +142,11 @@ export function useTitleComments(videoId: string, { order, search }: CommentFilt
   const key = ['comments', 'paged', videoId, order, search];
   const totalKey = ['comments', 'total', videoId];
   const { data: total } = useQuery<number>({ queryKey: totalKey, queryFn: skipToken }, queryClient);
+  const service = () => new SDKFactory().create('commentsV2');
   const pages = usePages<Comment>({
     key,
     async readPage(page) {
-      const reply = await new SDKFactory().create('commentsV2').getComments(videoId, page, PAGE, order, search);
+      const reply = await service().getComments(videoId, page, PAGE, order, search);
       if (!search && reply) queryClient.setQueryData(totalKey, Number(reply.totalComments) || 0);
       return reply?.comments?.map(fromPaged);
     },
@@ -117,9 +157,18 @@ export function useTitleComments(videoId: string, { order, search }: CommentFilt
 
   const post = async (message: string) => {
     if (!requireUser({ toast: 'You need to login first' }) || !message.trim()) return false;
-    return send(new SDKFactory().create('commentsV2').postComment(videoId, message.trim()), (stored) => {
-      putFirst(key, { ...fromPaged(stored), author: 'You' });
-      queryClient.setQueryData<number>(totalKey, (before = 0) => before + 1);
+    const isNewestFirst = order === 'desc' && !search;
+    return send({
+      videoId,
+      message,
+      author: (await storedUser())?.name ?? '',
+      before: isNewestFirst && pages.state === 'ready' ? pages.items : undefined,
+      look: async () => (await service().getComments(videoId, 1, PAGE))?.comments?.map(fromPaged),
+      write: async () => fromPaged(kept(await service().postComment(videoId, message.trim()))),
+      show(comment) {
+        putFirst(key, { ...comment, author: 'You' });
+        queryClient.setQueryData<number>(totalKey, (before = 0) => before + 1);
+      },
     });
   };
   return { ...pages, videoId, total, post };
