@@ -288,9 +288,16 @@ test('what was begun leaves its row when the back end has taken it out', async (
   const tiles = phone.getByRole('button', { name: /^Video tile/ });
   await expect(tiles.first()).toBeVisible();
   const name = (await tiles.first().getAttribute('aria-label'))!;
+  const device = await phone.context().newCDPSession(phone);
   const remove = async () => {
-    await phone.getByRole('button', { name, exact: true }).click({ delay: 900 });
-    await phone.getByRole('button', { name: 'Remove from continue watching' }).click();
+    const { x, y } = (await phone.getByRole('button', { name, exact: true }).boundingBox())!;
+    await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 20, y: y + 20 }] });
+    // What opens under the finger is still there when that is lifted.
+    const offer = phone.getByRole('button', { name: 'Remove from continue watching' });
+    await expect(offer).toBeVisible();
+    await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await phone.waitForTimeout(300);
+    await offer.click();
   };
 
   await demo.fault({ method: 'DELETE', path: 'ott/continue-watching', status: 400 });

@@ -256,6 +256,19 @@ test('a hero that moves by itself stays with the keyboard, and can be stopped', 
   await page.getByRole('button', { name: 'Let the slides move' }).click();
 });
 
+test('one notch of the wheel turns a page of the hero', async ({ desktop: page, demo }) => {
+  const films = [0, 1, 2].map((number) => film(number));
+  await openWith(demo, [{ name: 'Main', rows: [row(0, 'Pages', films, { type: 'hero' })] }], films);
+  await page.goto('/');
+  for (const number of [0, 1, 2]) {
+    const slide = page.getByRole('button', { name: `Film ${number}`, exact: true });
+    await expect(slide).toBeInViewport({ ratio: 0.99 });
+    await slide.hover();
+    await page.waitForTimeout(300);
+    await page.mouse.wheel(100, 0);
+  }
+});
+
 test('the keyboard opens a short list by its title, and sees each card whole', async ({ desktop: page, demo }) => {
   const films = Array.from({ length: 12 }, (_none, number) => film(number));
   await openWith(

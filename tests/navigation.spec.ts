@@ -420,6 +420,23 @@ test('a desktop has a rail of links beside every page', async ({ desktop: page, 
   await expect(page).toHaveURL(/\/login$/);
 });
 
+test('what the mouse has opened in passing goes with its page', async ({ desktop: page, demo }) => {
+  await signInAs(page, demo);
+  await page.goto('/');
+  const panel = page.getByRole('dialog', { name: 'Notifications' });
+  const film = page.getByRole('button', { name: /^Video tile/ }).first();
+  await film.waitFor();
+  await page.getByRole('button', { name: 'Notifications' }).hover();
+  await expect(panel).toBeVisible();
+  // Sooner than it closes by itself.
+  await film.click();
+  await expect(page).toHaveURL(/\/content\//);
+  await expect(panel).toHaveCount(0);
+  await page.goBack();
+  await expect(film).toBeVisible();
+  await expect(panel).toHaveCount(0);
+});
+
 test('a shared link tells what it leads to, and the site map lists addresses that open', async ({ desktop: page, demo }) => {
   await demo.configure({ seoConfig: { home: { title: 'Films & more', description: 'The "best" <films>' } } });
   const meta = (name: string) => page.locator(`meta[property="${name}"], meta[name="${name}"]`).first();

@@ -11,6 +11,7 @@ const UNITS = [
 /** "5 mins ago"; "now" for less than a minute and for what lies ahead. */
 export function calculateTimePassed({ createdAt }: Dated, now = Date.now()): string {
   const seconds = Math.floor((now - new Date(createdAt).getTime()) / 1000);
+  if (Number.isNaN(seconds)) return '';
   const [size, name] = UNITS.find(([unit]) => seconds >= unit) ?? [];
   if (!size) return 'now';
   const count = Math.floor(seconds / size);

@@ -7,6 +7,8 @@ const FORMS = Object.values(ROUTES).flatMap(({ path }) => (path && !path.startsW
 const WORDS = new Map(FORMS.map((form) => form.split('/')[0]!).map((word) => [word.toLowerCase(), word]));
 /** Home has the bare domain for its address. */
 const HOME = /^(home|index\.\w+)$/i;
+/** "v-64b0-64b1": what a content key looks like. */
+const KEY = /^[a-z]-\w/i;
 
 /**
  * An address as the app itself writes it. People type capitals and a slash too many, and links that were shared before
@@ -18,9 +20,12 @@ export function plainAddress(address: string): string {
   if (!rest.length && HOME.test(first)) return query ? `/?${query}` : '/';
 
   const word = WORDS.get(first.toLowerCase()) ?? first;
-  const words = [word, ...rest];
   const given = new URLSearchParams(query);
-  const parts = rest.length ? [] : variableParts(FORMS.find((form) => form.startsWith(`${word}/:`)) ?? '');
+  const form = FORMS.find((form) => form.startsWith(`${word}/:`)) ?? '';
+  // Of a title without Latin letters, such links have nothing: "/content//v-1-2".
+  const isUntitled = rest.length === 1 && KEY.test(rest[0]!) && form.includes('/:title/:id');
+  const words = isUntitled ? [word, '-', ...rest] : [word, ...rest];
+  const parts = rest.length ? [] : variableParts(form);
   if (parts.some(({ name }) => name === 'id') && given.get('id')) {
     words.push(...parts.map(({ name }) => encodeURIComponent(given.get(name) || '-')));
     for (const { name } of parts) given.delete(name);

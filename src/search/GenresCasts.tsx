@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View, type DimensionValue } from 'react-native';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Loading } from '../component/UI/shape/Loading';
 import { Shape } from '../component/UI/shape/Shape';
@@ -11,6 +11,7 @@ import { headingText } from '../core/text/headingProps';
 import { Text } from '../core/text/Text';
 import type { CastRecord, GenreRecord } from '../services/records';
 import { matchesFirst } from './castRow';
+import { inBrowser } from '../platform/target';
 import { genres } from './queries';
 import type { Search } from './useSearch';
 
@@ -111,7 +112,14 @@ const useStyles = formStyles((isDesktop) => {
     title: { fontSize: 20, paddingHorizontal: edge },
     // The discs are narrower than their names may be.
     row: { gap: 8, paddingHorizontal: edge - 8, minHeight: disc + 6 + 2 * line },
-    tile: { width: disc + 16, alignItems: 'center', gap: 6 },
+    // A browser may enlarge letters alone: a name's longest word then makes it wider.
+    tile: {
+      width: (inBrowser ? 'min-content' : disc + 16) as DimensionValue,
+      minWidth: disc + 16,
+      maxWidth: 2 * disc,
+      alignItems: 'center',
+      gap: 6,
+    },
     disc: { width: disc, height: disc, borderRadius: disc / 2, borderWidth: 3, overflow: 'hidden' },
     others: { opacity: 0.45 },
     shapes: { flexDirection: 'row', gap: 8 },

@@ -67,5 +67,5 @@ export function SearchBar({ text, type, submit, clear }: Pick<Search, 'text' | '
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 48, borderRadius: 24, paddingHorizontal: 16 },
-  field: { flex: 1, height: '100%', padding: 0, fontSize: 16, outlineStyle: 'none' } as unknown as TextStyle,
+  field: { flex: 1, minWidth: 0, height: '100%', padding: 0, fontSize: 16, outlineStyle: 'none' } as unknown as TextStyle,
 });

@@ -16,6 +16,8 @@ import type { ContentRecord } from '../services/records';
 export const searchColumns = (isDesktop: boolean) => (isDesktop ? 3 : 1);
 /** Of a phone's cards. */
 export const HEIGHT = 80;
+/** Of the name on a desktop's card. */
+const FOOT = 30;
 
 /** A book and an album are known by their cover, which is no wide picture. */
 const coverOf = ({ type, thumbnail, verticalThumbnail }: ContentRecord) =>
@@ -47,7 +49,9 @@ export const SearchCards = memo(function SearchCards({ item, open }: Props) {
       ) : (
         <ImageComponent source={{ uri: item.horizontalThumbnail }} blurhash={item.blurHash?.horizontal} style={StyleSheet.absoluteFill} />
       )}
-      <BadgesComponent content={item} theme={theme} />
+      <View style={[StyleSheet.absoluteFill, isDesktop && styles.aboveFoot]}>
+        <BadgesComponent content={item} theme={theme} />
+      </View>
     </>
   );
   if (isDesktop) {
@@ -79,8 +83,9 @@ export const SearchCards = memo(function SearchCards({ item, open }: Props) {
 
 const styles = StyleSheet.create({
   card: { aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', justifyContent: 'flex-end' },
-  foot: { height: 30, justifyContent: 'center', paddingHorizontal: 12 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12, height: HEIGHT, borderRadius: 8, overflow: 'hidden' },
+  aboveFoot: { bottom: FOOT },
+  foot: { minHeight: FOOT, justifyContent: 'center', paddingHorizontal: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: HEIGHT, borderRadius: 8, overflow: 'hidden' },
   picture: { height: HEIGHT, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden' },
   name: { flex: 1, fontSize: 15, lineHeight: 20, paddingRight: 12 },
 });

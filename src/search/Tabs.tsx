@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { Touchable } from '../component/UI/Touchable';
+import { useStrip } from '../component/UI/useStrip';
 import { useMeasures, usePlatform } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
@@ -11,10 +12,12 @@ import type { Search } from './useSearch';
 export function Tabs({ tab, setTab }: Pick<Search, 'tab' | 'setTab'>) {
   const { iconColor, buttonColor, textColor } = useColorPalette();
   const { edge } = useMeasures();
+  const { strip, keepPlace, show } = useStrip();
   const tabs = searchTabs(useThemeConfig(), usePlatform());
   if (!tabs.length) return null;
   return (
     <ScrollView
+      ref={strip}
       horizontal
       accessibilityRole="tablist"
       showsHorizontalScrollIndicator={false}
@@ -29,7 +32,11 @@ export function Tabs({ tab, setTab }: Pick<Search, 'tab' | 'setTab'>) {
             key={name}
             accessibilityRole="tab"
             accessibilityState={{ selected: isActive }}
-            onPress={() => setTab(name)}
+            onPress={() => {
+              setTab(name);
+              show(name);
+            }}
+            onLayout={keepPlace(name)}
             style={[styles.tab, { backgroundColor: isActive ? iconColor : addAlpha(iconColor, 0.16) }]}
           >
             <Text

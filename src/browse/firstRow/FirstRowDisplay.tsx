@@ -1,6 +1,8 @@
 import { lazy, Suspense, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { Contained } from '../../component/UI/Contained';
+import { Loading } from '../../component/UI/shape/Loading';
+import { Shape } from '../../component/UI/shape/Shape';
 import { useIsDesktop } from '../../core/form';
 import { useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
@@ -56,7 +58,13 @@ export function FirstRowDisplay({ type, ...props }: Props & { type: FirstPlaylis
   const Display = DISPLAYS[type];
   return (
     <Contained of={props.playlist}>
-      <Suspense fallback={<View style={{ height: window && placeOf(type, window, isDesktop) }} />}>
+      <Suspense
+        fallback={
+          <Loading>
+            <Shape style={{ height: window && placeOf(type, window, isDesktop) }} />
+          </Loading>
+        }
+      >
         <Display {...props} />
       </Suspense>
       {hasAdvert && (

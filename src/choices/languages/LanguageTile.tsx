@@ -55,7 +55,7 @@ const useStyles = formStyles((isDesktop) => ({
     left: 0,
     right: 0,
     bottom: 0,
-    height: isDesktop ? 30 : 24,
+    minHeight: isDesktop ? 30 : 24,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.6)',

@@ -1,9 +1,10 @@
 import { lazy, Suspense } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
 import { CitiesPopUp } from '../../choices/cities/CitiesPopUp';
 import { Touchable } from '../../component/UI/Touchable';
+import { useStrip } from '../../component/UI/useStrip';
 import { DataContext } from '../../core/context/DataContext';
 import { measures } from '../../core/form';
 import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -19,16 +20,25 @@ const SearchBar = lazy(() => import('./SearchBar'));
 
 const REFRESH_ON = ['LOGIN', 'LOGOUT'] as const;
 
+/** In a narrower window the channels need the room. */
+const WITH_ROOM = 900;
+
 /** A desktop's top bar beside the rail: the channels by name, and what belongs to the viewer. */
 export default function DefaultHeader({ changeChannel, saveHomeChannelId }: HeaderProps) {
   const { channels, activeId, select } = useTopChannels(REFRESH_ON, { changeChannel, saveHomeChannelId });
   const { bgGradient, headerSearch, logoConfig, showDownloadButton } = useThemeConfig();
   const { backgroundColor, buttonColor, textColor } = useColorPalette();
+  const { strip, keepPlace, show } = useStrip();
+  const hasRoom = useWindowDimensions().width >= WITH_ROOM;
   // The rail's logo reaches into the bar when the customer has one for the web.
   const start = customWebLogo(logoConfig) ? 110 : measures(true).edge;
   return (
-    <View ref={DataContext.get().headerRef} style={[styles.bar, { backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}>
+    <View
+      ref={DataContext.get().headerRef}
+      style={[styles.bar, { gap: hasRoom ? 32 : 16, backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}
+    >
       <ScrollView
+        ref={strip}
         horizontal
         role="tablist"
         aria-label="Channels"
@@ -46,7 +56,11 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
               accessibilityRole="tab"
               aria-selected={active}
               row={!active}
-              onPress={() => select(channel, index)}
+              onPress={() => {
+                select(channel, index);
+                show(channel._id);
+              }}
+              onLayout={keepPlace(channel._id)}
               style={[styles.channel, active && { backgroundColor: buttonColor }, !channel.name && styles.nameless]}
             >
               <Text
@@ -60,7 +74,7 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
           );
         })}
       </ScrollView>
-      {headerSearch && (
+      {headerSearch && hasRoom && (
         <Suspense fallback={null}>
           <SearchBar />
         </Suspense>
@@ -89,7 +103,6 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 32,
     minHeight: 64,
     paddingVertical: 12,
     paddingRight: measures(true).right,

@@ -1,8 +1,9 @@
-import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View, type LayoutRectangle, type ViewStyle } from 'react-native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { quietOn } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
+import { useStrip } from '../../component/UI/useStrip';
 import { useIsDesktop, useMeasures } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -29,12 +30,11 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
   const { mobileTabs, webTabs, creatorMode = false, velunorHeader } = useThemeConfig();
   const colours = useHeaderPalette();
   const { edge } = useMeasures();
-  const strip = useRef<ScrollView>(null);
-  const places = useRef(new Map<string, LayoutRectangle>());
+  const { strip, keepPlace, show } = useStrip();
   const isFirst = activeId === channels[0]?._id;
   useEffect(() => {
     if (isFirst) strip.current?.scrollTo({ x: 0, animated: true });
-  }, [isFirst]);
+  }, [isFirst, strip]);
   // What stands below would move down when they come.
   if (!channels.length) return isKnown ? null : <View style={styles.place} />;
 
@@ -46,7 +46,7 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
 
   const press = (channel: ChannelRecord, index: number) => {
     select(channel, index);
-    strip.current?.scrollTo({ x: Math.max((places.current.get(channel._id)?.x ?? 0) - 100, 0), animated: true });
+    show(channel._id);
   };
 
   return (
@@ -72,7 +72,7 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
               aria-selected={active}
               row={!active}
               onPress={() => press(channel, index)}
-              onLayout={({ nativeEvent }) => void places.current.set(channel._id, nativeEvent.layout)}
+              onLayout={keepPlace(channel._id)}
               style={[styles.tab, spacing(look === CREATOR_LOOK, creatorMode, isDesktop), active && boxes.active(colours)]}
             >
               <Text
@@ -104,8 +104,16 @@ const styles = StyleSheet.create({
   desktop: { flex: 3, minWidth: 0, paddingBottom: UNDER },
   list: { alignItems: 'center' },
   centred: { flexGrow: 1, justifyContent: 'center', paddingRight: FADE },
-  tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: HEIGHT, paddingVertical: 9, borderRadius: 7 },
-  name: { fontSize: 15 },
+  tab: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: HEIGHT,
+    maxWidth: 256,
+    paddingVertical: 9,
+    borderRadius: 7,
+  },
+  name: { flexShrink: 1, fontSize: 15 },
   large: { fontSize: 24 },
   line: { width: 1, height: '40%' },
 });

@@ -31,11 +31,10 @@ export function ProfileIcon(notifications: NotificationDropdownProps) {
   const { iconColor } = useColorPalette();
   const hasMenu = !useThemeConfig().switchers;
 
+  // The mouse has opened the menu before it presses; a key and a finger have not.
+  const press = () => (hasMenu && !(signedIn && DataContext.get().showPopover) ? open() : navigate(RouteNames.PROFILE));
   const avatar = (
-    <Touchable
-      accessibilityLabel={signedIn ? 'Go to Profile' : 'Menu'}
-      onPress={() => (signedIn || !hasMenu ? navigate(RouteNames.PROFILE) : open())}
-    >
+    <Touchable accessibilityLabel={signedIn ? 'Go to Profile' : 'Menu'} onPress={press}>
       {picture ? (
         <ImageComponent source={{ uri: picture }} style={styles.picture} />
       ) : (

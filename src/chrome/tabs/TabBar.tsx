@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
 import { useTabBarStyles } from '../../core/hooks/ThemeHooks';
@@ -10,7 +10,7 @@ import { openSection } from '../header/openSection';
 import { activeTabKey, keyOfTab } from './activeTab';
 import type { Tab } from './configureScreens';
 import { TabIcon } from './TabIcon';
-import { labelSize, TabLabel } from './TabLabel';
+import { BETWEEN, labelSize, TabLabel } from './TabLabel';
 
 export interface TabBarProps {
   routes: readonly { name: string; params?: object }[];
@@ -30,9 +30,10 @@ export function TabBar({ routes, tabs, settled }: TabBarProps) {
   const navigation = useAppNavigation();
   const barStyle = useTabBarStyles();
   const { width } = useWindowDimensions();
+  const cell = width / tabs.length;
   const size = labelSize(
     tabs.map(({ options }) => options.displayName),
-    width / tabs.length,
+    cell,
   );
   const found = activeTabKey(routes, tabs);
   const [active, setActive] = useState(found);
@@ -40,7 +41,7 @@ export function TabBar({ routes, tabs, settled }: TabBarProps) {
   if (found !== undefined && found !== active) setActive(found);
 
   return (
-    <View role="tablist" aria-label="Sections" style={[styles.bar, barStyle]}>
+    <View role="tablist" aria-label="Sections" style={[styles.bar, barStyle, styles.grows]}>
       {(settled ? tabs : []).map((tab) => {
         const key = keyOfTab(tab);
         const focused = key === active;
@@ -54,7 +55,7 @@ export function TabBar({ routes, tabs, settled }: TabBarProps) {
             style={styles.cell}
           >
             <TabIcon item={{ focused }} screen={tab} />
-            <TabLabel title={tab.options.displayName} focused={focused} size={size} />
+            <TabLabel title={tab.options.displayName} focused={focused} size={size} room={cell} />
           </Touchable>
         );
       })}
@@ -70,5 +71,13 @@ const styles = StyleSheet.create({
     height: 49,
     marginBottom: PlatformUtility.isIOS() ? 2 : 0,
   },
-  cell: { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center' },
+  cell: {
+    flex: 1,
+    minWidth: PlatformUtility.isWeb() ? 'auto' : 0,
+    paddingHorizontal: BETWEEN / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  // A browser may enlarge letters alone. The bar grows with them, and what no longer fits beside each other can be scrolled to.
+  grows: (PlatformUtility.isWeb() ? { height: 'auto', overflowX: 'auto', scrollbarWidth: 'none' } : {}) as ViewStyle,
 });

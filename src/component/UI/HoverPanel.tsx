@@ -1,5 +1,6 @@
-import { Suspense, useEffect, useRef, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { Suspense, useEffect, useRef, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type PointerEvent, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { useIsSeen } from '../../core/data/useIsSeen';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Portal } from '../../platform/portal';
 
@@ -17,9 +18,19 @@ interface Props {
 /** Time to move the pointer from the trigger into the panel. */
 const GRACE = 500;
 
-/** A desktop's panel that is open while the pointer is over it or over what opens it. Escape closes it too. */
-export function HoverPanel({ label, open, onOpen, onClose, trigger, children, place }: Props) {
+const isFinger = ({ nativeEvent }: PointerEvent) => nativeEvent.pointerType === 'touch';
+
+/**
+ * A desktop's panel that is open while the mouse is over it or over what opens it. Escape closes it too. A finger opens it by
+ * a press, and closes it by one beside it.
+ */
+export function HoverPanel({ label, open: isWanted, onOpen, onClose, trigger, children, place }: Props) {
   const { backgroundColor, textColor } = useColorPalette();
+  // It lies outside its screen, which isn't drawn again once another one shows: it would stay over that.
+  const isSeen = useIsSeen();
+  const open = isWanted && isSeen;
+  useEffect(() => (isSeen ? onClose : undefined), [isSeen, onClose]);
+
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stay = () => clearTimeout(closing.current);
   useEffect(() => stay, []);
@@ -42,23 +53,27 @@ export function HoverPanel({ label, open, onOpen, onClose, trigger, children, pl
     return () => window.removeEventListener('keydown', onKey);
   }, [open, onClose]);
 
-  const overTrigger = {
-    onMouseEnter: () => {
+  const [byFinger, setByFinger] = useState(false);
+  const overTrigger: ViewProps = {
+    onPointerEnter(event) {
       stay();
-      onOpen();
+      setByFinger(isFinger(event));
+      if (!isFinger(event)) onOpen();
     },
-    onMouseLeave: () => {
-      closing.current = setTimeout(onClose, GRACE);
+    onPointerLeave(event) {
+      if (!isFinger(event)) closing.current = setTimeout(onClose, GRACE);
     },
-  } as ViewProps;
+  };
 
   return (
     <View ref={opener} {...overTrigger}>
       {trigger}
       {open && (
         <Portal into="portal">
+          {byFinger && <Pressable tabIndex={-1} accessible={false} onPress={onClose} style={styles.beside} />}
           <View
-            {...({ onMouseEnter: stay, onMouseLeave: onClose } as ViewProps)}
+            onPointerEnter={stay}
+            onPointerLeave={(event) => isFinger(event) || onClose()}
             ref={panel}
             tabIndex={-1}
             role="dialog"
@@ -77,6 +92,7 @@ export function HoverPanel({ label, open, onOpen, onClose, trigger, children, pl
 
 const styles = StyleSheet.create({
   // The browser knows one more position than a phone.
+  beside: { position: 'fixed' as 'absolute', inset: 0, zIndex: 1000 },
   place: { position: 'fixed' as 'absolute', top: 50, right: 15, zIndex: 1000 },
   panel: {
     minWidth: 300,

@@ -72,7 +72,7 @@ export function TrailerCarousel({ playlist, navigation }: Props) {
     tellSound(muted);
   };
   return (
-    <View ref={stage} style={[styles.stage, { height }]}>
+    <View ref={stage} style={[styles.stage, { minHeight: height }]}>
       <TrailerBackground key={content._id} content={content} muted={muted} plays={isFocused && isInView} />
       <LinearGradient colors={['#000000b0', '#00000000']} start={{ x: 0, y: 0 }} end={{ x: 0.6, y: 0 }} style={styles.veil} />
       <LinearGradient colors={[addAlpha(ground, 0.01), ground]} style={[styles.veil, styles.foot]} />
@@ -98,10 +98,11 @@ const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   foot: { top: '45%' },
   content: {
-    flex: 1,
+    flexGrow: 1,
     flexDirection: 'row',
     justifyContent: 'space-between',
     alignItems: 'flex-end',
+    gap: 16,
     paddingLeft: measures(true).edge,
     paddingTop: 24,
     paddingBottom: 32,

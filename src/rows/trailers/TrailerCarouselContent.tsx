@@ -75,7 +75,7 @@ export function TrailerCarouselContent({ content, playlist, navigation, muted, o
 }
 
 const styles = StyleSheet.create({
-  words: { width: 500, gap: 20 },
+  words: { width: 500, flexShrink: 1, gap: 20 },
   title: { fontSize: 42, lineHeight: 50, color: '#ffffff' },
   description: { fontSize: 16, lineHeight: 24, color: '#ffffff' },
   play: { width: 200 },

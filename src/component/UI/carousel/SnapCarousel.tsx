@@ -86,7 +86,17 @@ export function SnapCarousel<Item>({
 
   const [link] = useState(() => createScrollLink(firstItem * itemWidth));
   const [hovered, setHovered] = useState(false);
-  const carousel = useSnapping({ count, itemWidth, inView, whole, lastOffset, firstItem, autoplay, ...told });
+  const carousel = useSnapping({
+    count,
+    itemWidth,
+    inView,
+    whole,
+    lastOffset,
+    firstItem,
+    autoplay,
+    isPage: isDesktop && inView === 1,
+    ...told,
+  });
   const { range, snapToItem } = carousel;
   // Only a browser that moves the carousel needs a place for each slide to snap to: most rows are never moved.
   const places = inBrowser && carousel.awake ? count : range.to;

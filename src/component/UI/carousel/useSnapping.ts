@@ -50,6 +50,8 @@ interface Options {
   lastOffset: number;
   firstItem: number;
   autoplay: number;
+  /** The window shows one slide and nothing of the next: a good start is enough to turn to that. */
+  isPage: boolean;
   onIndexChange?: (index: number) => void;
   onSnapToItem?: (index: number) => void;
 }
@@ -57,15 +59,27 @@ interface Options {
 /** No scroll event for this long means that the carousel rests. */
 const REST = 100;
 
+/** So far a page has to be moved to be turned: less than by one notch of a mouse's wheel. A browser wants half of it. */
+const TURNED = 80;
+
 /** Where a carousel stands, which of its slides are built for that, and how it is moved. */
-export function useSnapping({ count, itemWidth, inView, whole, lastOffset, firstItem, autoplay, ...told }: Options) {
+export function useSnapping({ count, itemWidth, inView, whole, lastOffset, firstItem, autoplay, isPage, ...told }: Options) {
   const scroller = useRef<ScrollView>(null);
-  const place = useRef({ index: firstItem, settled: firstItem, movesItself: false, held: false, hovered: false, focused: false });
+  const place = useRef({
+    index: firstItem,
+    settled: firstItem,
+    isSent: false,
+    movesItself: false,
+    held: false,
+    hovered: false,
+    focused: false,
+  });
   const [built, setBuilt] = useState({ around: firstItem, awake: false });
   const [ends, setEnds] = useState({ atStart: !firstItem, atEnd: lastOffset < 1 });
 
   const snapToItem = (index: number, animated = true) => {
     const target = Math.min(Math.max(index, 0), count - 1);
+    place.current.isSent = animated;
     scroller.current?.scrollTo({ x: target * itemWidth, animated });
   };
 
@@ -86,7 +100,7 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
       const { index, settled, held } = place.current;
-      place.current.movesItself = false;
+      Object.assign(place.current, { isSent: false, movesItself: false });
       if (held) settle();
       else if (index !== settled) {
         place.current.settled = index;
@@ -98,6 +112,9 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
   const follow = ({ contentOffset }: NativeScrollEvent) => {
     const index = Math.min(Math.max(Math.round(contentOffset.x / itemWidth), 0), count - 1);
     settle();
+    const { settled, isSent, held } = place.current;
+    const way = contentOffset.x - settled * itemWidth;
+    if (isPage && !isSent && !held && Math.abs(way) > TURNED) snapToItem(settled + Math.sign(way));
     if (!place.current.movesItself) putOff();
     if (!built.awake || Math.abs(index - built.around) >= inView) setBuilt({ around: index, awake: true });
     const atStart = contentOffset.x < 1;
@@ -137,7 +154,7 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
       if (slide < index || slide >= index + whole) snapToItem(slide < index ? slide : slide - whole + 1);
     },
     hold(held: boolean) {
-      Object.assign(place.current, { held, movesItself: false });
+      Object.assign(place.current, { held, isSent: false, movesItself: false });
       if (held) wake();
     },
     hover(hovered: boolean) {

@@ -95,6 +95,6 @@ const useStyles = formStyles((isDesktop) => ({
   message: { fontSize: 16, lineHeight: 22, textAlign: 'justify', padding: 6 },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingHorizontal: 6 },
   choiceText: { flex: 1, fontSize: 14 },
-  buttons: { flexDirection: 'row', alignSelf: 'center', width: 280 },
-  button: { width: 110, margin: 10 },
+  buttons: { flexDirection: 'row', alignSelf: 'center', minWidth: 280 },
+  button: { minWidth: 110, margin: 10 },
 }));

@@ -1,5 +1,6 @@
 import { DESKTOP_WIDTH } from '../../../base/PlatformUtility';
 import { COLUMN, measures } from '../../../core/form';
+import { linksWithin } from './linksWithin';
 
 interface PageLook {
   textColor: string;
@@ -11,6 +12,9 @@ const sides = (isDesktop: boolean) => {
   const { edge, right } = measures(isDesktop);
   return `padding-left: ${edge}px; padding-right: ${right}px;`;
 };
+
+/** A list of contents leads to the parts of its own page, also where no script runs. */
+const stayWithin = (content: string) => content.replace(/<a(?=\s[^>]*\bhref\s*=\s*["']?#)/gi, '<a target="_self"');
 
 /**
  * A customer's page as a document of its own, in the theme's font and colour. Its text is a column as `useColumn` makes
@@ -36,5 +40,5 @@ export const pageDocument = (content: string, { textColor, fontFamily, fontAddre
   .page img { max-width: 100%; height: auto; object-fit: contain; border-radius: 8px; }
 </style>
 </head>
-<body><div class="page"> ${content} </div></body>
+<body><div class="page"> ${stayWithin(content)} </div>${linksWithin}</body>
 </html>`;
