@@ -50,9 +50,13 @@ test('a coupon lowers the price for as long as its code stands', async ({ phone:
   const code = page.getByRole('textbox', { name: 'Coupon' });
   const proceed = page.getByRole('button', { name: 'Buy ticket for' });
 
+  // Nobody pays the full price while the answer is on its way.
+  await demo.fault({ path: 'coupons', delay: 2000, times: 1 });
   await code.fill('TEN');
   await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(proceed).toBeDisabled();
   await expect(proceed).toHaveText('Buy ticket for INR 449');
+  await expect(proceed).toBeEnabled();
   await code.fill('TENX');
   await expect(proceed).toHaveText('Buy ticket for INR 499');
   await page.getByRole('button', { name: 'Apply' }).click();

@@ -6,7 +6,8 @@ const pune = {
   'Mobile Number': '9812345678',
   City: 'Pune',
   State: 'Maharashtra',
-  Zipcode: '411001',
+  // As many write it. Taxed it is all the same.
+  Zipcode: '411 001',
   Country: 'India',
 };
 const home = {
@@ -36,7 +37,7 @@ for (const { on, size, proceed, save, street, shown } of [
     await fillAddress(page, pune);
     await press(page, save);
     await expect(says(page, 'Please fill all fields')).toBeVisible();
-    await expect(checkout(page).getByPlaceholder('Zipcode')).toHaveValue(pune.Zipcode);
+    await expect(checkout(page).getByPlaceholder('Zipcode')).toHaveValue(/^411 ?001$/);
     await fillAddress(page, { [street]: '7 Harbour Road' });
     await press(page, save);
     await expect(checkout(page).getByText('Pune - 411001, Maharashtra')).toBeVisible();
@@ -71,7 +72,9 @@ test('a coupon counts for the plan that it was typed for, and the tax for the ne
   await press(page, 'Billing Address');
   await press(page, 'Change Address');
   await fillAddress(page, { Zipcode: '999999' });
+  await demo.fault({ method: 'PUT', path: 'ott/users', delay: 2000, times: 1 });
   await press(page, 'Update Address');
+  await expect(checkout(page).getByRole('button', { name: 'Proceed to Payment' })).toBeDisabled();
   await expect(checkout(page).getByText('Pune - 999999, Maharashtra')).toBeVisible();
   await press(page, 'Proceed to Payment');
   await expect(total(page)).toHaveText('TotalINR 399');
@@ -226,7 +229,7 @@ test('a contribution opens one gateway for the sum that was typed, and is listed
   await atGateway(page, 'Pay');
   await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
   await page.reload();
-  await expect(page.getByText('Your payment of USD 150.5 is being confirmed.')).toBeVisible();
+  await expect(page.getByText(/^Your payment of [A-Z]{3} 150.5 is being confirmed\./)).toBeVisible();
   await amount.fill('150.5');
   await page.getByRole('button', { name: 'Donate Now' }).click();
   await demo.confirmAfter(0);
@@ -242,7 +245,10 @@ test('a contribution opens one gateway for the sum that was typed, and is listed
 test.describe('from another country', () => {
   test.use({ timezoneId: 'Europe/London' });
 
-  test('a contribution arrives in the currency of its order, with the certificate that was asked for', async ({ phone: page, demo }) => {
+  test('a contribution is charged in the currency that its donor has read, with the certificate that was asked for', async ({
+    phone: page,
+    demo,
+  }) => {
     await demo.put('contributions', id(7), {
       name: 'The Ferry School',
       gateway: 'Razorpay',
@@ -256,9 +262,17 @@ test.describe('from another country', () => {
       await page.getByRole('button', { name: 'Donate Now' }).click();
       return (await (await reply).json()).data as { hrId: string };
     };
+    // Whoever answers for places and whoever takes the money may not agree.
+    await demo.fault({ path: 'payment/currency', body: { status: { code: 200 }, data: { currency: 'USD' } } });
     await page.goto(`/contribution-payment/${id(7)}`);
+    await expect(page.getByText('USD', { exact: true })).toBeVisible();
     await give();
+    await expect(says(page, 'You will be charged GBP 500.')).toBeVisible();
+    await expect(page.getByRole('dialog', { name: /checkout$/ })).toBeHidden();
+    await page.getByRole('button', { name: 'Donate Now' }).click();
     await expect(page.getByRole('dialog', { name: /checkout$/ })).toBeVisible();
+
+    await demo.heal();
 
     await page.reload();
     await page.getByRole('checkbox', { name: '80G Certificate' }).click();
@@ -268,7 +282,7 @@ test.describe('from another country', () => {
     const { hrId } = await give();
     await atGateway(page, 'Pay');
     await expect(says(page, 'Payment Successfully Done')).toBeVisible();
-    expect(await demo.payments()).toMatchObject([{ hrId, amount: 500, currency: 'USD' }]);
+    expect(await demo.payments()).toMatchObject([{ hrId, amount: 500, currency: 'GBP' }]);
   });
 });
 

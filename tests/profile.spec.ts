@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signInAs, test, type Demo } from './app';
+import { PIXEL } from './pixel';
 
 interface User {
   _id: string;
@@ -14,12 +15,10 @@ const stored = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getIt
 const answer = (page: Page, text: 'Yes' | 'No') => page.getByRole('button', { name: text, exact: true }).click();
 const save = (page: Page) => page.getByRole('button', { name: 'Save', exact: true });
 
-const PIXEL = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==', 'base64');
-
-async function choose(page: Page, press: () => Promise<void>, name: string, mimeType: string) {
+async function choose(page: Page, press: () => Promise<void>, name: string, mimeType: string, buffer = PIXEL) {
   const chooser = page.waitForEvent('filechooser');
   await press();
-  await (await chooser).setFiles({ name, mimeType, buffer: PIXEL });
+  await (await chooser).setFiles({ name, mimeType, buffer });
 }
 
 test('a number is refused in place, then by the back end, and locked once it is saved', async ({ phone: page, demo }) => {
@@ -81,6 +80,10 @@ test('a picture is replaced and deleted, and what was typed meanwhile stays', as
   await page.goto('/profile');
   await page.getByLabel('Name', { exact: true }).fill('Asha V');
   const edit = () => page.getByRole('button', { name: 'Edit' }).click();
+  // Nobody but some phones could show it.
+  await choose(page, edit, 'me.heic', 'image/heic', Buffer.from('ftypheic'));
+  await expect(page.getByText('Failed to update profile picture')).toBeVisible();
+  await expect(page.getByText('Failed to update profile picture')).toBeHidden();
   await demo.fault({ path: 'file-upload', status: 500, times: 1 });
   await choose(page, edit, 'me.png', 'image/png');
   await expect(page.getByText('Failed to update profile picture')).toBeVisible();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, PHONE, signInAs, test, type Demo } from './app';
+import { PIXEL } from './pixel';
 import { asha, ben, chooseAt, cody, giveCode, giveName, givePassword, prepare, sent, storedUser, type Account } from './signInSteps';
 import { fill, harbour, keyOf, pageOf } from './titleRecords';
 
@@ -94,7 +95,7 @@ test('a picture that is still on its way, and what was chosen, go to nobody else
   });
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Edit' }).click();
-  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('a picture') });
+  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: PIXEL });
   await expect(page.getByRole('button', { name: 'Edit' })).toBeDisabled();
   await elsewhere(page, async (other) => {
     await signOut(other);

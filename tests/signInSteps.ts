@@ -76,6 +76,8 @@ export async function signIn(page: Page, account: Account) {
   await giveName(page, account);
   await givePassword(page);
   await expect(page.getByRole('button', { name: 'Logout' }).last()).toBeVisible();
+  // The page is back before its address is: a reload in between would load another one.
+  await expect(page).toHaveURL(/\/more$/);
 }
 
 /** The provider's window. The browser of the tests thinks that each of its pages has the focus: this one has lost it. */

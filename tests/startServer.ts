@@ -9,6 +9,8 @@ export async function startServer(device = '', ...options: string[]) {
   const given = ['--port', '0', '--control', '--build', build, ...(device ? ['--device', device] : []), ...options];
   const child = fork(join(root, 'web/main.ts'), given, {
     execArgv: ['--import', 'tsx'],
+    // The demo takes whoever shares its clock for a visitor from home.
+    env: { ...process.env, TZ: 'UTC' },
     stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
   });
   const port = await new Promise<number>((resolve, reject) => {

@@ -2,7 +2,7 @@ import type { SeedContent, SeedSeries } from '../seed';
 import { seasons, shortSeasons } from './episodes';
 import { idOf } from './idOf';
 import { laterFloors } from './laterFloors';
-import { creatorId, personId } from './people';
+import { creatorId, makerOf, personId } from './people';
 import { posterOf, stillOf } from './pictures';
 import { streamOf, termsOf, titleId, type Mood, type Sold } from './titles';
 
@@ -77,6 +77,7 @@ const seriesRecords: SeedSeries[] = shows.map(({ art, title, about, genres, age,
   totalRating: rating,
   views,
   videoviews: views,
+  creatorId: makerOf(genres),
   casts: cast.map(personId),
   trailerUrl: `/media/films/${mood}.mp4`,
   ...posterOf(art),

@@ -4,14 +4,32 @@ import type { Routes } from '../http/router';
 import { newId } from '../newId';
 import { paymentPage } from '../hosted/paymentPage';
 
-const places: Record<string, { currency: string; countryCode: string; country: string }> = {
-  'Asia/Calcutta': { currency: 'INR', countryCode: 'IN', country: 'India' },
-  'Asia/Kolkata': { currency: 'INR', countryCode: 'IN', country: 'India' },
+interface Place {
+  currency: string;
+  countryCode: string;
+  country: string;
+}
+
+const home: Place = { currency: 'INR', countryCode: 'IN', country: 'India' };
+const places: Record<string, Place> = {
+  'Asia/Calcutta': home,
+  'Asia/Kolkata': home,
   'Europe/Berlin': { currency: 'EUR', countryCode: 'DE', country: 'Germany' },
   'Europe/London': { currency: 'GBP', countryCode: 'GB', country: 'United Kingdom' },
   'Europe/Paris': { currency: 'EUR', countryCode: 'FR', country: 'France' },
 };
-const elsewhere = { currency: 'USD', countryCode: 'US', country: 'United States' };
+const elsewhere: Place = { currency: 'USD', countryCode: 'US', country: 'United States' };
+
+/** Whoever tries the demo on their own machine is told to be at home, wherever that stands. */
+const own = Intl.DateTimeFormat().resolvedOptions().timeZone;
+/** "UTC" and its like name no place. */
+const isPlace = (timezone: string) => /^(?!Etc)\w+\//.test(timezone);
+
+/** Where a time zone lies. */
+export function placeOf(timezone: unknown): Place {
+  const zone = String(timezone);
+  return zone === own || !isPlace(zone) ? home : (places[zone] ?? elsewhere);
+}
 
 /** A payment counts when a gateway has reported it for the order, or for the store product in it. */
 function verified({ shop, body, query }: Call): unknown {
@@ -34,7 +52,7 @@ export function clientSecret(call: Call): unknown {
 const unsupported = () => refused('The demo does not take payments this way');
 
 export const payment: Routes = {
-  'GET payment/currency/get-local-currency': ({ query }) => places[query.get('timezone') ?? ''] ?? elsewhere,
+  'GET payment/currency/get-local-currency': ({ query }) => placeOf(query.get('timezone')),
   'GET payment/credentials': () => ({ credentials: { Cashfree: { APPID: 'demo-cashfree' }, Razorpay: { APIKEY: 'rzp_test_demo' } } }),
   'GET payment/stripe/v2/publishableKey': () => 'pk_test_demo',
   'GET payment/razorpay/v2/key': () => 'rzp_test_demo',

@@ -3,7 +3,7 @@ import type { Call } from '../http/call';
 import { counted, found, refused } from '../http/reply';
 import type { Routes } from '../http/router';
 import { newId } from '../newId';
-import { clientSecret } from './payment';
+import { clientSecret, placeOf } from './payment';
 
 function ownOrder(call: Call): ContributionOrder {
   const order = found(call.state.contributionOrders.find(({ _id }) => _id === call.params.id));
@@ -18,8 +18,7 @@ export const temple: Routes = {
   'POST temple/orders': (call) => {
     const donor = call.self(call.body.userId);
     const details = Object(call.body.orderDetails) as ContributionDetails;
-    const isIndian = details.timeZone === 'Asia/Kolkata' || details.timeZone === 'Asia/Calcutta';
-    return call.shop.contribute(donor, details, isIndian ? 'INR' : 'USD');
+    return call.shop.contribute(donor, details, placeOf(details.timeZone).currency);
   },
   'GET temple/orders/user': (call) => {
     const own = call.state.contributionOrders.filter(({ userId }) => userId === call.user._id);

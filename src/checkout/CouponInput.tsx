@@ -7,15 +7,12 @@ import { useAlias, useColorPalette } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import type { PurchaseOption } from '../payments/PurchaseOption';
 import { Form, onReturn } from '../platform/form';
-import type { CouponRecord } from '../services/records';
-import { useCoupon } from './useCoupon';
+import { useCoupon, type CouponListeners } from './useCoupon';
 import { useSignals } from './useSignals';
 
-interface Props {
+interface Props extends CouponListeners {
   /** What the coupon shall be used for. */
   option: PurchaseOption;
-  /** Comes with each change: an edited code takes its coupon back. */
-  onCoupon: (coupon: CouponRecord | undefined) => void;
 }
 
 const ANSWERS = {
@@ -25,9 +22,9 @@ const ANSWERS = {
 } as const;
 
 /** Takes a coupon code and says whether it counts. */
-export function CouponInput({ option, onCoupon }: Props) {
+export function CouponInput({ option, ...listeners }: Props) {
   const isDesktop = useIsDesktop();
-  const { code, answer, canApply, isBusy, type, apply } = useCoupon(option, onCoupon);
+  const { code, answer, canApply, isBusy, type, apply } = useCoupon(option, listeners);
   const { textColor, buttonColor, buttonTextColor } = useColorPalette();
   const signals = useSignals();
   const alias = useAlias();

@@ -58,8 +58,12 @@ export default function PackagesScreen() {
     if (isUserAuthorized || (await mayBuyUnsigned())) openPaymentModal({ selectedItem: item._id });
     else requireUser();
   };
+  const [isDeactivating, setDeactivating] = useState(false);
   const deactivate = async (item: OfferedPackage) => {
-    if (!(await deleteSubscription(item))) return;
+    setDeactivating(true);
+    const isDone = await deleteSubscription(item);
+    setDeactivating(false);
+    if (!isDone) return;
     select();
     void own.again();
   };
@@ -93,7 +97,7 @@ export default function PackagesScreen() {
                 isSelected={item._id === selectedId}
                 isPurchased={isPurchased(item, held)}
                 onSelect={select}
-                onCancelSubscription={(cancelled) => void cancelSubscription(cancelled, held)}
+                onCancelSubscription={(cancelled) => cancelSubscription(cancelled, held)}
                 onLayout={
                   item._id === wantedId
                     ? ({ nativeEvent }) => list.current?.scrollTo({ y: nativeEvent.layout.y - 24, animated: false })
@@ -106,7 +110,7 @@ export default function PackagesScreen() {
             selected={selected}
             isPurchased={Boolean(selected && isPurchased(selected, held))}
             // What is held already must be known before anything can be bought.
-            isBusy={isPaying || own.state === 'loading'}
+            isBusy={isPaying || isDeactivating || own.state === 'loading'}
             onBuy={(item) => void buy(item)}
             onDeactivate={(item) => void deactivate(item)}
           />

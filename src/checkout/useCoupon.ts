@@ -20,8 +20,15 @@ async function look(code: string, option: PurchaseOption): Promise<{ answer: Ent
   return isAllowed === false ? { answer: 'barred' } : { answer: 'accepted', coupon };
 }
 
-/** A coupon code while it is typed and looked up. `onCoupon` hears of each change of what counts, and never of an old code's. */
-export function useCoupon(option: PurchaseOption, onCoupon: (coupon: CouponRecord | undefined) => void) {
+export interface CouponListeners {
+  /** Comes with each change: an edited code takes its coupon back. */
+  onCoupon: (coupon: CouponRecord | undefined) => void;
+  /** Whether a code is being looked up. Nobody pays the full price meanwhile. */
+  onLooking: (isLooking: boolean) => void;
+}
+
+/** A coupon code while it is typed and looked up. Its listeners never hear of an old code's answer. */
+export function useCoupon(option: PurchaseOption, { onCoupon, onLooking }: CouponListeners) {
   const [entry, setEntry] = useState<Entry>({ code: '' });
   const current = useRef('');
   useEffect(() => () => void (current.current = ''), []);
@@ -34,15 +41,18 @@ export function useCoupon(option: PurchaseOption, onCoupon: (coupon: CouponRecor
       const code = text.slice(0, LONGEST);
       current.current = code;
       setEntry({ code });
+      onLooking(false);
       onCoupon(undefined);
     },
 
     async apply() {
       const { code } = entry;
       setEntry({ code, isBusy: true });
+      onLooking(true);
       const { answer, coupon } = await look(code, option);
       if (current.current !== code) return;
       setEntry({ code, answer });
+      onLooking(false);
       onCoupon(coupon);
       Keyboard.dismiss();
     },

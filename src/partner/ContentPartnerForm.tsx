@@ -46,9 +46,12 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
   };
 
   const close = () => {
-    forget();
-    proofs.email.forget();
-    proofs.phone.forget();
+    // What has been sent may still come back refused.
+    if (!isBusy) {
+      forget();
+      proofs.email.forget();
+      proofs.phone.forget();
+    }
     closeModal();
   };
 

@@ -2,7 +2,7 @@ import { eventBus } from '../base/eventBus';
 import { pause } from '../base/pause';
 import { Toast } from '../base/Toast';
 import { DataContext } from '../core/context/DataContext';
-import { queryClient } from '../core/data/client';
+import { queryClient, tellOtherTabs } from '../core/data/client';
 import { requireUser } from '../core/hooks/requireUser';
 import { pendingUserId, storedUser } from '../services/store/session';
 import { afterCheckout } from './afterCheckout';
@@ -26,6 +26,7 @@ async function letBuyerIn() {
 /** What may be played has changed, everywhere. Says so when whatever shows has been read anew. */
 export async function announcePurchase(thanks: string) {
   eventBus.emit('REFRESHBUTTON');
+  tellOtherTabs();
   await Promise.race([queryClient.invalidateQueries(), pause(LONGEST_READING)]);
   Toast.showInfo(thanks);
   letBuyerIn().catch((error) => console.error('error while signing in after a purchase: ', error));

@@ -1,11 +1,12 @@
 import { platformName } from '../platform/target';
+import { clock } from '../services/base/clock';
 import type { CouponRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 import { storeProductId } from './chooseGateway';
 import type { PriceDetails, PurchaseOption } from './PurchaseOption';
 
 function refusal({ validity, purchaseType, noOfUse = 0, noOfTimesUsed = 0 }: CouponRecord, option: Partial<PurchaseOption>) {
-  if (validity && new Date(validity).getTime() <= Date.now()) return 'It has expired.';
+  if (validity && new Date(validity).getTime() <= clock.now()) return 'It has expired.';
   const kind = 'videoDetails' in option && option.videoDetails ? 'TVOD' : 'SVOD';
   if (purchaseType.length === 1 && purchaseType[0] !== kind) return `It is not for ${kind}.`;
   return noOfUse > 0 && noOfUse <= noOfTimesUsed ? 'Expired Coupon!' : undefined;

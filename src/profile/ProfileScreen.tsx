@@ -8,30 +8,20 @@ import { Loading } from '../component/UI/shape/Loading';
 import { Shape } from '../component/UI/shape/Shape';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { useColumn } from '../component/UI/useColumn';
-import { useDataContext } from '../core/context/DataContext';
 import { formStyles, measures } from '../core/form';
 import { useIconText } from '../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../routes/navigation';
-import { RouteNames } from '../routes/RouteNames';
-import { storedUser } from '../services/store/session';
 import { ActionRow } from './editor/ActionRow';
 import { deleteAccount } from './editor/deleteAccount';
 import { ProfileForm } from './editor/ProfileForm';
 import { ProfilePicture } from './editor/ProfilePicture';
+import { useOwner } from './useOwner';
 
-/** Each visit begins with what is stored, and nobody stays here signed out. */
+/** Each visit begins with what is stored. */
 function useVisits(): number {
   const navigation = useAppNavigation();
-  const isSignedIn = useDataContext(({ isUserAuthorized }) => isUserAuthorized);
   const [visit, setVisit] = useState(0);
   useEffect(() => navigation.addListener('focus', () => setVisit((count) => count + 1)), [navigation]);
-  useEffect(() => {
-    if (isSignedIn) return;
-    // The context learns of a stored session a moment after the start.
-    void storedUser().then((user) => {
-      if (!user && navigation.isFocused()) navigation.replace(RouteNames.LOGIN);
-    });
-  }, [isSignedIn, navigation, visit]);
   return visit;
 }
 
@@ -41,9 +31,9 @@ const BIN = { iconType: 'AntDesign', iconName: 'delete' } as const;
 export default function MyProfileScreen() {
   const styles = useStyles();
   const column = useColumn();
-  const user = useDataContext((data) => data.user);
-  const title = useIconText('profile');
   const visit = useVisits();
+  const user = useOwner(visit);
+  const title = useIconText('profile');
   const [asksToDelete, setAsksToDelete] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
 

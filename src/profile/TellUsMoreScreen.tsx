@@ -18,10 +18,12 @@ import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import { SDKFactory } from '../services/SDKFactory';
 import { logout } from '../services/session/signOut';
+import { useOwner } from './useOwner';
 
 /** Asks a new viewer for a name. The only other way out is signing out. */
 export default function TellUsMoreScreen() {
   const navigation = useAppNavigation();
+  const owner = useOwner();
   const quiet = useTextStyles('normal', true);
   const [names, setNames, forgetNames] = useDraft('own name', { first: '', last: '' });
   const [isMissing, setIsMissing] = useState(false);
@@ -53,11 +55,9 @@ export default function TellUsMoreScreen() {
     }
     setIsBusy(true);
     try {
-      if (DataContext.get().user) {
-        await new SDKFactory().create('user').updateProfile({ name });
-        await DataContext.get().setUser();
-        Toast.showInfo('Profile Updated Successfully');
-      }
+      await new SDKFactory().create('user').updateProfile({ name });
+      await DataContext.get().setUser();
+      Toast.showInfo('Profile Updated Successfully');
       forgetNames();
       NavigationUtility.goBack(navigation);
     } catch (error) {
@@ -89,6 +89,7 @@ export default function TellUsMoreScreen() {
     />
   );
 
+  if (!owner) return null;
   return (
     <View style={styles.fill}>
       <FormScroll contentContainerStyle={styles.page}>

@@ -50,13 +50,18 @@ function Column({ children }: Props) {
   const { height } = useWindowDimensions();
   return (
     <FormScroll contentContainerStyle={styles.page}>
+      <View style={styles.above} />
       <View style={[styles.column, { paddingVertical: Math.min(60, height * 0.06) }]}>{children}</View>
+      <View style={styles.below} />
     </FormScroll>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flexGrow: 1, justifyContent: 'center', alignItems: 'center' },
+  page: { flexGrow: 1, alignItems: 'center' },
+  // In the upper part: whoever is sent here is told why by a message in the lower one, which must not lie on a way in.
+  above: { flexGrow: 1 },
+  below: { flexGrow: 4 },
   column: { width: '100%', maxWidth: 460, paddingHorizontal: 20, gap: 20 },
 });

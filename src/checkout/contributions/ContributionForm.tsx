@@ -5,13 +5,14 @@ import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Input1 } from '../../component/UI/input/Input1';
 import { Touchable } from '../../component/UI/Touchable';
+import { useRecord } from '../../core/data/useRecord';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { barrierTo } from '../../payments/barrierTo';
 import { confirmPayment } from '../../payments/confirmPayment';
 import { readEarlierPayments } from '../../payments/earlierPayments';
-import { moneyText } from '../../payments/money';
+import { moneyText, paymentCurrency } from '../../payments/money';
 import type { KeptPayment } from '../../payments/keptPayments';
 import { PaymentGateway } from '../../payments/PaymentGateway';
 import { Form } from '../../platform/form';
@@ -19,6 +20,7 @@ import type { ContributionReceiver } from '../../services/records';
 import { useSignals } from '../useSignals';
 import { checkContribution, NO_DETAILS, readsAsAmount, type CertificateDetails } from './checkContribution';
 import { createContribution, type PayableContribution } from './createContribution';
+import { localCurrency } from './queries';
 
 const FIELDS = [
   { name: 'name', placeholder: 'Contributor Name', autoComplete: 'name' },
@@ -42,6 +44,10 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
   const { iconColor } = useColorPalette();
   const { bad } = useSignals();
   const [amountText, setAmountText] = useState('');
+  const { data: local } = useRecord(localCurrency);
+  /** What the back end takes it in, once an order has said so. */
+  const [ordered, setOrdered] = useState<string>();
+  const currency = ordered ?? local?.toUpperCase();
   const [certificateRequested, setCertificateRequested] = useState(false);
   const [certificateDetails, setCertificateDetails] = useState<CertificateDetails>(NO_DETAILS);
   const [errorMessage, setErrorMessage] = useState('');
@@ -72,10 +78,17 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
     isHeld.current = true;
     setPaying(true);
     try {
-      const ordered = await createContribution(amountText, receiver, details);
-      if ('order' in ordered) return setOrder(ordered.order);
+      const contribution = await createContribution(amountText, receiver, details);
+      if ('order' in contribution) {
+        const due = { amount: contribution.order.amount, currency: paymentCurrency(contribution.order) };
+        setOrdered(due.currency);
+        if (!currency || due.currency === currency) return setOrder(contribution.order);
+        // Nobody gives pounds who has read rupees. The next press goes on with the same order.
+        setErrorMessage(`You will be charged ${moneyText(due)}. Press again to go on.`);
+        return free();
+      }
       free();
-      if (ordered.state === 'waiting') void follow(ordered.payment, setWaiting);
+      if (contribution.state === 'waiting') void follow(contribution.payment, setWaiting);
       else setAmountText('');
     } catch (error) {
       console.error('The contribution could not be ordered:', (error as Error).message);
@@ -123,14 +136,21 @@ export function ContributionForm({ receiver }: { receiver: ContributionReceiver 
               ))}
           </View>
         )}
-        <Input1
-          placeholder="AMOUNT"
-          inputMode="decimal"
-          value={amountText}
-          onChangeText={(text) => {
-            if (readsAsAmount(text.trim())) setAmountText(text.trim());
-          }}
-        />
+        <View style={styles.amount}>
+          <Text bold style={styles.currency}>
+            {currency}
+          </Text>
+          <View style={styles.figure}>
+            <Input1
+              placeholder="AMOUNT"
+              inputMode="decimal"
+              value={amountText}
+              onChangeText={(text) => {
+                if (readsAsAmount(text.trim())) setAmountText(text.trim());
+              }}
+            />
+          </View>
+        </View>
       </Form>
       {Boolean(errorMessage) && (
         <Text accessibilityRole="alert" style={{ color: bad }}>
@@ -172,5 +192,9 @@ const styles = StyleSheet.create({
   tick: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, alignSelf: 'flex-start' },
   heading: { fontSize: 17 },
   hint: { fontSize: 14 },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // Keeps its place until it is known.
+  currency: { minWidth: 36, fontSize: 17 },
+  figure: { flex: 1 },
   waiting: { fontSize: 15, lineHeight: 22 },
 });

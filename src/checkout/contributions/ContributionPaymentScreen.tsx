@@ -7,6 +7,7 @@ import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { FormScroll } from '../../component/UI/page/FormScroll';
+import { NotFound } from '../../component/UI/page/NotFound';
 import { Notice } from '../../component/UI/page/Notice';
 import { PageContent } from '../../component/UI/page/PageContent';
 import { ListShapes } from '../../component/UI/shape/ListShapes';
@@ -43,8 +44,10 @@ export default function ContributionPaymentScreen() {
       </View>
       {state === 'loading' ? (
         <ReceiverShapes />
-      ) : !receiver ? (
+      ) : state === 'failed' ? (
         <Notice text="This receiver could not be loaded." retry={again} />
+      ) : !receiver ? (
+        <NotFound />
       ) : isPage ? (
         <ReceiverPage title={receiver.name || title} />
       ) : (

@@ -1,4 +1,5 @@
 import type { RecordQuery } from '../../core/data/useRecord';
+import { getCurrency } from '../../payments/options';
 import { dataOf, listOf } from '../../services/base/reply';
 import type { ContributionOrder, ContributionReceiver } from '../../services/records';
 import { contributionOrder } from '../../services/records/orders';
@@ -14,6 +15,9 @@ async function answered<Data>(answer: Promise<Data | undefined | void>): Promise
   return data;
 }
 
+/** What the viewer pays in. */
+export const localCurrency: RecordQuery<string> = { key: ['local currency'], read: getCurrency };
+
 /** Those who take contributions, at most ten. */
 export const receivers: RecordQuery<ContributionReceiver[]> = {
   key: ['receivers'],
@@ -22,7 +26,7 @@ export const receivers: RecordQuery<ContributionReceiver[]> = {
 
 export const receiverById = (id: string): RecordQuery<ContributionReceiver> => ({
   key: ['receiver', id],
-  read: () => answered(contributions().getContributionReceiverById(id)),
+  read: () => contributions().getContributionReceiverById(id),
 });
 
 /** What receivers without a payment of their own say instead. */

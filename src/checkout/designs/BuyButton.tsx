@@ -12,16 +12,18 @@ interface Props {
   coupon?: AppliedCoupon;
   titleOf: (price: string) => string;
   titleSize?: number;
+  /** Its price is about to change. */
+  isWaiting: boolean;
   onPress: () => void;
 }
 
 /** Buys an option, or says why that can't be done. What costs nothing needs no gateway. */
-export function BuyButton({ option, coupon, titleOf, titleSize, onPress }: Props) {
+export function BuyButton({ option, coupon, titleOf, titleSize, isWaiting, onPress }: Props) {
   const { bad } = useSignals();
   const price = priceText(option, coupon);
   const isFree = Number(coupon?.couponDiscount ?? option.priceDetails.value) === 0;
   const barrier = price && !isFree ? barrierTo({ item: option, currency: option.priceDetails.currency ?? 'INR' }) : undefined;
-  const canBuy = Boolean(price) && !barrier;
+  const canBuy = Boolean(price) && !barrier && !isWaiting;
   return (
     <View style={styles.place}>
       <Button

@@ -75,6 +75,7 @@ function Card({ option, content, onPurchase }: CardProps) {
   const alias = useAlias();
   const hasCoupons = useScreenEnabled('coupons') && takesCoupons(option);
   const [given, setCoupon] = useState<CouponRecord>();
+  const [isLooking, setLooking] = useState(false);
   const coupon = applyCoupon(given, option.priceDetails);
   const thumbnail = 'thumbnail' in option ? option.thumbnail : undefined;
   const lines = (option.description ?? '').split('\n').filter(Boolean);
@@ -97,10 +98,11 @@ function Card({ option, content, onPurchase }: CardProps) {
         <BuyButton
           option={option}
           coupon={coupon}
+          isWaiting={isLooking}
           titleOf={(price) => `${alias('buyNowButton') || 'Buy now for'} ${price}`}
           onPress={() => onPurchase(option, coupon)}
         />
-        {hasCoupons && <CouponInput option={option} onCoupon={setCoupon} />}
+        {hasCoupons && <CouponInput option={option} onCoupon={setCoupon} onLooking={setLooking} />}
         <View style={styles.lines}>
           {lines.map((line) => (
             <View key={line} style={styles.line}>

@@ -30,6 +30,7 @@ interface Props {
 export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props) {
   const { textColor } = useColorPalette();
   const [given, setCoupon] = useState<CouponRecord>();
+  const [isLooking, setLooking] = useState(false);
   const coupon = applyCoupon(given, option.priceDetails);
   const hasCoupons = useScreenEnabled('coupons') && takesCoupons(option);
   const price = priceText(option, coupon);
@@ -49,7 +50,7 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
   const couponField = hasCoupons && (
     // Under its own name it is still the same field where a window of another width has it elsewhere.
     <View key="coupon" style={isBeside && styles.half}>
-      <CouponInput option={option} onCoupon={setCoupon} />
+      <CouponInput option={option} onCoupon={setCoupon} onLooking={setLooking} />
     </View>
   );
   const button = (
@@ -57,6 +58,7 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
       <BuyButton
         option={option}
         coupon={coupon}
+        isWaiting={isLooking}
         titleOf={(shown) => (look.button === 'Next' ? look.button : look.button + shown)}
         titleSize={18}
         onPress={proceed}

@@ -5,6 +5,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { FormScroll } from '../../component/UI/page/FormScroll';
+import { NotFound } from '../../component/UI/page/NotFound';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
@@ -67,6 +68,8 @@ export default function DonationScreen({ request, afterwards }: Props) {
     return () => hidden.remove();
   }, []);
 
+  // Only a link can name a title that there never was.
+  if (request && isWhole && !content) return <NotFound />;
   if (state === 'failed' || (isWhole && !content)) {
     return <Notice text="Donations could not be opened." retry={again} />;
   }

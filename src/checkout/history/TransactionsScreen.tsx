@@ -6,6 +6,7 @@ import { useIconText } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
+import { clock } from '../../services/base/clock';
 import { currencySymbol } from '../../services/currencySymbols';
 import { SDKFactory } from '../../services/SDKFactory';
 import { userPackages } from '../packages/offers';
@@ -54,7 +55,7 @@ export default function TransactionsScreen() {
           held,
           waiting,
           symbolOf: (code = 'INR') => currencySymbol(code),
-          now: Date.now(),
+          now: clock.now(),
         })
       }
       onOpen={open}

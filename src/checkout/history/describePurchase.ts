@@ -35,7 +35,8 @@ const partsOf = (validity: string | number = '') =>
 
 function validityOf(order: ListedOrder) {
   if (isRental(order)) return partsOf(order.videoDetails?.TVOD?.validity || 1);
-  return partsOf(order.products?.[0]?.validity);
+  const { validity, days } = order.products?.[0] ?? {};
+  return partsOf(validity || days);
 }
 
 /** Whole days keep the time of day, also over a change of the clocks. */

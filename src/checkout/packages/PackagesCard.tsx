@@ -18,7 +18,8 @@ interface Props {
   isSelected: boolean;
   isPurchased: boolean;
   onSelect: (id: string) => void;
-  onCancelSubscription: (item: OfferedPackage) => void;
+  /** Resolves when it has ended, or could not be ended. */
+  onCancelSubscription: (item: OfferedPackage) => Promise<void>;
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
@@ -46,6 +47,7 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
   const alias = useAlias();
   const [showsAll, setShowsAll] = useState(false);
   const [isAsking, setIsAsking] = useState(false);
+  const [isCancelling, setCancelling] = useState(false);
   const price = priceOf(item);
   const lines = (item.description ?? '').split('\n').filter((line) => line.trim());
   const hasMore = lines.length > FEW;
@@ -107,14 +109,22 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
       </View>
       {item.autoPayment && isPurchased && (
         <View style={styles.cancel}>
-          <Button wired title="Cancel Subscription" onPress={() => setIsAsking(true)} />
+          <Button
+            wired
+            title={isCancelling ? 'Please wait...' : 'Cancel Subscription'}
+            disabled={isCancelling}
+            onPress={() => setIsAsking(true)}
+          />
         </View>
       )}
       {isAsking && (
         <ConfirmModal
           answers={['Ok', 'Cancel']}
           message="Do you want to Cancel your Subscription?"
-          onConfirm={() => onCancelSubscription(item)}
+          onConfirm={() => {
+            setCancelling(true);
+            void onCancelSubscription(item).finally(() => setCancelling(false));
+          }}
           onClose={() => setIsAsking(false)}
         />
       )}

@@ -16,6 +16,7 @@ interface Props {
   /** Missing until there is a whole one. */
   userAddress?: BillingAddress;
   saveAddress(address: AddressText): Promise<boolean>;
+  isSaving: boolean;
   onTouch(): void;
 }
 
@@ -24,12 +25,11 @@ const LONGEST = 25;
 const NEWS = 2000;
 
 /** Whom the invoice is for: the address that is known, and the form that changes it. */
-export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
+export function BillingDetails({ userAddress, saveAddress, isSaving, onTouch }: Props) {
   const isDesktop = useIsDesktop();
   const { iconColor } = useColorPalette();
   const [isOpen, setOpen] = useState(false);
   const [isChanging, setChanging] = useState(false);
-  const [isSaving, setSaving] = useState(false);
   const [isUpdated, setUpdated] = useState(false);
   // What was typed stays when the form is closed.
   const [typed, setTyped] = useState(() => toAddressText(userAddress ?? DataContext.get().user?.billingAddress));
@@ -37,10 +37,7 @@ export function BillingDetails({ userAddress, saveAddress, onTouch }: Props) {
   const save = async () => {
     if (isSaving) return;
     onTouch();
-    setSaving(true);
-    const isSaved = await saveAddress(typed);
-    setSaving(false);
-    if (!isSaved) return;
+    if (!(await saveAddress(typed))) return;
     setChanging(false);
     setUpdated(true);
   };
@@ -126,7 +123,7 @@ interface FieldProps extends AddressField {
   onChange(text: string): void;
 }
 
-function TextInputField({ name, label, placeholder, autoComplete, longest = LONGEST, refused, value, onChange }: FieldProps) {
+function TextInputField({ name, label, placeholder, autoComplete, longest = LONGEST, clean, value, onChange }: FieldProps) {
   return (
     <View style={name === 'name' || name === 'mobile' ? styles.halfField : styles.field}>
       {Boolean(label) && (
@@ -138,9 +135,9 @@ function TextInputField({ name, label, placeholder, autoComplete, longest = LONG
         label={label || placeholder}
         placeholder={placeholder}
         autoComplete={autoComplete}
-        maxLength={longest}
+        maxLength={clean ? undefined : longest}
         value={value}
-        onChangeText={(text) => onChange(refused ? text.replace(refused, '') : text)}
+        onChangeText={(text) => onChange(clean ? clean(text).slice(0, longest) : text)}
       />
     </View>
   );

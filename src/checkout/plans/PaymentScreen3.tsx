@@ -49,7 +49,7 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
   const [chosen, setChoice] = useState<Choice>(only ? { step: 'plan', selectedPlan: only } : START);
   const choice = refresh(chosen, optionsList);
   const { userCountry, currency } = useBuyersCountry();
-  const { userAddress, saveAddress } = useBillingAddress();
+  const { userAddress, ...saving } = useBillingAddress();
   const area = useTaxArea(userAddress?.zipCode);
   const { edge, right } = useMeasures();
   const { width } = useWindowDimensions();
@@ -116,7 +116,7 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
               userCountry={userCountry}
               currency={currency}
               userAddress={userAddress}
-              saveAddress={saveAddress}
+              {...saving}
               onRegion={(region) => change({ selectedRegion: region })}
               onCoupon={(applied) => change({ coupon: applied })}
               onMoreInfo={() => change({ step: 'regions' })}

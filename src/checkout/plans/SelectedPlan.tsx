@@ -30,6 +30,8 @@ interface Props {
   currency: FlowCurrency;
   userAddress?: BillingAddress;
   saveAddress(address: AddressText): Promise<boolean>;
+  /** The order takes the address that is on its way. */
+  isSaving: boolean;
   onRegion(region: PriceRow): void;
   onCoupon(coupon: CouponRecord | undefined): void;
   onMoreInfo(): void;
@@ -49,6 +51,7 @@ export function SelectedPlan({
   currency,
   userAddress,
   saveAddress,
+  isSaving,
   onRegion,
   onCoupon,
   onMoreInfo,
@@ -61,11 +64,13 @@ export function SelectedPlan({
   const logo = useDataContext(({ logoUri }) => logoUri);
   const offersCoupons = useScreenEnabled('coupons') || isDesktop;
   const [error, setError] = useState('');
+  const [isLooking, setLooking] = useState(false);
   // A coupon takes something off a region's price, which the plan itself does not have.
   const [first = { currency, value: 0 }] = plan.payments ?? [];
   const priced = { ...plan, priceDetails: { currency, value: netPrice(region ?? first, currency) } };
   const clearError = () => setError('');
   const barrier = barrierTo({ item: plan, currency });
+  const canProceed = !barrier && !isLooking && !isSaving;
 
   const proceed = () => {
     if (!userAddress) setError('Please add billing address to proceed');
@@ -102,7 +107,7 @@ export function SelectedPlan({
           }}
         />
         {region && <RegionPrice region={region} userCountry={userCountry} />}
-        <BillingDetails userAddress={userAddress} saveAddress={saveAddress} onTouch={clearError} />
+        <BillingDetails userAddress={userAddress} saveAddress={saveAddress} isSaving={isSaving} onTouch={clearError} />
         {offersCoupons && takesCoupons(plan) && (
           <View style={styles.coupon}>
             <Text bold style={styles.question}>
@@ -111,7 +116,7 @@ export function SelectedPlan({
             <Text quiet style={styles.hint}>
               {words.code}
             </Text>
-            <CouponInput option={priced} onCoupon={onCoupon} />
+            <CouponInput option={priced} onCoupon={onCoupon} onLooking={setLooking} />
           </View>
         )}
         {Boolean(barrier || error) && (
@@ -121,8 +126,8 @@ export function SelectedPlan({
         )}
         <Button
           title={isDesktop ? 'Proceed To Payment' : 'Proceed to Payment'}
-          type={barrier ? 'disabled' : undefined}
-          disabled={Boolean(barrier)}
+          type={canProceed ? undefined : 'disabled'}
+          disabled={!canProceed}
           onPress={proceed}
         />
       </View>

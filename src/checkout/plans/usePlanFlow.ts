@@ -5,7 +5,7 @@ import { useRecord, type RecordQuery } from '../../core/data/useRecord';
 import { getCountryFromIp } from '../../services/base/country';
 import type { BillingAddress } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
-import { isComplete, toAddressText, type AddressText } from './address';
+import { isComplete, tidyAddress, toAddressText, type AddressText } from './address';
 import type { FlowCurrency, TaxArea } from './priceSummary';
 
 const HOME = 'India';
@@ -39,28 +39,33 @@ export function useTaxArea(pincode: string | undefined): TaxArea {
 /** The billing address of a purchase: the buyer's own, kept with the profile when it changes. */
 export function useBillingAddress() {
   const [userAddress, setUserAddress] = useState<BillingAddress | undefined>(() => {
-    const known = toAddressText(DataContext.get().user?.billingAddress);
+    const known = tidyAddress(toAddressText(DataContext.get().user?.billingAddress));
     return isComplete(known) ? known : undefined;
   });
+  const [isSaving, setSaving] = useState(false);
 
   /** Whether it was taken. */
-  async function saveAddress(billingAddress: AddressText): Promise<boolean> {
+  async function saveAddress(typed: AddressText): Promise<boolean> {
+    const billingAddress = tidyAddress(typed);
     if (!isComplete(billingAddress)) {
       Toast.showWarning('Please fill all fields');
       return false;
     }
     const { user, setUser } = DataContext.get();
+    setSaving(true);
     try {
       if (user) await new SDKFactory().create('user').updateProfile({ billingAddress });
     } catch (error) {
       console.error('The billing address was not saved:', error);
       Toast.showWarning('The address could not be saved. Please try again.');
       return false;
+    } finally {
+      setSaving(false);
     }
     void setUser();
     Toast.showInfo('Profile Updated Successfully');
     setUserAddress(billingAddress);
     return true;
   }
-  return { userAddress, saveAddress };
+  return { userAddress, saveAddress, isSaving };
 }

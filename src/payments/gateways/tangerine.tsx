@@ -19,7 +19,6 @@ export const getSourcePlatform = (): 'APP' | 'WEB' => (PlatformUtility.isNative(
 /** The address that this device has on the internet; empty when nobody tells. */
 async function fetchIpAddress(): Promise<string> {
   if (!settings.payment.ownAddressUrl) return '';
-  if (!settings.payment.ownAddressUrl) return '';
   const reply = await payments().makeGenericCall(absoluteAddress(settings.payment.ownAddressUrl));
   return (reply?.body as { ip?: string } | undefined)?.ip ?? '';
 }

@@ -7,15 +7,18 @@ import { Text } from '../../core/text/Text';
 interface Props {
   title: string;
   icon: Pick<IconProps, 'iconType' | 'iconName'>;
+  isBusy?: boolean;
   onPress: () => void;
 }
 
 /** What can be done about the account beside filling in its fields. */
-export function ActionRow({ title, icon, onPress }: Props) {
+export function ActionRow({ title, icon, isBusy, onPress }: Props) {
   const { buttonColor, iconColor } = useColorPalette();
   return (
-    <Touchable row onPress={onPress} style={[styles.row, { borderColor: buttonColor }]}>
-      <Text style={styles.title}>{title}</Text>
+    <Touchable row disabled={isBusy} onPress={onPress} style={[styles.row, { borderColor: buttonColor }]}>
+      <Text quiet={isBusy} style={styles.title}>
+        {isBusy ? 'Please wait...' : title}
+      </Text>
       <Icon {...icon} size={20} color={iconColor} />
     </Touchable>
   );

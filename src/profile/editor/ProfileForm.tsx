@@ -142,7 +142,14 @@ export function ProfileForm({ user }: { user: UserRecord }) {
           </Field>
         </View>
       </Form>
-      {changePassword && <ActionRow title={alias('changePassword') || 'Change password'} icon={ONWARDS} onPress={changePassword} />}
+      {changePassword && (
+        <ActionRow
+          title={alias('changePassword') || 'Change password'}
+          icon={ONWARDS}
+          isBusy={changePassword.isBusy}
+          onPress={changePassword.start}
+        />
+      )}
       {isEdited(user, edits) && (
         <View style={styles.save}>
           <Button

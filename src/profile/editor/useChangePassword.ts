@@ -28,7 +28,7 @@ async function sendCode(user: UserRecord): Promise<string | undefined> {
 }
 
 /** Sends a code and leads to where it is typed. Nothing for those who have no password here. */
-export function useChangePassword(user: UserRecord): (() => void) | undefined {
+export function useChangePassword(user: UserRecord): { isBusy: boolean; start: () => void } | undefined {
   const navigation = useAppNavigation();
   const { loginMethod } = useThemeConfig();
   const [isSso, setIsSso] = useState(true);
@@ -37,7 +37,7 @@ export function useChangePassword(user: UserRecord): (() => void) | undefined {
     void NativeStorage.getItems(['ssoEnabled', 'ssoLogin']).then((flags) => setIsSso(flags.includes(true)));
   }, []);
 
-  const start = async () => {
+  const change = async () => {
     if (!(await isOnline())) return;
     const emailOrPhone = await sendCode(user);
     if (!emailOrPhone) {
@@ -49,9 +49,11 @@ export function useChangePassword(user: UserRecord): (() => void) | undefined {
   };
 
   if (!namesOf(user).length || user.isSocialAuthVerified || isSso || loginMethod === 'loginWithOTP') return undefined;
-  return () => {
-    if (isBusy) return;
-    setIsBusy(true);
-    void start().finally(() => setIsBusy(false));
+  return {
+    isBusy,
+    start() {
+      setIsBusy(true);
+      void change().finally(() => setIsBusy(false));
+    },
   };
 }
