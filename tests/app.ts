@@ -96,8 +96,11 @@ const TOO_WIDE = 'Wider than the window: ';
 function watchWidth(word: string) {
   if (window !== top || document.contentType !== 'text/html') return;
   const reach = (element: Element) => element.getBoundingClientRect().right;
+  let looks = 0;
   setInterval(() => {
-    if (document.documentElement.scrollWidth <= innerWidth + 1) return;
+    looks = document.documentElement.scrollWidth > innerWidth + 1 ? looks + 1 : 0;
+    // A page follows its window a moment later.
+    if (looks < 3) return;
     const widest = [...document.body.querySelectorAll('*')].reduce((one, other) => (reach(other) > reach(one) ? other : one));
     console.debug(`${word}${location.pathname} ${widest.outerHTML.slice(0, 300)}`);
   }, 250);

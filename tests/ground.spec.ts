@@ -140,7 +140,10 @@ test("a customer's own page is fetched when it opens, and runs apart from the ap
 
 test('what stands in a frame stays there, and nobody else puts the app in one', async ({ desktop: page, demo, context }) => {
   await context.route('https://outside.example/**', (route) =>
-    route.fulfill({ contentType: 'text/html', body: '<button onclick="top.location = `https://evil.example/`">Win</button>' }),
+    route.fulfill({
+      contentType: 'text/html',
+      body: '<button onclick="try { top.location = `https://evil.example/` } catch {}">Win</button>',
+    }),
   );
   await demo.configure({ theme: { screens: { iframe: true }, urls: { iframe: 'https://outside.example/' }, iframeScreenConfig: null } });
   await page.goto('/~/thirdParty');

@@ -18,7 +18,7 @@ const article = {
   description: `<p id="told">Nothing</p><script>
     try { document.getElementById('told').textContent = localStorage.length + ' entries'; }
     catch { document.getElementById('told').textContent = 'Nobody reads the app'; }
-  </script>`,
+  </script><p><a href="#end">To the end</a></p><div style="height: 3000px"></div><p id="end">The end</p>`,
 };
 const chapter = (name: string, pages: string[]) => ({ _id: name.toLowerCase(), title: name, pages: pages.map((text) => ({ text })) });
 const book = {
@@ -47,6 +47,8 @@ test('an article is read as it was written, and its film goes on where it was', 
   const text = frameOf(page, article.title);
   await expect(text.getByRole('heading')).toHaveText('Budget <2026>');
   await expect(text.getByText('Nobody reads the app')).toBeVisible();
+  await text.getByRole('link', { name: 'To the end' }).click();
+  await expect(text.getByText('The end', { exact: true })).toBeInViewport();
 
   const now = () =>
     page

@@ -61,9 +61,14 @@ test('an album plays, and everything is in reach', async ({ phone: page }) => {
   // The browser's way back closes the full view, and nothing else.
   await bar(page).getByRole('button', { name: 'Show Noon Raga' }).click();
   await expect(bar(page)).toHaveCount(0);
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await hears(page, 4);
+  const isOfNight = (url: URL) => url.pathname.endsWith(`${morning.content[3]}_ap`);
+  await expect(page).toHaveURL(isOfNight);
   await page.goBack();
-  await expect(bar(page)).toContainText('Noon Raga');
-  await expect(page).toHaveURL(/music/);
+  await expect(bar(page)).toContainText('Night Raga');
+  await expect(page).toHaveURL(isOfNight);
 });
 
 test('music goes on while one looks around, and stops for a film', async ({ phone: page }) => {

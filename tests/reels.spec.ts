@@ -118,6 +118,10 @@ test('a single reel is the whole feed, and its buttons lie on the film', async (
   await expect(page.getByText('could not be loaded')).toHaveCount(0);
   const shape = await page.locator('video').boundingBox();
   expect(shape!.height / shape!.width).toBeCloseTo(16 / 9, 1);
+  await page.keyboard.press('Space');
+  await expect.poll(async () => (await films(page)).playing).toEqual([]);
+  await page.keyboard.press('Space');
+  await plays(page, only!.title);
 });
 
 test('a phone that turns keeps what a reel has opened, and what was typed there', async ({ phone: page, demo }) => {
@@ -233,8 +237,25 @@ test('likes, saves and comments count, and go back when the back end refuses', a
   await expect(page.getByLabel('Comments').getByText('Sound on!')).toBeVisible();
   await page.getByRole('button', { name: 'more', exact: true }).first().click();
   await expect(page.getByLabel('Comments').getByText('The end. less')).toBeVisible();
+
+  // One whose answer was lost is there already when it is sent again.
+  await page.route(
+    /kesp\/comments/,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await page.getByPlaceholder('Comment').fill('Lost?');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Your comment could not be posted. Try again.')).toBeVisible();
+  await page.getByPlaceholder('Comment').press('Enter');
+  await expect(page.getByLabel('Comments').getByText('Lost?')).toBeVisible();
+  expect((await demo.records<{ message: string }>('comments')).filter(({ message }) => message === 'Lost?')).toHaveLength(1);
+
   await page.keyboard.press('Escape');
-  await expect.poll(() => count('Comments')).toBe(said + 1);
+  await expect.poll(() => count('Comments')).toBe(said + 2);
 
   // From the reels themselves, over the menu.
   await page.getByRole('tab', { name: 'More' }).click();
@@ -304,5 +325,9 @@ test('a short series opens at any of its episodes and goes on by itself', async 
   await page.getByText(/^Episode 45 :/).click();
   await end();
   await expect(button(page, 'Play')).toBeVisible();
+  await expect(page.getByRole('heading', { name: `${title} Ep.45` })).toBeVisible();
+
+  // A phone's browser drops pages that it doesn't show.
+  await page.reload();
   await expect(page.getByRole('heading', { name: `${title} Ep.45` })).toBeVisible();
 });

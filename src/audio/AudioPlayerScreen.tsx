@@ -7,6 +7,7 @@ import { useIsDesktop } from '../core/form';
 import { requireUser } from '../core/hooks/requireUser';
 import { useHasSide } from '../core/hooks/useHasSide';
 import { usePaymentContext } from '../core/providers/PaymentContext';
+import { hiddenScreen } from '../platform/hiddenScreen';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import { AudioPlayer, useAudioPlayer } from './AudioPlayer';
@@ -53,8 +54,10 @@ export default function AudioPlayerScreen() {
   const Layout = hasSide ? DesktopView : MobileView;
   return (
     <LinearGradientWidget>
-      {isDesktop && !isFullView && <Header navigation={navigation} showChannelTabs={false} />}
-      {page && preview ? <Layout {...audio} page={page} preview={preview} /> : <NothingYet state={state} again={again} />}
+      <View {...(isFullView && hiddenScreen.props)} style={styles.page}>
+        {isDesktop && !isFullView && <Header navigation={navigation} showChannelTabs={false} />}
+        {page && preview ? <Layout {...audio} page={page} preview={preview} /> : <NothingYet state={state} again={again} />}
+      </View>
       {isFullView && (
         <View style={StyleSheet.absoluteFill}>
           <NowPlaying />
@@ -63,3 +66,5 @@ export default function AudioPlayerScreen() {
     </LinearGradientWidget>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

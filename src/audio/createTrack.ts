@@ -17,7 +17,8 @@ export function createTrack(item: ContentRecord, videoAppId?: string): AudioTrac
     ...(accessUrl ? { url: createSalt(accessUrl, item.encodeId, videoAppId), type: 'hls' } : { url: sourceUrl }),
     title: item.title,
     genre: item.genre,
-    artwork: item.verticalThumbnail,
+    // A back end may know a track by its cover alone.
+    artwork: item.verticalThumbnail || item.thumbnail,
     duration: item.videoMetadata?.duration ?? 0,
     artist: item.title,
     album: '',

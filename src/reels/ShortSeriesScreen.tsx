@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
@@ -15,8 +16,13 @@ export default function ShortSeriesScreen() {
   useHideBottomBar();
   useWayBack();
   const navigation = useAppNavigation();
-  const query = shortSeries(useRouteParams('shorts-reels'));
+  const params = useRouteParams('shorts-reels');
+  const [opened, setOpened] = useState(params);
+  const query = shortSeries(opened);
   const { data, state, again } = useRecord(query);
+  // The address moves on with the episodes, and the pager stays.
+  const isHere = params.shortSeries === opened.shortSeries && data?.episodes.some(({ _id }) => _id === params.id);
+  if (!isHere && shortSeries(params).key.join() !== query.key.join()) setOpened(params);
   useScreenTitle(data?.series?.title);
   if (data?.episodes.length) return <Episodes key={query.key.join()} {...data} />;
   return (

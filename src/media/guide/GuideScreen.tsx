@@ -69,7 +69,7 @@ function Guide() {
   }, [isSeen, again]);
   const [selected, setSelected] = useState<string>();
   // What plays goes on, wherever the next answer puts it.
-  if (!selected && items[0]) setSelected(items[0]._id);
+  if (selected === undefined && items[0]) setSelected(items[0]._id);
   const channel = items.find(({ _id }) => _id === selected) ?? items[0];
 
   if (state === 'loading') {

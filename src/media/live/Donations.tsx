@@ -25,7 +25,7 @@ export function Donations({ donations }: { donations: DonationEntry[] }) {
 
 function Donation({ donation: { userName, amount } }: { donation: DonationEntry }) {
   const { buttonColor, textColor } = useColorPalette();
-  const name = userName || 'Anonymous';
+  const name = userName?.trim() || 'Anonymous';
   return (
     <View style={styles.row}>
       <View aria-hidden style={[styles.face, { backgroundColor: buttonColor, borderColor: textColor }]}>

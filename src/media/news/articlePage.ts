@@ -1,3 +1,5 @@
+import { linksWithin } from '../../component/UI/page/linksWithin';
+
 export interface Article {
   title: string;
   /** What the editor's tool has written: HTML with its own class names. */
@@ -90,8 +92,11 @@ ${EDITOR_RULES}
 <body>
 ${showTitle ? `<header class="title1"><h1 dir="auto">${escapeText(title)}</h1></header>` : ''}
 <div class="description1" dir="auto" tabindex="0">${description}</div>
+${linksWithin}
 <script>
-  document.querySelectorAll('a').forEach(function (link) { link.target = '_blank'; link.rel = 'noopener'; });
+  document.querySelectorAll('a:not([href^="#"])').forEach(function (link) { link.target = '_blank'; link.rel = 'noopener'; });
+  // A picture that is gone leaves no mark.
+  document.querySelectorAll('img').forEach(function (picture) { picture.onerror = function () { picture.remove(); }; });
   // The editor's tool parts paragraphs by empty ones.
   document.querySelectorAll('.description1 > p').forEach(function (part) {
     if (!part.textContent.trim() && !part.querySelector('img, iframe, video')) part.className += ' blank';

@@ -22,7 +22,7 @@ const means = () =>
 
 /** What was kept before this start. An address on the device may hold for one start only, and the file may have gone. */
 async function keptBefore(): Promise<KeptPlaylists> {
-  const kept = Object.entries((await NativeStorage.getItem<KeptPlaylists>('reels')) ?? {});
+  const kept = Object.entries((await NativeStorage.getItem<KeptPlaylists>('reels')) ?? {}).filter(([, playlist]) => playlist?.url);
   if (!PlatformUtility.isAndroid()) return Object.fromEntries(kept);
   const addresses = await Promise.all(kept.map(([id]) => files.addressOf(`${FOLDER}/${id}.m3u8`)));
   return Object.fromEntries(kept.flatMap(([id, { url }], index) => (addresses[index] ? [[id, { url, address: addresses[index] }]] : [])));

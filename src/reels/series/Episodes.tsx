@@ -27,6 +27,8 @@ export function Episodes({ series, episodes, start }: ShortSeries) {
       onIndexChange={(next) => {
         setIndex(next);
         setIsPlaying(true);
+        // Whoever reloads the page, or sends its address, means this one.
+        navigation.setParams({ id: episodes[next]?._id, episodeId: undefined });
       }}
       renderPage={(at) => (
         <Episode

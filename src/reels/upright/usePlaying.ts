@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { useIsSeen } from '../../core/data/useIsSeen';
+import { spaceKey } from '../../platform/spaceKey';
 import { useSound } from '../../playback/useSound';
 import { useAppNavigation } from '../../routes/navigation';
 
@@ -16,6 +18,9 @@ export function usePlaying(isAudible: boolean) {
   const hear = useSound(() => setIsPlaying(false));
   const isHeard = isAudible && isPlaying && isInFront;
   useEffect(() => hear(isHeard), [hear, isHeard]);
+
+  const isSeen = useIsSeen();
+  useEffect(() => (isSeen ? spaceKey.listen(() => setIsPlaying((before) => !before)) : undefined), [isSeen]);
 
   useEffect(() => navigation.addListener('focus', () => setIsPlaying(true)), [navigation]);
   useEffect(() => {
