@@ -62,6 +62,16 @@ test('a coupon lowers the price for as long as its code stands', async ({ phone:
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByText('Invalid coupon')).toBeVisible();
 
+  // It may end while the buyer thinks it over.
+  await page.clock.install();
+  await demo.put('coupons', film._id, { code: 'TEN', validity: new Date(Date.now() + 1800000).toISOString() });
+  await code.fill('TEN');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(proceed).toHaveText('Buy ticket for INR 449');
+  await page.clock.fastForward('31:00');
+  await expect(page.getByText('Invalid coupon')).toBeVisible();
+  await expect(proceed).toHaveText('Buy ticket for INR 499');
+
   // One that pays for everything needs no gateway, but the back end's word.
   await code.fill('ALL');
   await page.getByRole('button', { name: 'Apply' }).click();

@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { DESKTOP, expect, signInAs, test } from './app';
+import { DESKTOP, expect, PHONE, signInAs, test } from './app';
 import { asha, device, prepare, sent, signIn, storedUser } from './signInSteps';
 
 test.beforeEach(prepare);
@@ -158,4 +158,43 @@ test('whoever comes back to a tab finds what they have done in another one', asy
   for (const button of marks(other)) await expect(button.last()).toBeVisible();
   await turn('visible');
   for (const button of marks(page)) await expect(button.last()).toBeVisible();
+});
+
+test('a page that the browser has kept comes back as it was, for whoever is signed in by then', async ({ playwright, demo }) => {
+  // The browser of the other journeys keeps none.
+  const browser = await playwright.chromium.launch({
+    executablePath: process.env.CHROMIUM_PATH,
+    ignoreDefaultArgs: ['--disable-back-forward-cache'],
+    args: ['--no-sandbox'],
+  });
+  const context = await browser.newContext({ viewport: PHONE, baseURL: demo.origin });
+  const page = await context.newPage();
+  const leaveAnd = async (meanwhile?: () => Promise<void>) => {
+    await page.goto(`${demo.otherOrigin}/sitemap.xml`);
+    await meanwhile?.();
+    await page.evaluate(() => void setTimeout(() => history.back()));
+    await expect(page.locator('body')).toHaveAttribute('data-left', 'once');
+  };
+  const logout = (tab: Page) => tab.getByRole('button', { name: 'Logout' }).last();
+  await signInAs(page, demo, asha.username);
+  const connected = page.waitForEvent('console', (line) => line.text().includes('socket connected'));
+  await page.goto('/more');
+  await connected;
+  await page.evaluate(() => void (document.body.dataset.left = 'once'));
+  await leaveAnd();
+  await expect(logout(page)).toBeVisible();
+
+  await leaveAnd(async () => {
+    const other = await context.newPage();
+    await other.goto('/more');
+    await logout(other).click();
+    await other.getByRole('button', { name: 'Yes', exact: true }).click();
+    await expect.poll(() => storedUser(other)).toBeNull();
+    await other.close();
+  });
+  await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+
+  await leaveAnd(async () => signInAs(await context.newPage(), demo, asha.username));
+  await expect(logout(page)).toBeVisible();
+  await browser.close();
 });

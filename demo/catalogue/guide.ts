@@ -39,7 +39,7 @@ const stations: Station[] = [
 ];
 
 /** What a clock on the wall of a place shows, as if it were UTC: so the times of a guide are kept. */
-const wallClock = (zone: string) => Date.parse(`${new Date().toLocaleString('sv-SE', { timeZone: zone }).replace(' ', 'T')}Z`);
+export const wallClock = (zone: string) => Date.parse(`${new Date().toLocaleString('sv-SE', { timeZone: zone }).replace(' ', 'T')}Z`);
 
 /** Programmes run in a circle, from six hours ago on, so that something is always on. */
 function programmesOf({ name, zone = india, reel }: Station): EpgProgramme[] {

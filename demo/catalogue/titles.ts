@@ -51,7 +51,8 @@ export function termsOf(sold: Sold): Terms {
   if (sold === 'world') return { SVOD: true, packageIds: [packageId('Family World')] };
   const { rupees, dollars, days } = sold;
   return {
-    TVOD: { price: rupees, currency: 'INR', validity: days },
+    // An iPhone sells through its store alone.
+    TVOD: { price: rupees, currency: 'INR', validity: days, productIdIos: `verandah.rental_${rupees}` },
     tvodPayments: [
       { currency: 'INR', value: rupees, price: rupees, country: 'India' },
       { currency: 'USD', value: dollars, price: dollars, country: 'others' },

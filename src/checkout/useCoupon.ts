@@ -1,11 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { applyCoupon, getCoupon } from '../payments/coupons';
+import { pause } from '../base/pause';
+import { applyCoupon, getCoupon, timeLeft } from '../payments/coupons';
 import type { PurchaseOption } from '../payments/PurchaseOption';
 import type { CouponRecord } from '../services/records';
 import { canPurchase } from './eligibility';
 
 const LONGEST = 10;
+const DAY = 86400000;
 
 interface Entry {
   code: string;
@@ -55,6 +57,13 @@ export function useCoupon(option: PurchaseOption, { onCoupon, onLooking }: Coupo
       onLooking(false);
       onCoupon(coupon);
       Keyboard.dismiss();
+      // Somebody may think it over until the coupon has ended. Timers of many days are beyond a browser.
+      const left = coupon && timeLeft(coupon);
+      if (!left || !(left < DAY)) return;
+      await pause(left);
+      if (current.current !== code) return;
+      setEntry({ code, answer: 'refused' });
+      onCoupon(undefined);
     },
   };
 }

@@ -5,8 +5,13 @@ import { SDKFactory } from '../services/SDKFactory';
 import { storeProductId } from './chooseGateway';
 import type { PriceDetails, PurchaseOption } from './PurchaseOption';
 
-function refusal({ validity, purchaseType, noOfUse = 0, noOfTimesUsed = 0 }: CouponRecord, option: Partial<PurchaseOption>) {
-  if (validity && new Date(validity).getTime() <= clock.now()) return 'It has expired.';
+/** Until a coupon ends, in milliseconds. */
+export const timeLeft = ({ validity }: Pick<CouponRecord, 'validity'>): number =>
+  validity ? new Date(validity).getTime() - clock.now() : Infinity;
+
+function refusal(coupon: CouponRecord, option: Partial<PurchaseOption>) {
+  const { purchaseType, noOfUse = 0, noOfTimesUsed = 0 } = coupon;
+  if (timeLeft(coupon) <= 0) return 'It has expired.';
   const kind = 'videoDetails' in option && option.videoDetails ? 'TVOD' : 'SVOD';
   if (purchaseType.length === 1 && purchaseType[0] !== kind) return `It is not for ${kind}.`;
   return noOfUse > 0 && noOfUse <= noOfTimesUsed ? 'Expired Coupon!' : undefined;

@@ -1,22 +1,4 @@
-import { network } from '../network';
-import type { OpenSocket, SocketConnection } from './contract';
+import { connect } from './connect';
+import type { OpenSocket } from './contract';
 
-const PAUSE = 3000;
-
-export const openSocket: OpenSocket = async (address, path) => {
-  const { io } = await import('socket.io-client');
-  // The address may carry a path ("/api/"), which the library would take for a namespace.
-  const { origin } = new URL(address);
-  const socket = io(origin, { path, transports: ['websocket', 'polling'] });
-  // The library comes back by itself, except when the back end has closed the connection, as it does when it restarts.
-  socket.on('disconnect', (reason) => {
-    if (reason === 'io server disconnect') setTimeout(() => socket.connect(), PAUSE);
-  });
-  // Its pauses grow while nothing can be reached, and a connection that died with the network looks alive for most of a minute.
-  let wasLost = false;
-  network.watch((isConnected) => {
-    if (isConnected && wasLost) socket.disconnect().connect();
-    wasLost = !isConnected;
-  });
-  return socket as SocketConnection;
-};
+export const openSocket = connect satisfies OpenSocket;

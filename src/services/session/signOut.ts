@@ -28,6 +28,8 @@ const OWN: StorageKey[] = [
   'cities',
   'agePopUp',
   'ssoEnabled',
+  'search',
+  'searchedText',
 ];
 const SINGLE_SIGN_ON: StorageKey[] = ['kc_access_token', 'kc_refresh_token', 'ssoLogin', 'ssoProvider'];
 
