@@ -10,6 +10,7 @@ import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useIsDesktop } from '../core/form';
 import { useHideBottomBar, useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useWayBack } from '../core/hooks/useWayBack';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { analytics } from '../platform/analytics';
@@ -69,6 +70,7 @@ export default function PlayerScreen() {
   const trailer = Boolean(params.trailer);
   useHideBottomBar();
   useHideStatusBar();
+  useWayBack();
   // Between two episodes nothing is known of the next one.
   usePose(content && (content.isPortrait ? 'portrait' : 'landscape'));
   useMiniPlayerRecord(params);

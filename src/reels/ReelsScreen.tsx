@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
+import { useWayBack } from '../core/hooks/useWayBack';
 import { useRouteParams } from '../routes/navigation';
 import { Feed } from './feed/Feed';
 import { forgetFeeds } from './queries';
-import { useWayBack } from './upright/useWayBack';
 
 /** Short upright films without end. A link or a card may name the one that comes first. */
 export default function ReelsScreen() {

@@ -4,12 +4,12 @@ import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
 import { useRecord } from '../core/data/useRecord';
 import { useHideBottomBar } from '../core/hooks/ThemeHooks';
+import { useWayBack } from '../core/hooks/useWayBack';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
 import { shortSeries } from './queries';
 import { Episodes } from './series/Episodes';
 import { UprightShapes } from './upright/UprightShapes';
-import { useWayBack } from './upright/useWayBack';
 
 /** A series in films of a minute, one below the other. */
 export default function ShortSeriesScreen() {

@@ -8,6 +8,7 @@ import {
   useHideBottomBar,
   useHideStatusBar,
   useNavigate,
+  useOnButtonColour,
   useScreenEnabled,
   useUserAuthenticated,
 } from '../core/hooks/ThemeHooks';
@@ -44,7 +45,8 @@ export default function NoInternetScreen() {
   useHideStatusBar();
   const navigate = useNavigate();
   const navigation = useAppNavigation();
-  const { buttonColor, buttonTextColor } = useColorPalette();
+  const { buttonColor } = useColorPalette();
+  const onButton = useOnButtonColour();
   const [signedIn] = useUserAuthenticated();
   const isOn = useScreenEnabled('downloadScreen');
   // A browser keeps no films.
@@ -79,7 +81,7 @@ export default function NoInternetScreen() {
             onPress={() => navigate(RouteNames.OFFLINE_VIDEOS)}
             style={[styles.button, { backgroundColor: buttonColor }]}
           >
-            <Text style={{ color: buttonTextColor }}>Go to Downloads</Text>
+            <Text style={{ color: onButton }}>Go to Downloads</Text>
           </Pressable>
         )}
         {PlatformUtility.isAndroid() && (

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { pause } from '../base/pause';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Toast } from '../base/Toast';
@@ -6,6 +7,7 @@ import { loadedScreen, MissingCode } from '../component/UI/loadedScreen';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
+import { RouteNames } from '../routes/RouteNames';
 import { renewPage } from '../services/environment/renewPage';
 
 const AdultContentModal = loadedScreen(() => import('./AdultContentModal'));
@@ -27,6 +29,25 @@ const giveUp = (close: () => void) => (error: unknown) => {
 };
 
 /**
+ * What was opened over a page goes with it: a notification or a link may open another one at any moment. The notice of a
+ * lost connection is no such page.
+ */
+function useClosedWithPage(isOpen: boolean, onClose: () => void) {
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const navigation = DataContext.get().navigationRef.current;
+    let page = navigation?.getCurrentRoute()?.key;
+    return navigation?.addListener('state', () => {
+      const now = navigation.getCurrentRoute();
+      if (now?.name === RouteNames.NO_INTERNET) return;
+      page ??= now?.key;
+      if (now?.key !== page) close();
+    });
+  }, [isOpen]);
+}
+
+/**
  * What stands beside the stack and needs its container. Each is fetched when it is first needed; without a connection
  * one that doesn't arrive costs nothing but itself.
  */
@@ -35,6 +56,8 @@ export function Overlays() {
   const isForAdults = useThemeConfig().adultAppConfig?.enabled;
   const isConnected = useDataContext(({ internetConnected }) => internetConnected);
   const { visible, closePaymentModal } = usePaymentContext();
+  useClosedWithPage(openCity, () => DataContext.get().setOpenCity(false));
+  useClosedWithPage(visible, closePaymentModal);
   return (
     <>
       <Contained of={isConnected}>{PlatformUtility.isWeb() && <MetaDataComponent />}</Contained>

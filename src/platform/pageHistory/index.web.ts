@@ -78,7 +78,11 @@ function hear(event: PopStateEvent) {
     return endTidying();
   }
   catchUp();
-  if (!here.id || here.id !== before.id) return undefined;
+  if (!here.id || here.id !== before.id) {
+    // What lies over all pages, such as paying, has lost its entry to the page that came between.
+    setTimeout(keepAll, CLOSING);
+    return undefined;
+  }
   // The same page, with more or less over it: nothing that the router would have to draw has changed.
   event.stopImmediatePropagation();
   // What has closed doesn't open again by the way forward.

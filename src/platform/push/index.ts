@@ -21,7 +21,8 @@ export const push = {
 
   async askPermission() {
     const { OneSignal } = await import('react-native-onesignal');
-    await OneSignal.Notifications.requestPermission(true);
+    // With true, whoever has refused would be sent to the phone's settings at every start.
+    await OneSignal.Notifications.requestPermission(false);
   },
 
   async identify(userId) {
