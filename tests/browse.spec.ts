@@ -289,6 +289,8 @@ test('what was begun leaves its row when the back end has taken it out', async (
   await expect(tiles.first()).toBeVisible();
   const name = (await tiles.first().getAttribute('aria-label'))!;
   const device = await phone.context().newCDPSession(phone);
+  // A touch doesn't wait for the logo to go, as a click would.
+  await expect(phone.locator('#app-loader')).toHaveCount(0);
   const remove = async () => {
     const { x, y } = (await phone.getByRole('button', { name, exact: true }).boundingBox())!;
     await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 20, y: y + 20 }] });

@@ -53,6 +53,18 @@ test('a film of one’s own arrives once, whatever the connection does', async (
   await card.click();
   await expect(page).toHaveURL(/\/watch\//);
   await expect(page.locator('video')).toHaveAttribute('src', /\/uploads\//);
+
+  // Something else takes the finger away while it drags: the film plays on from there.
+  const place = page.getByRole('slider', { name: 'Place in the film' });
+  await expect(place).toHaveAttribute('aria-valuemax', '40');
+  const { x, y, width } = (await place.boundingBox())!;
+  await page.mouse.move(x + 10, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2, y + 20, { steps: 3 });
+  await expect(page.getByRole('button', { name: 'Play film' })).toBeVisible();
+  await page.evaluate(() => window.dispatchEvent(new Event('blur')));
+  await expect(page.getByRole('button', { name: 'Pause film' })).toBeVisible();
+  await expect(place).toHaveAttribute('aria-valuenow', /^2/);
 });
 
 test('what can not be uploaded says why at once, and what was typed waits', async ({ phone: page, demo }) => {

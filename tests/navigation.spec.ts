@@ -492,3 +492,20 @@ test('a page whose code does not arrive says so, and opens as soon as it can be 
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(opened).toBeVisible();
 });
+
+test('a finger that swipes across a page stays on it', async ({ phone: page, context }) => {
+  await page.goto('/search');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page).toHaveURL('/');
+  await page.goBack();
+  await expect(page).toHaveURL('/search');
+
+  const device = await context.newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', x: number) =>
+    device.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 30 }] });
+  await touch('touchStart', 340);
+  for (let x = 300; x >= 60; x -= 40) await touch('touchMove', x);
+  await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await page.waitForTimeout(1000);
+  await expect(page).toHaveURL('/search');
+});

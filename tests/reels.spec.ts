@@ -102,7 +102,11 @@ test('what a browser allows during a press alone is done then', async ({ phone: 
   await expect(page.getByRole('button', { name: 'Copied' })).toBeVisible();
   expect(await page.evaluate(() => (window as unknown as { copied: string[] }).copied)).toEqual([expect.stringContaining(reels[5]!._id)]);
   expect((await films(page)).playing).toEqual([]);
-  await page.keyboard.press('Escape');
+  const { x, y } = (await page.getByText('*Share').boundingBox())!;
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y + 60, { steps: 3 });
+  await page.mouse.up();
   await plays(page, reels[5]!.title);
 });
 

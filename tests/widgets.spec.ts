@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, signInAs, test } from './app';
 
 test('the sign-in field follows the input variant and the palette', async ({ phone: page, demo }) => {
   const palette = ['#224466', '#000000', '#ffffff', '#ababab', '#06B2FF', '#fffefe'];
@@ -39,6 +39,17 @@ test('each button shape is a look of its own, and a radial gradient is round', a
     ),
   );
   expect(painted).toBe(true);
+});
+
+test('words that would drown in a pale button are black, whoever draws them', async ({ phone: page, demo }) => {
+  const palette = ['#e8b100', '#fffaf0', '#222222', '#555555', '#ffe9a8', '#ffffff'];
+  await demo.configure({ theme: { palette, gradient: null, playerPage: 1 } });
+  await signInAs(page, demo);
+  const [film] = await demo.records<{ _id: string }>('content');
+  await page.goto(`/content/film/${film!._id}`);
+  await expect(page.getByText('Start Watching')).toHaveCSS('color', 'rgb(0, 0, 0)');
+  await page.goto('/notifications');
+  await expect(page.getByText('Copy Coupon')).toHaveCSS('color', 'rgb(0, 0, 0)');
 });
 
 test('every icon family has a glyph for each tab', async ({ phone: page, demo }) => {

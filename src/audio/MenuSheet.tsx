@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { ActionSheet } from '../component/UI/sheet/ActionSheet';
+import { SheetHandle } from '../component/UI/sheet/SheetHandle';
 import { useColorPalette, useConfiguration } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { ShareButton } from '../reactions/share/ShareButton';
@@ -28,13 +29,14 @@ export function MenuSheet({ item, visible, oncloseHandler }: Props) {
       actionSheetStyle={[styles.sheet, { backgroundColor: buttonColor }]}
       renderItem={() => (
         <>
-          <View style={[styles.handle, { backgroundColor: `${color}60` }]} />
-          <View style={styles.heading}>
-            <Cover item={item} size={45} />
-            <Text bold numberOfLines={2} style={[styles.title, { color }]}>
-              {shared.title}
-            </Text>
-          </View>
+          <SheetHandle onPull={oncloseHandler} color={`${color}60`}>
+            <View style={styles.heading}>
+              <Cover item={item} size={45} />
+              <Text bold numberOfLines={2} selectable={false} style={[styles.title, { color }]}>
+                {shared.title}
+              </Text>
+            </View>
+          </SheetHandle>
           <ShareButton isAudio isTitle contentId={item.shareId} content={shared} buttonStyles={{ backgroundColor: buttonColor }} />
         </>
       )}
@@ -49,12 +51,10 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     gap: 12,
     paddingHorizontal: 16,
-    paddingTop: 12,
     paddingBottom: 32,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
   },
-  handle: { width: 50, height: 4, borderRadius: 2, alignSelf: 'center' },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flexShrink: 1, fontSize: 18 },
 });

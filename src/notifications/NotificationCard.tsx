@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../component/UI/icon/Icon';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Touchable } from '../component/UI/Touchable';
-import { useColorPalette, useIconText } from '../core/hooks/ThemeHooks';
+import { useColorPalette, useIconText, useOnButtonColour } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import type { NotificationRecord } from '../services/records';
 import { calculateTimePassed, formatedDate } from './notificationTime';
@@ -62,11 +62,12 @@ export function NotificationCard({ notification, width, copied, onOpen, onCopy }
 
 function CopyButton({ copied, onCopy }: Pick<Props, 'copied' | 'onCopy'>) {
   const { buttonColor } = useColorPalette();
+  const color = useOnButtonColour();
   const label = useIconText(copied ? 'couponCopied' : 'copyCoupon');
   return (
     <Touchable pressedOpacity={1} onPress={onCopy} style={[styles.copy, { backgroundColor: buttonColor }]}>
-      <Icon iconType="MaterialCommunityIcons" iconName={copied ? 'check' : 'content-copy'} size={20} color="white" />
-      <Text style={styles.white}>{label}</Text>
+      <Icon iconType="MaterialCommunityIcons" iconName={copied ? 'check' : 'content-copy'} size={20} color={color} />
+      <Text style={{ color }}>{label}</Text>
     </Touchable>
   );
 }
@@ -92,5 +93,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 8,
   },
-  white: { color: 'white' },
 });

@@ -1,4 +1,5 @@
 import { View, type ViewProps } from 'react-native';
+import { readableOn } from '../base/colours';
 import { Touchable } from '../component/UI/Touchable';
 import { usePlatform } from '../core/form';
 import { useColorPalette, useThemeConfig, useTitleColour } from '../core/hooks/ThemeHooks';
@@ -40,7 +41,7 @@ export function PlaylistNameComponent({ playlist, visibleName, isTrailerCarousel
           textTransform: TextUtility.getFontTransform(playlistConfiguration),
         },
         // Over a trailer the ground is the film.
-        { color: isTrailerCarousel ? buttonTextColor : titleColour },
+        { color: isTrailerCarousel ? readableOn('#000000', buttonTextColor) : titleColour },
       ]}
     >
       {title}

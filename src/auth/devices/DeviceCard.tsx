@@ -6,7 +6,7 @@ import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext } from '../../core/context/DataContext';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useOnButtonColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
 import type { DeviceRecord } from '../../services/records';
@@ -49,7 +49,8 @@ interface Props {
 }
 
 export function DeviceCard({ device, userId, isOwn, isPending, onSignedOut }: Props) {
-  const { buttonColor, buttonTextColor, iconColor } = useColorPalette();
+  const { buttonColor, iconColor } = useColorPalette();
+  const onButton = useOnButtonColour();
   const card = useDeviceCard();
   const navigator = useNavigator();
   const [busy, setBusy] = useState(false);
@@ -94,7 +95,7 @@ export function DeviceCard({ device, userId, isOwn, isPending, onSignedOut }: Pr
           disabled={busy}
           onPress={logoutDevice}
           style={[styles.button, { backgroundColor: buttonColor, opacity: busy ? 0.6 : 1 }]}
-          textStyle={{ color: buttonTextColor || iconColor }}
+          textStyle={{ color: onButton }}
         />
       )}
     </View>

@@ -1,7 +1,7 @@
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import defaultPicture from '../../assets/images/devices_page_image.png';
-import { readableOn } from '../../base/colours';
+import { accentOn, readableOn } from '../../base/colours';
 import { Column } from '../../component/UI/Column';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -32,7 +32,7 @@ function UpgradeMyPlanCardComponent() {
         </Text>
         <Text>Find better Video Quality, increase the number of Devices and Different type of Devices Support</Text>
       </View>
-      <Icon iconType="AntDesign" iconName="right" size={26} color={buttonColor} />
+      <Icon iconType="AntDesign" iconName="right" size={26} color={accentOn(backgroundColor, buttonColor)} />
     </Touchable>
   );
 }

@@ -27,6 +27,9 @@ export const SocialButtonIcon = ({ title, socialIcon, iconColor, size = 44, glyp
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: '#ffffff',
+      // A light page shows where the button ends.
+      borderWidth: 1,
+      borderColor: '#00000024',
       ...(busy && { opacity: 0.5 }),
     }}
   >

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { accentOn } from '../../base/colours';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useProviderSignIn } from '../social/useProviderSignIn';
 import { MessageDivider } from './MessageDivider';
@@ -8,7 +9,8 @@ import { SSOLogin } from './SSOLogin';
 /** Ways in that need no password of the app's own, as the customer offers them. */
 export function SocialLogins() {
   const { hideSocialLogin, hideSSOLogin } = useThemeConfig().loginConfiguration;
-  const { buttonColor } = useColorPalette();
+  // The signs stand on white.
+  const usual = accentOn('#ffffff', useColorPalette().buttonColor);
   const { buttons, busy } = useProviderSignIn();
   return (
     <>
@@ -16,7 +18,7 @@ export function SocialLogins() {
         <View style={styles.block}>
           <MessageDivider message="Or use one of the following options" fontStyle={{ fontSize: 14 }} />
           <View style={styles.row}>
-            {buttons.map(({ name, title, glyph, color = buttonColor, press }) => (
+            {buttons.map(({ name, title, glyph, color = usual, press }) => (
               <SocialButtonIcon key={name} title={title} socialIcon={glyph} iconColor={color} busy={busy} onPress={press} />
             ))}
           </View>

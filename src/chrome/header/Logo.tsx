@@ -20,7 +20,11 @@ export function Logo({ uri, style, label = 'App Logo', short }: Props) {
   if (!uri || uri === failed) {
     const name = configuration?.displayAppName || configuration?.appName;
     return (
-      <Text bold numberOfLines={1} style={short ? [style, styles.initials] : styles.name}>
+      <Text
+        bold
+        numberOfLines={short ? 1 : 2}
+        style={short ? [style, styles.initials] : [styles.name, Number(name?.length) > 14 && styles.longName]}
+      >
         {short ? initialsOf(name) : name}
       </Text>
     );
@@ -30,5 +34,6 @@ export function Logo({ uri, style, label = 'App Logo', short }: Props) {
 
 const styles = StyleSheet.create({
   name: { fontSize: 22, maxWidth: 180 },
+  longName: { fontSize: 16, lineHeight: 20 },
   initials: { fontSize: 24, lineHeight: 48, textAlign: 'center' },
 });

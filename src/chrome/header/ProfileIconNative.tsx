@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { readableOn } from '../../base/colours';
 import { initialsOf } from '../../base/initialsOf';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
@@ -22,7 +23,7 @@ export function ProfileIconNative({ onPress }: { onPress: () => void }) {
           {picture ? (
             <ImageComponent source={{ uri: picture }} style={styles.picture} />
           ) : (
-            <Text bold style={styles.initials}>
+            <Text bold style={{ fontSize: 11, color: readableOn(primaryColor, '#ffffff') }}>
               {initialsOf(name)}
             </Text>
           )}
@@ -37,5 +38,4 @@ export function ProfileIconNative({ onPress }: { onPress: () => void }) {
 const styles = StyleSheet.create({
   circle: { width: 30, height: 30, borderRadius: 15, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   picture: { width: '100%', height: '100%' },
-  initials: { fontSize: 11, color: 'white' },
 });

@@ -19,6 +19,9 @@ export interface TabBarProps {
   settled: boolean;
 }
 
+/** More tabs than have room for a thumb beside each other are scrolled to. */
+const LEAST = PlatformUtility.isWeb() ? 44 : 0;
+
 function targetOf({ name, options }: Tab): Target {
   const title = getUrlTitle(options.displayName);
   if (name === RouteNames.CHANNEL) return { name, params: { channelId: options.channelId, title } };
@@ -30,7 +33,7 @@ export function TabBar({ routes, tabs, settled }: TabBarProps) {
   const navigation = useAppNavigation();
   const barStyle = useTabBarStyles();
   const { width } = useWindowDimensions();
-  const cell = width / tabs.length;
+  const cell = Math.max(width / tabs.length, LEAST);
   const size = labelSize(
     tabs.map(({ options }) => options.displayName),
     cell,
@@ -72,8 +75,7 @@ const styles = StyleSheet.create({
     marginBottom: PlatformUtility.isIOS() ? 2 : 0,
   },
   cell: {
-    flex: 1,
-    minWidth: PlatformUtility.isWeb() ? 'auto' : 0,
+    ...(PlatformUtility.isWeb() ? { flexGrow: 1, flexShrink: 0, flexBasis: LEAST, minWidth: 'auto' } : { flex: 1, minWidth: 0 }),
     paddingHorizontal: BETWEEN / 2,
     alignItems: 'center',
     justifyContent: 'center',

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Button } from '../../component/UI/button/Button';
+import { useButtonPaint } from '../../component/UI/button/useButtonPaint';
 import { Icon } from '../../component/UI/icon/Icon';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { Touchable } from '../../component/UI/Touchable';
@@ -26,7 +27,8 @@ export function PlayButton({ onContentPage, isWide, ...request }: PlayButtonProp
   const isDesktop = useIsDesktop();
   const { content } = request;
   const { playerPage, alias, icons } = useThemeConfig();
-  const { primaryColor, buttonTextColor, iconColor } = useColorPalette();
+  const { primaryColor, iconColor } = useColorPalette();
+  const { color } = useButtonPaint();
   const { press, refreshing, isBusy } = usePlay(request);
 
   const says = { accessibilityLabel: 'Play video', accessibilityRole: 'button', onPress: press } as const;
@@ -45,7 +47,6 @@ export function PlayButton({ onContentPage, isWide, ...request }: PlayButtonProp
     );
   }
 
-  const color = buttonTextColor || iconColor;
   // A creator's page says the same of a film that was begun.
   const label = playLabel(isWide ? { isNews: content?.isNews } : content, alias.startWatching);
   return (

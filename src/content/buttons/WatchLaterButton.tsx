@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Button } from '../../component/UI/button/Button';
+import { useButtonPaint } from '../../component/UI/button/useButtonPaint';
 import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -27,12 +28,12 @@ export function WatchLaterButton(props: Props) {
   const { content, contentId, routeParams, regular, customWatchLaterButton, iconColor, web, textStyles } = props;
   const [isAdded, press] = useWatchLaterToggle(contentId, content, { name: RouteNames.CONTENT, params: routeParams });
   const title = useThemeConfig().iconText.myList || 'My List';
-  const palette = useColorPalette();
+  const { iconColor: usual } = useColorPalette();
+  const { color } = useButtonPaint();
 
   const glyph = { iconType: 'MaterialIcons', iconName: isAdded ? 'check' : 'add' } as const;
   const says = { accessibilityLabel: title, ...switchState(isAdded), onPress: press };
   if (regular) {
-    const color = palette.buttonTextColor || palette.iconColor;
     return (
       <Button
         {...says}
@@ -52,7 +53,7 @@ export function WatchLaterButton(props: Props) {
     );
   }
   return (
-    <BaseButton {...props} title={title} isOn={isAdded} glyph={{ ...glyph, color: iconColor || palette.iconColor }} onPress={press}>
+    <BaseButton {...props} title={title} isOn={isAdded} glyph={{ ...glyph, color: iconColor || usual }} onPress={press}>
       {web && <Text style={textStyles}>{title}</Text>}
     </BaseButton>
   );

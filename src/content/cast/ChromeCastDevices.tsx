@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../component/UI/button/Button';
+import { useButtonPaint } from '../../component/UI/button/useButtonPaint';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Modal } from '../../component/UI/modal/Modal';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 import { ButtonLabel } from '../buttons/PlayButton';
@@ -92,9 +92,8 @@ interface ButtonProps {
 }
 
 function CastButton({ glyph, text, busy = false, quiet, onPress }: ButtonProps) {
-  const { buttonTextColor, iconColor, textColor } = useColorPalette();
+  const { color } = useButtonPaint(quiet);
   const [isWorking, setIsWorking] = useState(false);
-  const color = quiet ? textColor : buttonTextColor || iconColor;
   const isBusy = busy || isWorking;
   const press = async () => {
     setIsWorking(true);

@@ -4,20 +4,21 @@ import { quietOn, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useOnButtonColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { seasonTitle, type SeasonChoiceProps } from './SeasonList';
 
 /** The season that shows; a press offers the others in a sheet. */
 export function SeasonButton({ seasons, activeSeasonNumber, changeSeason }: SeasonChoiceProps) {
-  const { buttonColor, buttonTextColor, primaryColor, textColor } = useColorPalette();
+  const { buttonColor, primaryColor, textColor } = useColorPalette();
+  const onButton = useOnButtonColour();
   const onSheet = readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST);
   const [visible, setVisible] = useState(false);
   return (
     <>
       <Touchable small onPress={() => setVisible(true)} style={[styles.button, { backgroundColor: buttonColor }]}>
-        <Text numberOfLines={1} style={{ color: buttonTextColor }}>{`Season ${activeSeasonNumber + 1}`}</Text>
-        <Icon iconType="Entypo" iconName={visible ? 'chevron-small-up' : 'chevron-small-down'} size={20} color={buttonTextColor} />
+        <Text numberOfLines={1} style={{ color: onButton }}>{`Season ${activeSeasonNumber + 1}`}</Text>
+        <Icon iconType="Entypo" iconName={visible ? 'chevron-small-up' : 'chevron-small-down'} size={20} color={onButton} />
       </Touchable>
       <ActionSheet
         visible={visible}

@@ -6,7 +6,7 @@ import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
 import { useDataContext } from '../../core/context/DataContext';
 import { formStyles, measures, useIsDesktop } from '../../core/form';
-import { useColorPalette, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useOnButtonColour, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
 import { getContentId, getEpisodeContentId } from '../../core/utilities/contentKey';
@@ -115,15 +115,16 @@ interface BarProps {
 
 function Bar({ title, glyph, loading, onPress }: BarProps) {
   const styles = useStyles();
-  const { buttonColor, buttonTextColor } = useColorPalette();
+  const { buttonColor } = useColorPalette();
+  const onButton = useOnButtonColour();
   return (
     <Touchable accessibilityLabel={title} onPress={onPress} style={[styles.bar, { backgroundColor: buttonColor }]}>
       {loading ? (
-        <Spinner visible size={20} color={buttonTextColor} />
+        <Spinner visible size={20} color={onButton} />
       ) : (
         <>
-          <Icon iconType="Entypo" iconName={glyph} size={20} color={buttonTextColor} />
-          <Text bold style={[styles.barText, { color: buttonTextColor }]}>
+          <Icon iconType="Entypo" iconName={glyph} size={20} color={onButton} />
+          <Text bold style={[styles.barText, { color: onButton }]}>
             {title}
           </Text>
         </>

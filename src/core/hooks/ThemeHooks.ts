@@ -41,6 +41,12 @@ export function useTitleColour(usual: 'textColor' | 'iconColor' = 'textColor'): 
   return readableOn(palette.backgroundColor, useThemeConfig().playlistConfiguration?.titleTextColor || palette[usual]);
 }
 
+/** For what stands on the theme's button colour. */
+export function useOnButtonColour(): string {
+  const { buttonColor, buttonTextColor } = useColorPalette();
+  return readableOn(buttonColor, buttonTextColor);
+}
+
 export const useTextStyles = (kind: 'normal' | 'bold' = 'normal', quiet = false) =>
   useDataContext(({ colorPallete, getBoldTextStyles, getDefaultTextStyles }) => {
     const style = kind === 'bold' ? getBoldTextStyles() : getDefaultTextStyles();

@@ -14,13 +14,17 @@ const OTHERS: [number, number][] = [
 const DEVANAGARI: [number, number] = [0x900, 0x97f];
 const WRITE_DEVANAGARI = /NotoSans|Poppins/;
 
+/** Their lines end so high that a browser cuts off the foot of a "g" where words may be too long for their place. */
+const SHORT_LINES = /Asap|Arimo/;
+
 const loading = new Map<string, Promise<void>>();
 
 /** The build puts the Latin letters of a text font into a file of their own, beside the whole font. */
 const wholeOf = (address: string) => address.replace(/\.woff2$/, '.ttf');
 
 function addFace(name: string, address: string, descriptors: FontFaceDescriptors) {
-  const face = new FontFace(name, `url(${JSON.stringify(address)})`, descriptors);
+  const foot = SHORT_LINES.test(address) && { descentOverride: '27%' };
+  const face = new FontFace(name, `url(${JSON.stringify(address)})`, { ...descriptors, ...foot });
   document.fonts.add(face);
   return face;
 }

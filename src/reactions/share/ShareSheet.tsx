@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
+import { SheetHandle } from '../../component/UI/sheet/SheetHandle';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles } from '../../core/form';
 import { Text } from '../../core/text/Text';
@@ -70,8 +70,11 @@ export function ShareSheet({ visible, oncloseHandler, openShareHandler, getShare
       actionSheetStyle={styles.sheet}
       renderItem={() => (
         <>
-          <View style={styles.handle} />
-          <Text style={styles.heading}>*Share</Text>
+          <SheetHandle onPull={oncloseHandler} color="#c4c4c4">
+            <Text selectable={false} style={styles.heading}>
+              *Share
+            </Text>
+          </SheetHandle>
           {(PlatformUtility.isIOS() ? rows.slice(-1) : rows).map(({ name, onPress, ...glyph }) => (
             <Touchable key={glyph.iconName} disabled={disabled} onPress={onPress} style={styles.row}>
               <Icon {...glyph} size={24} color={GREY} />
@@ -89,12 +92,12 @@ const useStyles = formStyles((isDesktop) => ({
   sheet: {
     width: isDesktop ? 350 : '100%',
     padding: 16,
+    paddingTop: 6,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     backgroundColor: '#ffffff',
   },
-  handle: { width: 40, height: 4, borderRadius: 2, alignSelf: 'center', backgroundColor: '#c4c4c4' },
-  heading: { marginVertical: 12, fontSize: 20, color: GREY },
+  heading: { marginTop: 2, marginBottom: 12, fontSize: 20, color: GREY },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 16 },
   name: { fontSize: 15, color: '#000000' },
 }));

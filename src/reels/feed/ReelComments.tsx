@@ -1,6 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
+import { SheetHandle } from '../../component/UI/sheet/SheetHandle';
 import { useDataContext } from '../../core/context/DataContext';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -8,7 +9,7 @@ import { CommentField } from '../../reactions/comments/CommentField';
 import { CommentList } from '../../reactions/comments/CommentList';
 import { useComments } from '../../reactions/comments/useComments';
 import { countComment } from '../queries';
-import { SheetHandle, UprightSheet } from '../upright/UprightSheet';
+import { UprightSheet } from '../upright/UprightSheet';
 
 interface Props {
   reelId: string;

@@ -2,6 +2,7 @@ import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { absoluteAddress } from '../../base/settings';
 import { Icon } from '../../component/UI/icon/Icon';
+import { SheetHandle } from '../../component/UI/sheet/SheetHandle';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { requireUser } from '../../core/hooks/requireUser';
@@ -10,7 +11,7 @@ import { useWatchLater } from '../../core/lists/WatchLaterContext';
 import { Text } from '../../core/text/Text';
 import { SharedWidget } from '../../reactions/share/SharedWidget';
 import type { ContentRecord } from '../../services/records';
-import { SheetHandle, UprightSheet } from '../upright/UprightSheet';
+import { UprightSheet } from '../upright/UprightSheet';
 import { useButtonColumn } from '../upright/useButtonColumn';
 import type { Choices } from './Episode';
 import { episodeMessage, QUALITIES, SPEEDS } from './episodes';
@@ -54,7 +55,7 @@ export function EpisodeButtons({ series, episode, choices, onChoose }: Props) {
       {/* One sheet for all: a phone can't open one while another closes. */}
       {sheet && (
         <UprightSheet label={SHEETS[sheet]} onClose={close}>
-          <SheetHandle />
+          <SheetHandle onPull={close} />
           {sheet === 'quality' && (
             <Tiles labels={QUALITIES.map(({ label }) => label)} chosen={choices.quality} onPress={(quality) => choose({ quality })} />
           )}

@@ -2,10 +2,11 @@ import { useRef, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { shorten } from '../../base/shorten';
 import { Icon } from '../../component/UI/icon/Icon';
+import { SheetHandle } from '../../component/UI/sheet/SheetHandle';
 import { Touchable } from '../../component/UI/Touchable';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
-import { SheetHandle, UprightSheet } from '../upright/UprightSheet';
+import { UprightSheet } from '../upright/UprightSheet';
 import { rangeAt, rangesOf } from './episodes';
 
 interface Props {
@@ -26,7 +27,7 @@ export function EpisodesSheet({ episodes, current, onClose, onChoose }: Props) {
   const [tab, setTab] = useState(rangeAt(current));
   return (
     <UprightSheet label="Episodes" height={height * 0.6} onClose={onClose}>
-      <SheetHandle />
+      <SheetHandle onPull={onClose} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
         {rangesOf(episodes.length).map(({ from, to }, index) => (
           <Touchable

@@ -1,17 +1,18 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { SheetHandle } from '../../component/UI/sheet/SheetHandle';
 import { Touchable } from '../../component/UI/Touchable';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
-import { SheetHandle, UprightSheet } from '../upright/UprightSheet';
+import { UprightSheet } from '../upright/UprightSheet';
 
 /** What a short series is about. */
 export function SeriesSheet({ series, onClose }: { series?: ContentRecord; onClose: () => void }) {
   const { height } = useWindowDimensions();
   return (
     <UprightSheet label="About the series" height={height / 2} onClose={onClose}>
-      <SheetHandle />
+      <SheetHandle onPull={onClose} />
       <ScrollView>
         <ImageComponent
           source={{ uri: series?.horizontalThumbnail }}

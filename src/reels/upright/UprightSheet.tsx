@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { RAIL_WIDTH, useIsDesktop } from '../../core/form';
 import { useIsSidebarEnabled } from '../../core/hooks/ThemeHooks';
@@ -33,10 +33,6 @@ export function UprightSheet({ label, height, colour = '#1E1E1E', onClose, child
   );
 }
 
-/** The mark of a sheet that can be put away. */
-export const SheetHandle = () => <View style={styles.handle} />;
-
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
-  handle: { width: 40, height: 4, marginVertical: 10, alignSelf: 'center', borderRadius: 2, backgroundColor: 'rgba(128,128,128,0.7)' },
 });

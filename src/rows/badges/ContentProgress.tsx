@@ -1,14 +1,18 @@
 import { StyleSheet, View } from 'react-native';
+import { accentOn, readableOn, VISIBLE_CONTRAST } from '../../base/colours';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import type { ContentRecord } from '../../services/records';
 import { watchedPercent } from './watchedPercent';
 
 /** A bar, filled to `value` per cent. */
 export function Progress({ value }: { value: number }) {
-  const { buttonColor } = useColorPalette();
+  const { backgroundColor, buttonColor } = useColorPalette();
+  const isSeen = readableOn(backgroundColor, buttonColor, VISIBLE_CONTRAST) === buttonColor;
+  const colour = isSeen ? buttonColor : accentOn(backgroundColor, buttonColor);
   return (
-    <View style={[styles.track, { backgroundColor: `${buttonColor}75` }]}>
-      <View style={[styles.filled, { width: `${value}%`, backgroundColor: buttonColor }]} />
+    <View style={styles.track}>
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: colour, opacity: 0.46 }]} />
+      <View style={[styles.filled, { width: `${value}%`, backgroundColor: colour }]} />
     </View>
   );
 }

@@ -31,6 +31,8 @@ const LinkConfirmation = lazy(async () => ({ default: (await import('../../compo
 type Props = DrawnCardProps & {
   borderOn?: boolean;
   badgesShow?: boolean;
+  /** Words of its own stand below the tile, and begin with the title. */
+  isNamed?: boolean;
   /** Room below the tile. */
   bottom?: ViewStyle;
 };
@@ -49,7 +51,7 @@ function Card(props: Props) {
   const { uri, blurhash, ratio } = cardPicture(content, horizontal);
   const name = content.title || content.name;
   const hasPicture = ratio === 1 || (horizontal ? content.horizontalThumbnail : content.verticalThumbnail);
-  const needsName = !content.isGenre && !props.playlist.showName && (!hasPicture || isLost);
+  const needsName = !content.isGenre && !props.isNamed && !props.playlist.showName && (!hasPicture || isLost);
   const isOpening = row.selectedContentId === content._id;
   // Over a trailer, a press chooses a film and opens none.
   const isChosen = isOpening && row.isTrailerCarousel;
@@ -142,11 +144,15 @@ type FramedProps = DrawnCardProps & {
   details?: ReactNode;
 };
 
-/** Among creators' films, which name who made them below the picture, a series without any words stands nameless. */
+/**
+ * Among creators' films, which name who made them below the picture, a series without any words stands nameless. In a top 10
+ * its number stands where they would.
+ */
 const lacksCreator = ({ frame, details, theme, content, playlist }: FramedProps, isDesktop: boolean) =>
   Boolean(theme.creatorMode && Number(theme.creatorType) !== 1 && !isDesktop && content.userInfo) &&
   frame !== 'genreCard' &&
   details === undefined &&
+  playlist.type !== 'top 10' &&
   !hasDetails(playlist);
 
 /** A card in its box, with the watched part and the details below it. */
@@ -155,7 +161,7 @@ export function FramedCard({ frame, details, ...card }: FramedProps) {
   const hasWords = details !== undefined || (frame !== 'genreCard' && hasDetails(playlist));
   const place = { inGrid: card.inGrid, isDesktop: useIsDesktop(), hasWords };
   const bottom = frame === 'CardType1' ? undefined : getBottomMargin(place);
-  const picture = <Card {...card} borderOn={frame === 'CardType3'} bottom={bottom} />;
+  const picture = <Card {...card} isNamed={Boolean(details)} borderOn={frame === 'CardType3'} bottom={bottom} />;
   const tile = lacksCreator({ frame, details, ...card }, place.isDesktop) ? (
     <View>
       {picture}

@@ -75,7 +75,7 @@ export function SlidesHero({ hero, Slide, ...props }: RowProps & { hero: HeroLay
           onIndexChange={setIndex}
         />
       </View>
-      {hero.dots && (
+      {hero.dots && Number(playlist.content?.length) > 1 && (
         <PaginationDots
           count={playlist.content?.length ?? 0}
           index={index}

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../component/UI/button/Button';
 import { PictureButton } from '../../component/UI/button/PictureButton';
+import { useButtonPaint } from '../../component/UI/button/useButtonPaint';
 import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext } from '../../core/context/DataContext';
 import { measures } from '../../core/form';
-import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useAlias, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { NavigationUtility, type Navigator } from '../../core/utilities/NavigationUtility';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
@@ -22,10 +23,9 @@ interface Props {
 /** What lies over a trailer: its film's name and story, the way to it, and the sound. */
 export function TrailerCarouselContent({ content, playlist, navigation, muted, onMute }: Props) {
   const { creatorMode } = useThemeConfig();
-  const { buttonTextColor, iconColor } = useColorPalette();
+  const { color: labelColour } = useButtonPaint();
   const alias = useAlias();
   const { seriesName, title, name, isNews, newsSummary, description, trailerUrl, ageRating } = content;
-  const labelColour = buttonTextColor || iconColor;
 
   return (
     <>

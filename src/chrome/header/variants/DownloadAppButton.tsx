@@ -1,15 +1,15 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { openExternal } from '../../../base/openExternal';
 import { Button } from '../../../component/UI/button/Button';
+import { useButtonPaint } from '../../../component/UI/button/useButtonPaint';
 import { Icon } from '../../../component/UI/icon/Icon';
-import { useColorPalette, useConfiguration, useUserAuthenticated } from '../../../core/hooks/ThemeHooks';
+import { useConfiguration, useUserAuthenticated } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 
 /** Sends a browser's visitor to the phone app. */
 export function DownloadAppButton() {
   const androidApp = useConfiguration()?.androidApp;
-  const { buttonTextColor, iconColor } = useColorPalette();
-  const color = buttonTextColor || iconColor;
+  const { color } = useButtonPaint();
   const { width } = useWindowDimensions();
   const [signedIn] = useUserAuthenticated();
   // Beside the icons of a signed-in viewer, a phone has no room for the words.

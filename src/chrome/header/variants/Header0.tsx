@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../component/UI/icon/Icon';
 import { Touchable } from '../../../component/UI/Touchable';
+import { useOnButtonColour } from '../../../core/hooks/ThemeHooks';
 import { RouteNames } from '../../../routes/RouteNames';
 import { CityButton } from '../CityButton';
 import { HeaderFrame } from '../HeaderFrame';
@@ -14,7 +15,8 @@ import { useLogos } from '../useLogos';
 /** Logo at the left; city, search, bell and profile at the right. */
 export default function Header0({ navigation, ...rest }: HeaderProps) {
   const { insideAppLogo, logoUrl } = useLogos();
-  const { iconColor, buttonColor, buttonTextColor } = useHeaderPalette();
+  const { iconColor, buttonColor } = useHeaderPalette();
+  const onButton = useOnButtonColour();
   return (
     <HeaderFrame {...rest} black="poster">
       <View style={styles.bar}>
@@ -27,7 +29,7 @@ export default function Header0({ navigation, ...rest }: HeaderProps) {
           <NotificationIcon navigation={navigation} iconType="EvilIcons" style={styles.icon} />
           <ProfileButton navigation={navigation} style={styles.icon}>
             <View style={[styles.picture, { backgroundColor: buttonColor }]}>
-              <Icon iconType="FontAwesome" iconName="user" size={16} color={buttonTextColor} />
+              <Icon iconType="FontAwesome" iconName="user" size={16} color={onButton} />
             </View>
           </ProfileButton>
         </View>

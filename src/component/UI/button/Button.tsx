@@ -1,9 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { addAlpha, readableOn, SMALL_TEXT_CONTRAST, VISIBLE_CONTRAST } from '../../../base/colours';
 import { pickVariant } from '../../../base/pickVariant';
-import { useDataContext } from '../../../core/context/DataContext';
 import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { LinearGradientDirection } from '../gradient/LinearGradientDirection';
@@ -11,10 +9,10 @@ import { RadialGradientButton } from '../gradient/RadialGradientButton';
 import { Icon } from '../icon/Icon';
 import type { IconName } from '../icon/ICON_NAME_MAPS';
 import { Touchable, type TouchableProps } from '../Touchable';
-import { buttonLook, hidesLabels } from './buttonLooks';
+import { useButtonPaint } from './useButtonPaint';
 
 export interface ButtonProps extends Omit<TouchableProps, 'children'> {
-  /** The label, or what is drawn in its place. */
+  /** The label, or what is drawn in its place: in the colour of `useButtonPaint`. */
   title?: ReactNode;
   /** "text" draws a bare label; "disabled" dims the button, `disabled` stops its presses. */
   type?: 'text' | 'disabled' | (string & {});
@@ -31,9 +29,6 @@ export interface ButtonProps extends Omit<TouchableProps, 'children'> {
   /** Only the "text" button takes it: the theme decides about the others. */
   style?: StyleProp<ViewStyle>;
 }
-
-/** Share of a quiet button's paint: the page's own text colour stands on it. */
-const THIN = 0.32;
 
 /** The one action button of the app, in the theme's shape and paint. */
 export function Button({ title, type, textStyle, style, ...rest }: ButtonProps) {
@@ -54,19 +49,9 @@ export function Button({ title, type, textStyle, style, ...rest }: ButtonProps) 
 type ShapedProps = Omit<ButtonProps, 'type' | 'textStyle' | 'style'> & { dimmed: boolean };
 
 function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPage, quiet, dimmed, ...rest }: ShapedProps) {
-  const { buttonShape, btnConfig, playerPage } = useThemeConfig();
+  const { btnConfig, playerPage } = useThemeConfig();
   const { buttonColor, textColor } = useColorPalette();
-  const paint = useDataContext(({ gradient }) => gradient) ?? [buttonColor, buttonColor];
-  const labelColour = useLabelColour(quiet);
-  const look = buttonLook(buttonShape);
-  const radial = btnConfig.type === 'radial';
-  const isPatchy = !radial && hidesLabels(paint, labelColour);
-  const needsFill = isPatchy && !quiet;
-  const isFilled = look.filled || needsFill;
-  const colours = quiet ? paint.map((colour) => addAlpha(isPatchy ? buttonColor : colour, THIN)) : paint;
-  // What lies under the middle of the label.
-  const ground = isFilled ? buttonColor : colours[radial ? 0 : 2];
-  const color = readableOn(ground, labelColour, needsFill ? SMALL_TEXT_CONTRAST : VISIBLE_CONTRAST);
+  const { look, radial, colours, needsFill, isFilled, color } = useButtonPaint(quiet);
 
   if (wired) {
     const outline = { height: look.fixedHeight ? 55 : height, borderRadius: look.radius, borderColor: `${textColor}73` };
@@ -119,11 +104,6 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
       {press}
     </LinearGradient>
   );
-}
-
-function useLabelColour(quiet?: boolean) {
-  const { buttonTextColor, iconColor, textColor } = useColorPalette();
-  return quiet ? textColor : buttonTextColor || iconColor || textColor;
 }
 
 interface LabelProps {

@@ -3,6 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { formStyles, measures, useIsDesktop, usePlatform } from '../../../core/form';
 import { useColorPalette, useThemeConfig, useTitleColour } from '../../../core/hooks/ThemeHooks';
+import { useWayBack } from '../../../core/hooks/useWayBack';
 import { Text } from '../../../core/text/Text';
 import { TextUtility } from '../../../core/text/TextUtility';
 import { NavigationUtility } from '../../../core/utilities/NavigationUtility';
@@ -57,6 +58,7 @@ export function ScreenHeader({
   const isDesktop = useIsDesktop();
   const platform = usePlatform();
   const titleColour = useTitleColour('iconColor');
+  useWayBack();
   if (!visible) return null;
 
   const profilePage = thirdPartyProfileUpdate && sso?.thirdPartyProfileUpdate && sso.thirdPartyProfileURL;

@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
-import { addAlpha, readableOn } from '../../../base/colours';
+import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useColorPalette, useTextStyles, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { inBrowser } from '../../../platform/target';
@@ -62,7 +62,7 @@ export function BaseInput({
   const looks = look.style(drawn);
   const own = StyleSheet.flatten(style);
   const wanted = typeof own?.color === 'string' ? own.color : palette.textColor;
-  const ink = readableOn(own?.backgroundColor ?? looks.backgroundColor, wanted);
+  const ink = readableOn(own?.backgroundColor ?? looks.backgroundColor, wanted, SMALL_TEXT_CONTRAST);
 
   return (
     <View style={styles.box}>

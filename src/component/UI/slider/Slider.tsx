@@ -83,7 +83,11 @@ export function Slider({ label, value, max, valueText, step = 5, onSlide, onChan
       onChange(valueAt(event));
       letGo();
     },
-    onResponderTerminate: letGo,
+    // A call, or another window: nobody waits for a finger that won't come back.
+    onResponderTerminate() {
+      if (dragged !== undefined) onChange(dragged);
+      letGo();
+    },
   };
   const keys = {
     tabIndex: 0,

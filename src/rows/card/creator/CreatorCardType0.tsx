@@ -1,3 +1,4 @@
+import { readableOn } from '../../../base/colours';
 import { useDimensionsContext } from '../../../core/providers/DimensionsProvider';
 import { ContentDetailOverlay } from '../../badges/ContentDetailOverlay';
 import type { DrawnCardProps } from '../CardProps';
@@ -20,7 +21,7 @@ export function CreatorCardType0(props: DrawnCardProps) {
         <CreatorLine
           item={content}
           size={isNarrow ? 28 : 40}
-          color={row.isTrailerCarousel ? palette.buttonTextColor || '#ffffff' : undefined}
+          color={row.isTrailerCarousel ? readableOn('#000000', palette.buttonTextColor) : undefined}
           titleSize={isNarrow ? 14 : 16}
           nameSize={isNarrow ? 12 : 14}
           titleLines={isNarrow && !horizontal ? 2 : 1}
