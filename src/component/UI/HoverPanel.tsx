@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useRef, useState, type ReactNode } from 'react';
+import { Suspense, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type PointerEvent, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -29,7 +29,8 @@ export function HoverPanel({ label, open: isWanted, onOpen, onClose, trigger, ch
   // It lies outside its screen, which isn't drawn again once another one shows: it would stay over that.
   const isSeen = useIsSeen();
   const open = isWanted && isSeen;
-  useEffect(() => (isSeen ? onClose : undefined), [isSeen, onClose]);
+  const leave = useEffectEvent(onClose);
+  useEffect(() => (isSeen ? () => leave() : undefined), [isSeen]);
 
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stay = () => clearTimeout(closing.current);
