@@ -1,6 +1,7 @@
 // Holds the structure of the house: no room imports from a floor above it, nor from its neighbours on the same one,
 // only `src/platform` knows which device it runs on, nobody asks for the window's form when the answer can grow old, what opens
-// over a screen is a Window, browsers move things by styles, and every file has somebody who needs it.
+// over a screen is a Window, browsers move things by styles, a word from outside is looked up in a Map, and every file has
+// somebody who needs it.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 import { root } from './tools.mjs';
@@ -46,6 +47,11 @@ const MODAL = /import \{[^}]*\bModal\b[^}]*\} from 'react-native'/;
 
 /** With it a browser fetches a tenth of the first download more. */
 const ANIMATED = /import \{[^}]*\bAnimated\b[^}]*\} from 'react-native'/;
+/** A plain object answers to "constructor" too. `memberOf` looks up what is no table of the file's own. */
+const TABLE = /\bconst (\w+): (?:\w+<)?Record<string,.*? = \{(?!\})/g;
+const openTables = (text) =>
+  [...text.matchAll(TABLE)].map(([, name]) => name).filter((name) => new RegExp(`\\b${name}\\[(?!['"\\d])`).test(text));
+
 const isForPhones = (file) => /\.tsx?$/.test(file) && existsSync(file.replace(/\.tsx?$/, '.web$&'));
 
 /** Its answer is the context's first one, until the provider tells better. */
@@ -96,6 +102,11 @@ const faults = files.flatMap((file) => {
   const idle = isIdle(file) ? ['is imported by nobody'] : [];
   return [...refused, ...words, ...early, ...modal, ...animated, ...idle].map((fault) => `${relative(root, file)} ${fault}`);
 });
+
+for (const file of [...files, ...filesIn('web', 'demo/http', 'demo/hosted', 'demo/routes', 'demo/shop')]) {
+  for (const name of openTables(readFileSync(file, 'utf8')))
+    faults.push(`${relative(root, file)} looks words up in ${name}, a plain object; use a Map`);
+}
 
 for (const fault of faults) console.error(fault);
 if (faults.length) process.exit(1);

@@ -10,5 +10,7 @@ it('names the app to phones, once it has a name', () => {
   expect(details.components).toContainEqual({ '/': '/content/*' });
   expect(read('assetlinks.json')[0].target).toMatchObject({ package_name: 'tv.lumen', sha256_cert_fingerprints: ['AA:01', 'BB:02'] });
   for (const name of ['apple-app-site-association', 'assetlinks.json', 'other']) expect(read(name, {})).toBeNull();
+  // These would be found in any plain object, and one of them hands out what it is given.
+  for (const name of ['constructor', 'valueOf', '__proto__']) expect(read(name)).toBeNull();
   expect(appLinkFile('/content/a/b')).toBeUndefined();
 });

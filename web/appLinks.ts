@@ -18,10 +18,10 @@ function forAndroid({ VANTOR_PACKAGE: id, VANTOR_ANDROID_CERTIFICATES: certifica
   return [{ relation: ['delegate_permission/common.handle_all_urls'], target }];
 }
 
-const FILES: Record<string, (settings: Settings) => object | undefined> = {
-  'apple-app-site-association': forApple,
-  'assetlinks.json': forAndroid,
-};
+const FILES = new Map<string, (settings: Settings) => object | undefined>([
+  ['apple-app-site-association', forApple],
+  ['assetlinks.json', forAndroid],
+]);
 
 /**
  * What phones ask a domain before its links open the app: the text of the file, null for one that there is not, and
@@ -29,6 +29,6 @@ const FILES: Record<string, (settings: Settings) => object | undefined> = {
  */
 export function appLinkFile(path: string, settings: Settings = process.env): string | null | undefined {
   if (!path.startsWith(PREFIX)) return undefined;
-  const file = FILES[path.slice(PREFIX.length)]?.(settings);
+  const file = FILES.get(path.slice(PREFIX.length))?.(settings);
   return file ? JSON.stringify(file) : null;
 }

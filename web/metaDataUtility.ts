@@ -31,11 +31,13 @@ const ITEM_ROUTES = ['content', 'watch', 'news', 'music', 'podcast', 'book'];
 /** These name it by its bare id. */
 const REEL_ROUTES = ['reels', 'shorts-reels'];
 
-const SITE_PAGES: Record<string, keyof NonNullable<ConfigurationRecord['seoConfig']>> = {
-  'my-list': 'myList',
-  packages: 'packages',
-  profile: 'updateProfile',
-};
+const SITE_PAGES = new Map<string, keyof NonNullable<ConfigurationRecord['seoConfig']>>(
+  Object.entries({
+    'my-list': 'myList',
+    packages: 'packages',
+    profile: 'updateProfile',
+  }),
+);
 
 const ID_LENGTH = 24;
 
@@ -80,14 +82,14 @@ async function findItem(backEnd: BackEnd, appId: string, route: string, id: stri
   return { ...describe(details.content), path: canonicalPath(route, key, details.content.title) };
 }
 
-const ENTITIES: Record<string, string> = { nbsp: ' ', amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" };
+const ENTITIES = new Map(Object.entries({ nbsp: ' ', amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" }));
 const LONGEST_DESCRIPTION = 200;
 
 /** The beginning of a text, without what makes it HTML. */
 function summarize(html: string): string {
   const words = html
     .replace(/<(style|script)\b[^>]*>[^<]*|<[^>]*>/gi, ' ')
-    .replace(/&([a-z]+|#39);/g, (entity, name: string) => ENTITIES[name] ?? entity);
+    .replace(/&([a-z]+|#39);/g, (entity, name: string) => ENTITIES.get(name) ?? entity);
   return shorten(words.replace(/\s+/g, ' ').trim(), LONGEST_DESCRIPTION);
 }
 
@@ -114,5 +116,5 @@ export async function getMetaData(path: string, backEnd: BackEnd, configuration:
   const page = await findPage(path, backEnd, configuration);
   if (page) return page;
   const { seoConfig = {} } = configuration;
-  return transformThumbnail(generateMeataData(seoConfig[SITE_PAGES[route] ?? 'home'] ?? seoConfig.home));
+  return transformThumbnail(generateMeataData(seoConfig[SITE_PAGES.get(route) ?? 'home'] ?? seoConfig.home));
 }

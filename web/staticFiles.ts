@@ -3,21 +3,23 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { encodingFor, pack, sendPacked, type Encoding, type Packed } from './packed';
 
-const TYPES: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8',
-  '.js': 'text/javascript; charset=utf-8',
-  '.css': 'text/css; charset=utf-8',
-  '.json': 'application/json',
-  '.map': 'application/json',
-  '.svg': 'image/svg+xml',
-  '.ttf': 'font/ttf',
-  '.woff2': 'font/woff2',
-  '.ico': 'image/x-icon',
-  '.png': 'image/png',
-  '.webp': 'image/webp',
-  '.jpg': 'image/jpeg',
-  '.mp4': 'video/mp4',
-};
+const TYPES = new Map(
+  Object.entries({
+    '.html': 'text/html; charset=utf-8',
+    '.js': 'text/javascript; charset=utf-8',
+    '.css': 'text/css; charset=utf-8',
+    '.json': 'application/json',
+    '.map': 'application/json',
+    '.svg': 'image/svg+xml',
+    '.ttf': 'font/ttf',
+    '.woff2': 'font/woff2',
+    '.ico': 'image/x-icon',
+    '.png': 'image/png',
+    '.webp': 'image/webp',
+    '.jpg': 'image/jpeg',
+    '.mp4': 'video/mp4',
+  }),
+);
 
 /** What shrinks when compressed; pictures and films already are. */
 const COMPRESSIBLE = new Set(['.html', '.js', '.css', '.json', '.map', '.svg', '.ttf']);
@@ -41,7 +43,7 @@ export function staticFiles(root: string) {
     }
     const extension = extname(file);
     const packed = await pack(await readFile(file), COMPRESSIBLE.has(extension) ? encoding : 'identity');
-    return { ...packed, type: TYPES[extension] ?? 'application/octet-stream' };
+    return { ...packed, type: TYPES.get(extension) ?? 'application/octet-stream' };
   }
 
   return async (request: IncomingMessage, response: ServerResponse, pathname: string): Promise<boolean> => {

@@ -11,7 +11,7 @@ import { page, pagesFolder } from './page';
 const streamScript = join(__dirname, '../../node_modules/hls.js/dist/hls.light.min.mjs');
 
 /** Where some gateways send the buyer when they are done. Its address does not tell what has become of the payment. */
-const END_PAGES: Record<string, string> = { Easebuzz: 'response', PhonePe: 'response' };
+const END_PAGES = new Map(Object.entries({ Easebuzz: 'response', PhonePe: 'response' }));
 
 interface PageRequest {
   request: IncomingMessage;
@@ -97,7 +97,7 @@ export class HostedPages {
       case 'POST pay':
         // A second tab may show the page of an order that was paid in the first one.
         if (!gateways.hasTaken(gateways.bill(rest).hrId)) gateways.pay(rest);
-        response.writeHead(303, { Location: `/hosted/pay/${END_PAGES[gateways.bill(rest).gateway] ?? 'successfulPayment'}` }).end();
+        response.writeHead(303, { Location: `/hosted/pay/${END_PAGES.get(gateways.bill(rest).gateway) ?? 'successfulPayment'}` }).end();
         return true;
       case 'GET pay': {
         const isPaid = rest !== 'failedPayment';

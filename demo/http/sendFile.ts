@@ -4,36 +4,38 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 
-const types: Record<string, string> = {
-  '.css': 'text/css; charset=utf-8',
-  '.gif': 'image/gif',
-  '.html': 'text/html; charset=utf-8',
-  '.jpg': 'image/jpeg',
-  '.js': 'text/javascript; charset=utf-8',
-  '.json': 'application/json',
-  '.m3u8': 'application/vnd.apple.mpegurl',
-  '.m4a': 'audio/mp4',
-  '.m4s': 'video/iso.segment',
-  '.mjs': 'text/javascript; charset=utf-8',
-  '.mp3': 'audio/mpeg',
-  '.mp4': 'video/mp4',
-  '.pdf': 'application/pdf',
-  '.png': 'image/png',
-  '.svg': 'image/svg+xml',
-  '.mpegts': 'video/mp2t',
-  '.txt': 'text/plain; charset=utf-8',
-  '.vtt': 'text/vtt; charset=utf-8',
-  '.webm': 'video/webm',
-  '.webp': 'image/webp',
-  '.woff2': 'font/woff2',
-};
+const types = new Map(
+  Object.entries({
+    '.css': 'text/css; charset=utf-8',
+    '.gif': 'image/gif',
+    '.html': 'text/html; charset=utf-8',
+    '.jpg': 'image/jpeg',
+    '.js': 'text/javascript; charset=utf-8',
+    '.json': 'application/json',
+    '.m3u8': 'application/vnd.apple.mpegurl',
+    '.m4a': 'audio/mp4',
+    '.m4s': 'video/iso.segment',
+    '.mjs': 'text/javascript; charset=utf-8',
+    '.mp3': 'audio/mpeg',
+    '.mp4': 'video/mp4',
+    '.pdf': 'application/pdf',
+    '.png': 'image/png',
+    '.svg': 'image/svg+xml',
+    '.mpegts': 'video/mp2t',
+    '.txt': 'text/plain; charset=utf-8',
+    '.vtt': 'text/vtt; charset=utf-8',
+    '.webm': 'video/webm',
+    '.webp': 'image/webp',
+    '.woff2': 'font/woff2',
+  }),
+);
 
 /** Sends a file, or the part of it that a player asks for. False when there is no such file. */
 export async function sendFile(
   request: IncomingMessage,
   response: ServerResponse,
   path: string,
-  { type = types[extname(path).toLowerCase()] ?? 'application/octet-stream', maxAge = 3600 } = {},
+  { type = types.get(extname(path).toLowerCase()) ?? 'application/octet-stream', maxAge = 3600 } = {},
 ): Promise<boolean> {
   const file = await stat(path).catch(() => undefined);
   if (!file?.isFile()) return false;

@@ -1,3 +1,4 @@
+import { memberOf } from '../../src/base/memberOf';
 import { notFound } from '../http/reply';
 import type { Routes } from '../http/router';
 
@@ -10,7 +11,7 @@ export const packages: Routes = {
   },
   'GET packages/universal-package': ({ state }) => state.records.packages.filter(({ contentAccessType }) => contentAccessType === 0),
   'GET packages/pincodes/:pin': ({ state, params }) => {
-    const name = state.records.pincodes[params.pin!];
+    const name = memberOf(state.records.pincodes, params.pin!);
     if (!name) throw notFound('Unknown pin code');
     return { state: name };
   },

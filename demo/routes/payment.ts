@@ -11,13 +11,15 @@ interface Place {
 }
 
 const home: Place = { currency: 'INR', countryCode: 'IN', country: 'India' };
-const places: Record<string, Place> = {
-  'Asia/Calcutta': home,
-  'Asia/Kolkata': home,
-  'Europe/Berlin': { currency: 'EUR', countryCode: 'DE', country: 'Germany' },
-  'Europe/London': { currency: 'GBP', countryCode: 'GB', country: 'United Kingdom' },
-  'Europe/Paris': { currency: 'EUR', countryCode: 'FR', country: 'France' },
-};
+const places = new Map<string, Place>(
+  Object.entries({
+    'Asia/Calcutta': home,
+    'Asia/Kolkata': home,
+    'Europe/Berlin': { currency: 'EUR', countryCode: 'DE', country: 'Germany' },
+    'Europe/London': { currency: 'GBP', countryCode: 'GB', country: 'United Kingdom' },
+    'Europe/Paris': { currency: 'EUR', countryCode: 'FR', country: 'France' },
+  }),
+);
 const elsewhere: Place = { currency: 'USD', countryCode: 'US', country: 'United States' };
 
 /** Whoever tries the demo on their own machine is told to be at home, wherever that stands. */
@@ -28,7 +30,7 @@ const isPlace = (timezone: string) => /^(?!Etc)\w+\//.test(timezone);
 /** Where a time zone lies. */
 export function placeOf(timezone: unknown): Place {
   const zone = String(timezone);
-  return zone === own || !isPlace(zone) ? home : (places[zone] ?? elsewhere);
+  return zone === own || !isPlace(zone) ? home : (places.get(zone) ?? elsewhere);
 }
 
 /** A payment counts when a gateway has reported it for the order, or for the store product in it. */

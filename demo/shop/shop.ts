@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { memberOf } from '../../src/base/memberOf';
 import type {
   ContributionDetails,
   ContributionOrder,
@@ -234,7 +235,7 @@ export class Shop {
   /** The buyer pays what was shown, if it was one of the two ways to round the tax. */
   private priceOfRegion(rows: PriceRow[] | undefined, geo: GeoRestrictedData, claimedCoupon: unknown): Price | undefined {
     const pincode = geo.billingAddress?.zipCode ?? geo.pincode ?? '';
-    const prices = regionPrices(rows ?? [], geo, this.state.records.pincodes[pincode]);
+    const prices = regionPrices(rows ?? [], geo, memberOf(this.state.records.pincodes, pincode));
     const coupon = this.state.find('coupons', String(asRecord(claimedCoupon)._id));
     const wasShown = (price: Price) => geo.total === (coupon ? regionAfterCoupon(price, coupon) : price.amount);
     return prices.find(wasShown) ?? prices[0];

@@ -11,7 +11,7 @@ interface Props {
   isOverlayPlaylist?: boolean;
 }
 
-const PLACES: Record<string, ViewStyle['justifyContent']> = { bottom: 'flex-end', center: 'center' };
+const PLACES = new Map<string, ViewStyle['justifyContent']>(Object.entries({ bottom: 'flex-end', center: 'center' }));
 
 /** Opens the whole list of a row. */
 export function ShowMoreButtonComponent({ showMore, onPress, playlistTitle, isOverlayPlaylist }: Props) {
@@ -28,7 +28,7 @@ export function ShowMoreButtonComponent({ showMore, onPress, playlistTitle, isOv
       onPress={onPress}
       style={styles.button}
     >
-      <View style={[styles.place, { justifyContent: PLACES[seeMore] ?? 'flex-start' }]}>
+      <View style={[styles.place, { justifyContent: PLACES.get(seeMore) ?? 'flex-start' }]}>
         <Text style={[styles.text, { color }, isOverlayPlaylist && styles.overlay]}>{label}</Text>
       </View>
     </Touchable>

@@ -26,15 +26,17 @@ function useRowPlace(id: string) {
 const USUAL_DELAY = 3000;
 
 /** Lists that the app makes by itself; the configuration has their settings. */
-const OWN_LISTS: Record<string, DefaultPlaylistKey> = {
-  watch_later: 'watchLater',
-  trending_id: 'trending',
-  continue_watching: 'continueWatching',
-};
+const OWN_LISTS = new Map<string, DefaultPlaylistKey>(
+  Object.entries({
+    watch_later: 'watchLater',
+    trending_id: 'trending',
+    continue_watching: 'continueWatching',
+  }),
+);
 
 /** Milliseconds between the steps of a row that moves by itself; 0 for one that doesn't, as on every phone. */
 function useAutoplay({ _id, autoMove, delay }: PlaylistRecord, isWider: boolean): number {
-  const own = useConfiguration()?.defaultPlaylists?.[OWN_LISTS[_id]!];
+  const own = useConfiguration()?.defaultPlaylists?.[OWN_LISTS.get(_id)!];
   if (!PlatformUtility.isWeb() || !autoMove || !isWider) return 0;
   return Number(own?.delay || delay) * 1000 || USUAL_DELAY;
 }

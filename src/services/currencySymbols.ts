@@ -121,10 +121,10 @@ const CODES: Record<string, string> = {
 const BY_CODE = 'BOV CHE CHF CHW CLF COU MAD MXV UYI UYW XUA';
 
 /** The mark of each currency by its code. */
-export const currencySymbols: Record<string, string> = Object.fromEntries([
-  ...BY_CODE.split(' ').map((code) => [code, code]),
-  ...Object.entries(CODES).flatMap(([symbol, codes]) => codes.split(' ').map((code) => [code, symbol])),
+const currencySymbols = new Map([
+  ...BY_CODE.split(' ').map((code): [string, string] => [code, code]),
+  ...Object.entries(CODES).flatMap(([symbol, codes]) => codes.split(' ').map((code): [string, string] => [code, symbol])),
 ]);
 
 /** Nothing for a code that is none. */
-export const currencySymbol = (code: string): string | undefined => currencySymbols[code.toUpperCase()];
+export const currencySymbol = (code: string): string | undefined => currencySymbols.get(code.toUpperCase());

@@ -25,7 +25,7 @@ export const TOO_OFTEN = 429;
 /** Who is forbidden to ask, too slow or too eager has not been told whether the password was right. */
 const TURNED_AWAY = new Set([403, 408, TOO_OFTEN]);
 
-const isHoldUp = (message: string | undefined): message is HoldUp => Boolean(message && message in HELD_UP);
+const isHoldUp = (message: string | undefined): message is HoldUp => Boolean(message && Object.hasOwn(HELD_UP, message));
 
 /** What a sign-in came to. `accepted` are the codes that mean success for this kind of sign-in. */
 export function readSignInReply(reply: SignInReply, accepted: readonly number[] = [200]): SignInOutcome {

@@ -1,3 +1,4 @@
+import { memberOf } from '../base/memberOf';
 import { capitalize, hyphenToCamelCase } from '../core/utilities/letterCase';
 import { RouteNames } from '../routes/RouteNames';
 import type { ConfigurationRecord, ThemeConfig } from '../services/records';
@@ -31,22 +32,22 @@ const TITLED: readonly string[] = [
 ];
 
 /** Screens whose name in an address is no word. */
-const NAMES: Record<string, string> = { [RouteNames.EPG]: 'Guide', [RouteNames.OTP]: 'Sign In' };
+const NAMES = new Map(Object.entries({ [RouteNames.EPG]: 'Guide', [RouteNames.OTP]: 'Sign In' }));
 
 /** "my-list" as "My List". */
 const inWords = (name: string) => name.split('-').map(capitalize).join(' ');
 
 /** Pages that are called otherwise than the key under which their text is kept. */
-const PAGE_LABELS: Record<string, string> = { contentPolicy: 'privacyPolicy', help: 'contactUs' };
+const PAGE_LABELS = new Map(Object.entries({ contentPolicy: 'privacyPolicy', help: 'contactUs' }));
 
 const getAppName = ({ configuration }: Context) => configuration?.displayAppName || configuration?.appName || '';
 
 function labelOf(route: FocusedRoute, options: { title?: string }, { themeConfig }: Context) {
   if (options.title || TITLED.includes(route.name)) return options.title;
   if (route.name === RouteNames.THIRD_PARTY) return themeConfig?.iconText?.ThirdPartyIframe || 'Third Party';
-  if (route.name !== RouteNames.PAGES) return NAMES[route.name] ?? inWords(route.name);
+  if (route.name !== RouteNames.PAGES) return NAMES.get(route.name) ?? inWords(route.name);
   const key = hyphenToCamelCase(String((route.params as { key?: string } | undefined)?.key ?? ''));
-  return themeConfig?.iconText?.[PAGE_LABELS[key] ?? key];
+  return memberOf(themeConfig?.iconText, PAGE_LABELS.get(key) ?? key);
 }
 
 /** What a screen is called where it shows no title of its own. */

@@ -6,7 +6,7 @@ import type { ConfigurationRecord, ContentRecord, SeoEntry } from '../services/r
 type Configuration = Pick<ConfigurationRecord, 'appName' | 'displayAppName' | 'appComId' | 'appUrl' | 'seoConfig'>;
 
 /** Pages whose texts the customer keeps under another word than their route. */
-const KEPT_UNDER: Record<string, string> = { [RouteNames.MY_LIST]: 'myList', [RouteNames.PROFILE]: 'updateProfile' };
+const KEPT_UNDER = new Map(Object.entries({ [RouteNames.MY_LIST]: 'myList', [RouteNames.PROFILE]: 'updateProfile' }));
 
 const describe = ({ title, description, isNews, newsSummary, horizontalThumbnail, thumbnail }: ContentRecord): SeoEntry => ({
   title,
@@ -19,7 +19,7 @@ const describe = ({ title, description, isNews, newsSummary, horizontalThumbnail
 export function metaTags(route: string, configuration: Configuration, item?: ContentRecord): MetaTag[] {
   const { appName = '', displayAppName, appComId, appUrl, seoConfig = {} } = configuration;
   const entries: Record<string, SeoEntry | undefined> = seoConfig;
-  const entry = entries[route] ?? entries[KEPT_UNDER[route] ?? ''] ?? (item ? describe(item) : entries.home) ?? {};
+  const entry = entries[route] ?? entries[KEPT_UNDER.get(route) ?? ''] ?? (item ? describe(item) : entries.home) ?? {};
   const title = entry.title || appName;
   return [
     { kind: 'name', name: 'google-play-app', content: appComId && `app-id=${appComId}` },

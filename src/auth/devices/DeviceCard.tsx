@@ -16,14 +16,16 @@ import { signDeviceOut } from '../../session/signDeviceOut';
 import { useNavigator } from '../form/useNavigator';
 import { useDeviceCard } from './useDeviceCard';
 
-const GLYPHS: Record<string, string> = {
-  browser: 'chrome',
-  'android tv': 'monitor',
-  androidtv: 'monitor',
-  tv: 'monitor',
-};
+const GLYPHS = new Map(
+  Object.entries({
+    browser: 'chrome',
+    'android tv': 'monitor',
+    androidtv: 'monitor',
+    tv: 'monitor',
+  }),
+);
 
-const deviceGlyph = (type?: string) => GLYPHS[type?.toLowerCase() ?? ''] ?? 'smartphone';
+const deviceGlyph = (type?: string) => GLYPHS.get(type?.toLowerCase() ?? '') ?? 'smartphone';
 
 /** In the words of the viewer's own place. */
 const signInTime = (createdAt: string) => {

@@ -1,3 +1,4 @@
+import { memberOf } from '../../base/memberOf';
 import { loadedScreen } from '../../component/UI/loadedScreen';
 import { previewed } from '../../platform/preview';
 
@@ -8,4 +9,4 @@ const SCREENS = {
   'fixed-login': loadedScreen(() => import('./FixedLogin')),
 };
 
-export const olderScreen = () => SCREENS[previewed() as keyof typeof SCREENS];
+export const olderScreen = () => memberOf(SCREENS, previewed() ?? '');

@@ -11,14 +11,16 @@ import { Logo } from './Logo';
 import { customWebLogo, LogoConfigUtility } from './LogoConfigUtility';
 
 const CIRCLE: ImageStyle = { width: 48, height: 48, borderRadius: 24 };
-const BY_TYPE: Record<string, ImageStyle> = {
-  1: { width: 50, aspectRatio: 1 },
-  2: { width: 150, aspectRatio: 3 },
-  3: { width: 30, aspectRatio: 4 / 7 },
-};
+const BY_TYPE = new Map<string, ImageStyle>(
+  Object.entries({
+    1: { width: 50, aspectRatio: 1 },
+    2: { width: 150, aspectRatio: 3 },
+    3: { width: 30, aspectRatio: 4 / 7 },
+  }),
+);
 
 function shapeOf({ logoConfig, webHeader }: ThemeConfig, isDesktop: boolean): ImageStyle {
-  if (!isDesktop) return BY_TYPE[String(logoConfig?.logoType)] ?? CIRCLE;
+  if (!isDesktop) return BY_TYPE.get(String(logoConfig?.logoType)) ?? CIRCLE;
   if (customWebLogo(logoConfig)) return { width: 150, aspectRatio: 3 };
   return webHeader === 1 ? { width: 45, height: 45, borderRadius: 5 } : CIRCLE;
 }

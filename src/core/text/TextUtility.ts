@@ -5,11 +5,11 @@ interface TextSettings {
 }
 
 const USUAL = { web: 24, default: 18 };
-const SIZES: Record<string, typeof USUAL> = { small: { web: 20, default: 16 }, large: { web: 28, default: 20 } };
+const SIZES = new Map<string, typeof USUAL>(Object.entries({ small: { web: 20, default: 16 }, large: { web: 28, default: 20 } }));
 
 export const TextUtility = {
   /** Two sizes, for `select` of `PlatformUtility`: a narrow web window takes the default one. */
-  getFontSize: (settings?: TextSettings) => SIZES[settings?.fontSize ?? ''] ?? USUAL,
+  getFontSize: (settings?: TextSettings) => SIZES.get(settings?.fontSize ?? '') ?? USUAL,
 
   getFontTransform(settings?: TextSettings): 'uppercase' | 'capitalize' | 'none' {
     switch (settings?.textTransform) {

@@ -6,7 +6,7 @@ export type ContentKind = keyof typeof LETTERS;
 /** Kinds that a screen tells apart when it reads a key. To it, songs, albums and books are like videos. */
 export type DecodedKind = 'episode' | 'video' | 'series' | 'trailer';
 
-const DECODED: Record<string, DecodedKind> = { e: 'episode', v: 'video', s: 'series', t: 'trailer' };
+const DECODED = new Map<string, DecodedKind>(Object.entries({ e: 'episode', v: 'video', s: 'series', t: 'trailer' }));
 
 /**
  * The one text under which an item travels between screens, addresses and the content service: its kind,
@@ -17,7 +17,7 @@ export const getContentId = (id: string, kind: ContentKind, playlistId: string) 
 export const getEpisodeContentId = (id: string, seasonId: string, seriesId: string, playlistId: string) =>
   ['e', id, seasonId, seriesId, playlistId].join('-');
 
-export const getContentTypeFromId = (letter: string): DecodedKind => DECODED[letter] ?? 'video';
+export const getContentTypeFromId = (letter: string): DecodedKind => DECODED.get(letter) ?? 'video';
 
 /** For an episode, `playlistId` is its season's id. */
 export function decodeContentId(key: string) {

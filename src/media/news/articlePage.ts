@@ -8,8 +8,8 @@ export interface Article {
   showTitle: boolean;
 }
 
-const ESCAPES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
-const escapeText = (text: string) => text.replace(/[&<>]/g, (letter) => ESCAPES[letter]!);
+const ESCAPES = new Map(Object.entries({ '&': '&amp;', '<': '&lt;', '>': '&gt;' }));
+const escapeText = (text: string) => text.replace(/[&<>]/g, (letter) => ESCAPES.get(letter)!);
 
 /** Class names of the editor's tool, and what the fonts are called where they lie. */
 const FONTS: Record<string, string> = {

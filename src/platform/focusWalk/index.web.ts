@@ -4,13 +4,15 @@ import type { FocusWalk } from './contract';
 
 const STEP = '[data-step]';
 const FOCUSABLE = 'a[href], button, [tabindex="0"]';
-const NEIGHBOURS: Record<string, 'nextElementSibling' | 'previousElementSibling'> = {
-  ArrowRight: 'nextElementSibling',
-  ArrowLeft: 'previousElementSibling',
-};
+const NEIGHBOURS = new Map<string, 'nextElementSibling' | 'previousElementSibling'>(
+  Object.entries({
+    ArrowRight: 'nextElementSibling',
+    ArrowLeft: 'previousElementSibling',
+  }),
+);
 
 function walk(event: KeyboardEvent<HTMLElement>) {
-  const neighbour = NEIGHBOURS[event.key];
+  const neighbour = NEIGHBOURS.get(event.key);
   const target = event.target as HTMLElement;
   if (!neighbour || target.matches('input, textarea')) return;
   const next = target.closest(STEP)?.[neighbour]?.querySelector<HTMLElement>(FOCUSABLE);

@@ -1,7 +1,7 @@
 import type { PageTurns, Turn } from './contract';
 import { createWheelReader } from './createWheelReader';
 
-const KEYS: Record<string, Turn> = { ArrowDown: 1, PageDown: 1, ArrowUp: -1, PageUp: -1 };
+const KEYS = new Map<string, Turn>(Object.entries({ ArrowDown: 1, PageDown: 1, ArrowUp: -1, PageUp: -1 }));
 /** They use the keys themselves, and so does a dialog that lies over the page. */
 const TAKES_KEYS = 'input, textarea, select, [contenteditable], [role="slider"], [aria-modal="true"]';
 
@@ -22,7 +22,7 @@ export const pageTurns = {
       if (by) turn(by);
     };
     const press = (event: KeyboardEvent) => {
-      const by = KEYS[event.key];
+      const by = KEYS.get(event.key);
       const isTaken = event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
       // Another screen lies over the pages.
       if (

@@ -38,17 +38,19 @@ function Player({ uri, title, retry }: Props & { retry: () => void }) {
 
   if (playback.failure) return <Notice onDark text="This video can’t be played right now." retry={retry} />;
 
-  const KEYS: Record<string, () => void> = {
-    ArrowLeft: () => playback.leap(-LEAP),
-    ArrowRight: () => playback.leap(LEAP),
-    m: () => playback.setMuted(!playback.muted),
-    k: playback.toggle,
-  };
+  const KEYS = new Map<string, () => void>(
+    Object.entries({
+      ArrowLeft: () => playback.leap(-LEAP),
+      ArrowRight: () => playback.leap(LEAP),
+      m: () => playback.setMuted(!playback.muted),
+      k: playback.toggle,
+    }),
+  );
   const keys = {
     tabIndex: 0,
     onKeyDown(event: KeyPress) {
       // A button that has the focus takes the space bar for itself.
-      const press = event.key === ' ' && event.target === event.currentTarget ? playback.toggle : KEYS[event.key];
+      const press = event.key === ' ' && event.target === event.currentTarget ? playback.toggle : KEYS.get(event.key);
       if (!press || event.isDefaultPrevented()) return;
       event.preventDefault();
       press();

@@ -1,3 +1,4 @@
+import { memberOf } from '../../base/memberOf';
 import type { ContentRecord } from '../../services/records';
 
 type Reel = Pick<ContentRecord, '_id' | 'url'>;
@@ -51,7 +52,10 @@ export function createPreCache({ read, write, keep, mostBits }: Means, kept: Kep
   let isBusy = false;
   const asked = new Set<string>();
 
-  const addressOf = ({ _id, url }: Reel) => (list[_id]?.url === url ? list[_id]?.address : undefined);
+  const addressOf = ({ _id, url }: Reel) => {
+    const kept = memberOf(list, _id);
+    return kept?.url === url ? kept?.address : undefined;
+  };
 
   // An id becomes the name of a file.
   const canKeep = (reel: Reel): reel is Required<Reel> =>

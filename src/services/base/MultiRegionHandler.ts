@@ -1,3 +1,4 @@
+import { memberOf } from '../../base/memberOf';
 import { absoluteAddress, settings } from '../../base/settings';
 import { NativeStorage } from '../store/NativeStorage';
 
@@ -27,9 +28,9 @@ export class MultiRegionHandler {
   async timeZoneInstancesSwitcher(): Promise<string> {
     // Nobody tells of regions, so there are none.
     if (!settings.cdnUrl) return this.domain;
-    const zones = (await this.getMultiRegional())[this.userCountry];
+    const zones = memberOf(await this.getMultiRegional(), this.userCountry);
     if (!zones) return this.domain;
-    return zones[this.userTimeZone] ?? this.getRandomTimeZone(zones);
+    return memberOf(zones, this.userTimeZone) ?? this.getRandomTimeZone(zones);
   }
 
   async getMultiRegional(): Promise<RegionalHostMap> {

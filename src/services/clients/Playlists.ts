@@ -23,23 +23,25 @@ interface CustomPlaylist {
 }
 
 /** Lists that other services make, by the id that stands for each wherever a playlist is named. */
-const CUSTOM: Record<string, CustomPlaylist> = {
-  watch_later: { name: 'Watch Later', key: 'watchLater', load: () => new WatchLater().getWatchLaterPlaylist() },
-  watch_history: { name: 'Watch History', load: () => new WatchHistory().getWatchHistoryPlaylist() },
-  trending_id: {
-    name: 'Trending',
-    key: 'trending',
-    load: async () => new Trending().getTrendingVideosPlaylist((await NativeStorage.getItem<string>('videoAppId')) ?? ''),
-  },
-  most_searched_playlist_id: { name: 'Most searched videos', load: () => new Drive().getHighestPlaylist() },
-  search_playlist_id: { name: 'Search Results' },
-  continue_watching: {
-    name: 'Continue Watching',
-    key: 'continueWatching',
-    load: () => new ContinueWatching().getContinueWatchingPlaylist(),
-  },
-  smart_quiz_id: { name: '', load: () => new SmartQuiz().getTopics() },
-};
+const CUSTOM = new Map<string, CustomPlaylist>(
+  Object.entries({
+    watch_later: { name: 'Watch Later', key: 'watchLater', load: () => new WatchLater().getWatchLaterPlaylist() },
+    watch_history: { name: 'Watch History', load: () => new WatchHistory().getWatchHistoryPlaylist() },
+    trending_id: {
+      name: 'Trending',
+      key: 'trending',
+      load: async () => new Trending().getTrendingVideosPlaylist((await NativeStorage.getItem<string>('videoAppId')) ?? ''),
+    },
+    most_searched_playlist_id: { name: 'Most searched videos', load: () => new Drive().getHighestPlaylist() },
+    search_playlist_id: { name: 'Search Results' },
+    continue_watching: {
+      name: 'Continue Watching',
+      key: 'continueWatching',
+      load: () => new ContinueWatching().getContinueWatchingPlaylist(),
+    },
+    smart_quiz_id: { name: '', load: () => new SmartQuiz().getTopics() },
+  }),
+);
 
 const isSeasonPlaylist = (id: string) => id.includes('series_id');
 
@@ -86,7 +88,7 @@ export class Playlists extends SDK {
 
   async getCustomPlaylist(id: string): Promise<PlaylistRecord | undefined> {
     try {
-      const playlist = await CUSTOM[id]?.load?.();
+      const playlist = await CUSTOM.get(id)?.load?.();
       return playlist && { ...playlist, name: this._getCustomPlaylistName(id) };
     } catch (error) {
       console.error('error occured while laoding playlist on more from', error);
@@ -138,9 +140,9 @@ export class Playlists extends SDK {
   getSeasons = (seriesName: string, limit?: number, delta?: number) =>
     this.read({ query: { seriesName, limit, delta } }, list(readPlaylist));
 
-  _isCustomPlaylist = (id: string) => Object.hasOwn(CUSTOM, id);
-  _getCustomPlaylistKey = (id: string) => CUSTOM[id]?.key;
-  _getCustomPlaylistName = (id: string) => CUSTOM[id]?.name ?? '';
+  _isCustomPlaylist = (id: string) => CUSTOM.has(id);
+  _getCustomPlaylistKey = (id: string) => CUSTOM.get(id)?.key;
+  _getCustomPlaylistName = (id: string) => CUSTOM.get(id)?.name ?? '';
 
   private async loadMore(id: string, name: string, searchText: string, castId: string): Promise<PlaylistRecord | undefined> {
     const search = (text: string, pageSize?: number) =>

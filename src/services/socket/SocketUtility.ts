@@ -9,10 +9,12 @@ import { getBaseAPIUrl } from '../environment/webEnvironment';
  * Requests that join a room, and what leaves it. The back end forgets rooms with the connection: joins are sent again,
  * and a leave that comes late would only take somebody out of a room that they have joined anew.
  */
-const JOINS: Record<string, { leave?: string }> = {
-  join_room: {},
-  join_live_stream_room: { leave: 'leave_live_stream_room' },
-};
+const JOINS = new Map<string, { leave?: string }>(
+  Object.entries({
+    join_room: {},
+    join_live_stream_room: { leave: 'leave_live_stream_room' },
+  }),
+);
 
 type SocketHandler = (payload: never) => void;
 
@@ -42,8 +44,8 @@ class WebSockets extends SDK {
   /** An event sent before the connection is up is delivered once it is. */
   emit(event: string, payload: object = {}): void {
     const message = { event, payload };
-    const isJoin = event in JOINS;
-    const left = Object.keys(JOINS).find((join) => JOINS[join]!.leave === event);
+    const isJoin = JOINS.has(event);
+    const left = [...JOINS].find(([, { leave }]) => leave === event)?.[0];
     if (isJoin) this.joined.set(JSON.stringify(roomOf(message)), message);
     if (left) this.joined.delete(JSON.stringify(roomOf({ event: left, payload })));
     if (WebSockets.initialized) this.socket?.emit(event, payload);

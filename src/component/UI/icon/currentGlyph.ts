@@ -1,3 +1,4 @@
+import { memberOf } from '../../../base/memberOf';
 import type { IconFamily } from '../../../platform/iconFonts/contract';
 
 /**
@@ -47,4 +48,4 @@ const RENAMED_GLYPHS: Partial<Record<IconFamily, Record<string, string>>> = {
   },
 };
 
-export const currentGlyph = (family: IconFamily, glyph: string): string => RENAMED_GLYPHS[family]?.[glyph] ?? glyph;
+export const currentGlyph = (family: IconFamily, glyph: string): string => memberOf(RENAMED_GLYPHS[family], glyph) ?? glyph;

@@ -21,16 +21,18 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-const KEYS: Record<string, number> = {
-  ArrowRight: 1,
-  ArrowUp: 1,
-  ArrowLeft: -1,
-  ArrowDown: -1,
-  PageUp: 10,
-  PageDown: -10,
-  Home: -Infinity,
-  End: Infinity,
-};
+const KEYS = new Map(
+  Object.entries({
+    ArrowRight: 1,
+    ArrowUp: 1,
+    ArrowLeft: -1,
+    ArrowDown: -1,
+    PageUp: 10,
+    PageDown: -10,
+    Home: -Infinity,
+    End: Infinity,
+  }),
+);
 
 /** A place between 0 and `max`, set by touch, mouse or keys. While it is dragged it stays under the finger, whatever `value` becomes. */
 export function Slider({ label, value, max, valueText, step = 5, onSlide, onChange, color, style }: Props) {
@@ -92,7 +94,7 @@ export function Slider({ label, value, max, valueText, step = 5, onSlide, onChan
   const keys = {
     tabIndex: 0,
     onKeyDown(event: { key: string; preventDefault(): void }) {
-      const steps = KEYS[event.key];
+      const steps = KEYS.get(event.key);
       if (!steps || !isUsable) return;
       event.preventDefault();
       move(steps * step);

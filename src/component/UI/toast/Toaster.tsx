@@ -10,7 +10,7 @@ import { Touchable } from '../Touchable';
 import { toastTop } from './toastTop';
 
 const SHOWN_FOR = 3000;
-const COLOURS: Record<string, string> = { success: '#75bb10', error: '#ef4c18' };
+const COLOURS = new Map(Object.entries({ success: '#75bb10', error: '#ef4c18' }));
 const OTHER_COLOUR = '#0077ed';
 
 /** A browser's window may be far lower than its screen: a toast placed by the screen would lie outside. */
@@ -44,7 +44,7 @@ export function Toaster({ ref }: { ref: RefObject<ToasterHandle | null> }) {
   });
 
   if (!toast?.text) return null;
-  const ground = COLOURS[toast.type] ?? OTHER_COLOUR;
+  const ground = COLOURS.get(toast.type) ?? OTHER_COLOUR;
   // The palette's text colour was chosen for another ground than these.
   const color = readableOn(ground, textColor || '#ffffff', SMALL_TEXT_CONTRAST);
   return (

@@ -1,4 +1,4 @@
-const TOPS: Record<string, number> = { top: 0.02, middle: 0.4, bottom: 0.7 };
+const TOPS = new Map(Object.entries({ top: 0.02, middle: 0.4, bottom: 0.7 }));
 
 /** The toast's distance from the top edge of a screen of that height, for the theme's placement word. */
-export const toastTop = (position: string | undefined, height: number): number => height * (TOPS[position?.toLowerCase() ?? ''] ?? 0);
+export const toastTop = (position: string | undefined, height: number): number => height * (TOPS.get(position?.toLowerCase() ?? '') ?? 0);
