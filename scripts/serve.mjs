@@ -6,9 +6,10 @@ import { installPackages, loadSettings, root, say } from './tools.mjs';
 
 const HELP = `Serves the app and prints its address. Options stand behind "--", as in "npm start -- --port 4100".
 
-  --port <number>     else 4000, or the first free one after it
+  --port <number>     else that of PORT, or the first free one from 4000 on
   --device <phone>    shows the phone app in a browser: "android" or "ios"
   --sparse            the demo of a customer who has set up next to nothing
+  --large             the demo of a customer whose catalogue has no end
 
 The demo stands in for the back end unless .env names one: see the README.`;
 
@@ -16,12 +17,16 @@ const OPTIONS = {
   port: { type: 'string' },
   device: { type: 'string' },
   sparse: { type: 'boolean' },
+  large: { type: 'boolean' },
   help: { type: 'boolean', short: 'h' },
 };
 
 function readOptions() {
   try {
     const { values } = parseArgs({ options: OPTIONS });
+    if (values.help) return values;
+    loadSettings();
+    if (process.env.PORT) values.port ??= process.env.PORT;
     const { port = '0', device = 'ios' } = values;
     if (!/^\d{1,5}$/.test(port) || Number(port) > 65535) throw new Error(`"${port}" is no port`);
     if (!['android', 'ios'].includes(device)) throw new Error('--device takes "android" or "ios"');
@@ -65,7 +70,6 @@ function runServer(args) {
 export async function serve(prepare) {
   const { help, ...options } = readOptions();
   if (help) return console.log(HELP);
-  loadSettings();
   installPackages();
   const prepared = await prepare(options.device);
   say('Starting');

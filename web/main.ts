@@ -1,11 +1,13 @@
 import { createServer } from 'node:http';
 import { parseArgs } from 'node:util';
+import { isLoopback } from '../demo/http/isLoopback';
+import { large } from '../demo/large';
 import { createDemo } from '../demo/server';
 import { sparse } from '../demo/sparse';
 import { hostEnvironment } from '../src/base/hostEnvironment';
 import { declineNewerProtocols } from './newerProtocols';
 import { createPageServer } from './pageServer';
-import { isDemo, leftOut, settings } from './settings';
+import { defaultDomain, isDemo, leftOut, settings } from './settings';
 
 const { values } = parseArgs({
   options: {
@@ -16,6 +18,7 @@ const { values } = parseArgs({
     /** Opens the demo's door for tests. */
     control: { type: 'boolean' },
     sparse: { type: 'boolean' },
+    large: { type: 'boolean' },
   },
 });
 
@@ -25,6 +28,9 @@ const SIGN_INS = `Sign in with one of these:
   ravi@example.com    code 1234
   meera@example.com   password secret1; has bought films and a package
   full@example.com    password secret1; has no device left`;
+
+/** With the app come its sources, and whatever lies beside them. */
+const NOT_FOR_OTHERS = '"npm run dev" shows the app on this computer alone, "npm start" also to others.\n';
 
 async function listen(server: ReturnType<typeof createServer>, port: number): Promise<number> {
   await new Promise<void>((resolve, reject) => {
@@ -51,13 +57,16 @@ async function listenSomewhere(server: ReturnType<typeof createServer>) {
   return listen(server, 0);
 }
 
-const demo = isDemo ? createDemo({ control: values.control ?? false, ...(values.sparse && sparse) }) : undefined;
+const demo = isDemo
+  ? createDemo({ control: values.control ?? false, ...(values.sparse && sparse), ...(values.large && large) })
+  : undefined;
 let page: ReturnType<typeof createPageServer>;
 
 const server = createServer((request, response) => {
   void (async () => {
     try {
       if (demo && (await demo.handle(request, response))) return;
+      if (values.dev && !isLoopback(request.socket.remoteAddress)) return void response.writeHead(403).end(NOT_FOR_OTHERS);
       await page(request, response);
     } catch (error) {
       console.error(error);
@@ -94,6 +103,8 @@ async function main() {
     build: values.build ?? 'dist/web',
     sources,
     api: (host) => (isDemo ? own : settings.api[hostEnvironment(host)]),
+    isDemo,
+    defaultDomain,
     device: values.device,
   });
 

@@ -69,26 +69,32 @@ function canonicalPath(route: string, key: string, title: string): string | unde
 }
 
 async function findItem(backEnd: BackEnd, appId: string, route: string, id: string): Promise<MetaRecord> {
-  const headers = { 'app-id': appId };
-  if (route === 'reels') return describe(content(await backEnd.get(`drives/${encodeURIComponent(id)}`, headers)));
+  if (route === 'reels') return describe(content(await backEnd.get(`drives/${encodeURIComponent(id)}`, appId)));
   if (route === 'shorts-reels') {
-    const [found] = list(series)(await backEnd.post('series/v2/bulk?bulk=true', { seriesIds: [id] }, headers)) ?? [];
+    const [found] = list(series)(await backEnd.post('series/v2/bulk?bulk=true', appId, { seriesIds: [id] })) ?? [];
     return describe(found && { ...found, title: found.seriesName || found.title });
   }
   const key = id.length === ID_LENGTH ? `v-${id}-${id}` : id;
   const path = `zemblo/drives/videos/${encodeURIComponent(key)}`;
-  const details = contentDetails(await backEnd.post(path, { pageNumber: 0, pageSize: 1 }, headers));
+  const details = contentDetails(await backEnd.post(path, appId, { pageNumber: 0, pageSize: 1 }));
   if (!details?.content) return { ...describe(), isMissing: true };
   return { ...describe(details.content), path: canonicalPath(route, key, details.content.title) };
 }
 
 const ENTITIES = new Map(Object.entries({ nbsp: ' ', amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" }));
 const LONGEST_DESCRIPTION = 200;
+/** Letters, space and all, in which so many to read are found. Some texts are whole books. */
+const BEGINNING = 5000;
 
-/** The beginning of a text, without what makes it HTML. */
-function summarize(html: string): string {
+/**
+ * The beginning of a text, without what makes it HTML. A customer writes what they like: a tag ends where the next one
+ * begins, or a text of nothing but "<" would be searched to its end for each of them.
+ */
+export function summarize(html: string): string {
   const words = html
-    .replace(/<(style|script)\b[^>]*>[^<]*|<[^>]*>/gi, ' ')
+    .replace(/<(style|script)\b[^<>]*>[^<]*|<[^<>]*>/gi, ' ')
+    .trimStart()
+    .slice(0, BEGINNING)
     .replace(/&([a-z]+|#39);/g, (entity, name: string) => ENTITIES.get(name) ?? entity);
   return shorten(words.replace(/\s+/g, ' ').trim(), LONGEST_DESCRIPTION);
 }

@@ -21,6 +21,8 @@ const ENCODERS: Record<Encoding, (data: Buffer, quality: number) => Promise<Buff
 
 const BEST = 9;
 const QUICK = 5;
+/** Milliseconds: a busy machine takes its time over a long text. */
+const PATIENCE = 60000;
 /** Bytes. */
 const ROOM = 32 * 1024 * 1024;
 
@@ -47,7 +49,7 @@ export const pack = async (data: Buffer, encoding: Encoding, quality = BEST): Pr
 /** Packs texts that are made anew for every request: equal ones once, for as long as there is room. */
 export function textPacker() {
   const known = new Remembered<Packed>(ROOM, ({ body }) => body.length);
-  const packing = new Together<Packed>();
+  const packing = new Together<Packed>(PATIENCE);
   return async (text: string, encoding: Encoding): Promise<Packed> => {
     const data = Buffer.from(text);
     const name = `${encoding} ${tagOf(data)}`;

@@ -1,5 +1,5 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { createServer, request } from 'node:http';
+import { createServer, request, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -11,9 +11,9 @@ const build = join(folder, 'build');
 const LUMEN = { _id: 'a1', appName: 'Lumen' };
 /** What the back end says to every question: a failure when it is down, nothing when it hangs. */
 let answer: unknown = LUMEN;
-let asked = 0;
-const backEnd = createServer((_, response) => {
-  asked += 1;
+let asked: IncomingMessage[] = [];
+const backEnd = createServer((question, response) => {
+  asked.push(question);
   if (answer === 'hangs') return;
   if (answer === 'down') response.writeHead(503).end();
   else response.end(typeof answer === 'string' ? answer : JSON.stringify({ data: answer }));
@@ -30,7 +30,7 @@ beforeAll(async () => {
   writeFileSync(join(build, 'earlier/screen-1a2b.js'), 'open()');
   writeFileSync(join(folder, 'secret.txt'), 'secret');
   await new Promise<void>((resolve) => backEnd.listen(0, '127.0.0.1', resolve));
-  const page = createPageServer({ build, api: () => `http://127.0.0.1:${portOf(backEnd)}/` });
+  const page = createPageServer({ build, api: () => `http://127.0.0.1:${portOf(backEnd)}/`, defaultDomain: 'lumen.example' });
   server = createServer((...exchange) => void page(...exchange));
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
 });
@@ -42,7 +42,7 @@ afterAll(() => {
 
 beforeEach(() => {
   answer = LUMEN;
-  asked = 0;
+  asked = [];
 });
 
 /** As it is written: a browser's own client would tidy the address. */
@@ -164,7 +164,8 @@ it('leaves the long texts out of its pages, and everything that the app does not
 it('goes on with what it knows of a host while the back end is down, or is a page that wants a sign-in', async () => {
   await get('/', 'Known.example.');
   for (answer of ['down', '<html>Welcome to our network</html>', { sorry: true }]) {
-    expect((await get('/', 'known.example')).text).toContain('Lumen');
+    // Whoever makes up a port comes to the same customer.
+    for (const host of ['known.example', 'known.example:8443']) expect((await get('/', host)).text).toContain('Lumen');
     const { status, headers, text } = await get('/', 'new.example');
     expect([status, Number(headers['retry-after'])]).toEqual([503, expect.any(Number)]);
     expect(text).toContain('Try again');
@@ -174,7 +175,7 @@ it('goes on with what it knows of a host while the back end is down, or is a pag
 it('waits half a second for a newer configuration, and all who wait have asked together', async () => {
   await get('/', 'slow.example');
   answer = 'hangs';
-  asked = 0;
+  asked = [];
   const start = Date.now();
   const pages = await Promise.all(Array.from({ length: 20 }, () => get('/', 'slow.example')));
   expect(pages.every(({ text }) => text.includes('Lumen'))).toBe(true);
@@ -182,7 +183,34 @@ it('waits half a second for a newer configuration, and all who wait have asked t
   await get('/content/a/v-1-2', 'slow.example', { 'sec-fetch-mode': 'navigate' });
   expect(Date.now() - start).toBeLessThan(900);
   // The configuration, and the title of the last page.
-  expect(asked).toBe(2);
+  expect(asked).toHaveLength(2);
+});
+
+it('asks as the app does, by a domain that the back end knows', async () => {
+  answer = { ...LUMEN, content: { _id: 'f1', title: 'Rain' } };
+  const { text } = await get('/content/rain/v-f1-r1', 'localhost:4000');
+  expect(text).toContain('<link rel="canonical" href="https://lumen.example/content/rain/v-f1-f1">');
+  const [first, second] = asked;
+  expect(first).toMatchObject({ url: '/yox-config/?domain=lumen.example', headers: { 'x-consumer': 'web-app' } });
+  for (const name of ['app-id', 'x-forwarded-host']) expect(first!.headers).not.toHaveProperty(name);
+  expect(second).toMatchObject({
+    url: '/zemblo/drives/videos/v-f1-r1?appId=a1',
+    headers: { 'app-id': 'a1', 'x-consumer': 'phone', 'x-platform': 'web', 'x-origin-country': 'none' },
+  });
+});
+
+it('says in the terminal what to set when the back end knows no app for a domain', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 120000 });
+  const said = vi.mocked(console.error);
+  said.mockClear();
+  answer = null;
+  const page = createPageServer({ build, api: () => `http://127.0.0.1:${portOf(backEnd)}/` });
+  const own = createServer((...exchange) => void page(...exchange));
+  await new Promise<void>((resolve) => own.listen(0, '127.0.0.1', resolve));
+  expect((await fetch(`http://localhost:${portOf(own)}/`)).status).toBe(503);
+  expect(said.mock.calls.join()).toContain('VANTOR_DEFAULT_DOMAIN');
+  own.close().closeAllConnections();
+  vi.useRealTimers();
 });
 
 it('sends a page that the browser has once', async () => {
@@ -203,7 +231,7 @@ it.each([
 
 it('asks for the channels of a site map once, and after a failure again in a minute', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  const status = async () => (await get('/sitemap.xml', 'map.example')).status;
+  const status = async (host = 'map.example') => (await get('/sitemap.xml', host)).status;
   answer = 'down';
   expect(await status()).toBe(503);
   answer = LUMEN;
@@ -211,8 +239,8 @@ it('asks for the channels of a site map once, and after a failure again in a min
   expect(await status()).toBe(503);
   vi.advanceTimersByTime(31000);
   expect(await status()).toBe(200);
-  asked = 0;
-  expect(await status()).toBe(200);
-  expect(asked).toBe(0);
+  asked = [];
+  expect([await status(), await status('map.example:81')]).toEqual([200, 200]);
+  expect(asked).toEqual([]);
   vi.useRealTimers();
 });

@@ -6,10 +6,11 @@ import { EMPTY_PAGE } from '../src/platform/webView/emptyPage';
 import { plainAddress } from '../src/routes/plainAddress';
 import { PAGE_TEXTS } from '../src/services/environment/fetchPageText';
 import { appLinkFile } from './appLinks';
-import { createBackEnds, type BackEnd } from './backEnd';
+import { createBackEnds, type BackEnd, type BackEndOptions } from './backEnd';
 import type { devPages } from './devPages';
 import { getMetaData } from './metaDataUtility';
 import { isKnownAddress } from './isKnownAddress';
+import { isOwnComputer } from './isOwnComputer';
 import { encodingFor, sendPacked, textPacker } from './packed';
 import { composePage, configurationScript } from './page';
 import { appPolicy, framePolicy, strangerPolicy } from './policies';
@@ -19,11 +20,11 @@ import { createSiteMaps, originOf, robotsFile } from './siteMaps';
 import { emptyPage, sorryPage } from './smallPages';
 import { staticFiles } from './staticFiles';
 
-interface PageServerOptions {
+interface PageServerOptions extends BackEndOptions {
   /** The folder of the web build. */
   build: string;
-  /** The back end's base address for a web host, as this server reaches it, ending in "/". */
-  api: (host: string) => string;
+  /** Stands in for the visitor's own computer, which no back end knows. */
+  defaultDomain?: string;
   /** Given when the build behaves as a phone, which asks for its configuration itself. */
   device?: string;
   /** While developing: the sources, in place of the build's folder. */
@@ -58,9 +59,9 @@ const HTML = 'text/html; charset=utf-8';
 const soon = () => 5 + Math.floor(Math.random() * 10);
 
 /** Serves the web app: its files, and for every other address the app itself, so that each survives a reload. */
-export function createPageServer({ build, api, device, sources }: PageServerOptions) {
+export function createPageServer({ build, defaultDomain, device, sources, ...options }: PageServerOptions) {
   const serveFile = staticFiles(sources ? 'public' : build);
-  const backEndFor = createBackEnds(api);
+  const backEndFor = createBackEnds(options);
   const siteMapOf = createSiteMaps();
   const pack = textPacker();
 
@@ -93,9 +94,10 @@ export function createPageServer({ build, api, device, sources }: PageServerOpti
       void response.writeHead(status, { 'Cache-Control': 'no-store', ...headers }).end(request.method === 'HEAD' ? undefined : text);
 
     for (const [name, value] of Object.entries(CAUTION)) response.setHeader(name, value);
-    const host = (request.headers.host || 'localhost').toLowerCase().replace(/\.(?=:|$)/, '');
+    const asked = (request.headers.host || 'localhost').toLowerCase().replace(/\.(?=:|$)/, '');
     // The host goes on into addresses that others will follow.
-    if (!HOST.test(host)) return refuse(400);
+    if (!HOST.test(asked)) return refuse(400);
+    const host = (isOwnComputer(asked) && defaultDomain) || asked;
     // Browsers take what follows two slashes for a host, and the app's own address would lead away from here.
     if (DOUBLED.test(request.url ?? '')) return refuse(308, { Location: request.url!.replace(DOUBLED, '/') });
 

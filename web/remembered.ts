@@ -5,7 +5,7 @@ export class Remembered<Value> {
 
   constructor(
     private readonly room: number,
-    private readonly sizeOf: (value: Value) => number = () => 1,
+    private readonly sizeOf: (value: Value) => number,
   ) {}
 
   get = (name: string) => this.values.get(name);
@@ -30,10 +30,23 @@ export class Remembered<Value> {
 export class Together<Answer> {
   private readonly running = new Map<string, { answer: Promise<Answer>; since: number }>();
 
+  /**
+   * After so many milliseconds an answer counts as lost, and the next one who asks has it made anew. Node's `fetch`
+   * sometimes never comes to an end once its time has run out, and everybody would wait with it.
+   */
+  constructor(private readonly patience: number) {}
+
   ask(name: string, make: () => Promise<Answer>): Promise<Answer> {
     const known = this.running.get(name);
     if (known) return known.answer;
-    const answer = make().finally(() => this.running.delete(name));
+    let timer: NodeJS.Timeout;
+    const end = new Promise<never>((_, fail) => {
+      timer = setTimeout(() => fail(new Error(`Nothing came within ${this.patience / 1000} seconds.`)), this.patience);
+    });
+    const answer = Promise.race([make(), end]).finally(() => {
+      clearTimeout(timer);
+      this.running.delete(name);
+    });
     this.running.set(name, { answer, since: Date.now() });
     return answer;
   }

@@ -9,6 +9,9 @@ import { escapeHtml } from './escapeHtml';
 /** Rows of a channel that are listed. */
 const ROWS = 15;
 
+/** Channels that are asked for at the same time. Visitors want to be answered too. */
+const AT_ONCE = 4;
+
 /** Rows whose cards are no titles: search engines would be sent to pages that there are not. */
 const WITHOUT_TITLES = ['genres', 'trending-creators'];
 
@@ -28,11 +31,16 @@ export function addressOf(item: ContentRecord, playlistId: string): string | und
 
 /** The addresses of everything that the app's channels offer, in the back end's order. */
 export async function getSiteMapUrls(backEnd: BackEnd, appId: string, origin: string): Promise<string[]> {
-  const headers = { 'app-id': appId };
-  const channels = list(channel)(await backEnd.get('channels', headers)) ?? [];
-  const full = await Promise.all(
-    channels.map(({ _id }) => backEnd.get(`zemblo/channels/${_id}?limit=${ROWS}&delta=0`, headers).then(channel)),
-  );
+  const channels = list(channel)(await backEnd.get('channels', appId)) ?? [];
+  const full: ReturnType<typeof channel>[] = [];
+  const waiting = channels.entries();
+  const readSome = async () => {
+    for (const [place, { _id }] of waiting) {
+      const read = () => backEnd.get(`zemblo/channels/${_id}?limit=${ROWS}&delta=0`, appId);
+      full[place] = channel(await read().catch(read));
+    }
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, readSome));
   const paths = full
     .flatMap((found) => found?.playlists ?? [])
     .filter(({ type = '' }) => !WITHOUT_TITLES.includes(type))

@@ -1,8 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { ConfigurationRecord, ContentRecord } from '../src/services/records';
-import { generateMeataData, transformThumbnail } from './metaDataUtility';
+import { isKnownAddress } from './isKnownAddress';
+import { generateMeataData, summarize, transformThumbnail } from './metaDataUtility';
 import { composePage, configurationScript } from './page';
-import { Remembered } from './remembered';
+import { Remembered, Together } from './remembered';
 import { addressOf, getSiteMapUrls, toSiteMap } from './siteMapXmlUrlGenerator';
 
 const template = '<html><head><title>App</title></head><body><div id="root"></div></body></html>';
@@ -60,6 +61,50 @@ it('lists titles, and not the genres and creators that stand in rows of their ow
   const playlists = ['hero', 'genres', 'trending-creators'].map((type) => ({ _id: 'p1', type, content: [{ _id: 'i1', title: type }] }));
   const get = async (path: string) => (path === 'channels' ? [{ _id: 'c1' }] : { _id: 'c1', playlists });
   expect(await getSiteMapUrls({ get } as never, 'a1', 'https://lumen.example')).toEqual(['https://lumen.example/content/hero/s-i1-p1']);
+});
+
+it('asks for a few channels at a time, and again for one that has failed', async () => {
+  const asked: string[] = [];
+  let [now, most] = [0, 0];
+  const get = async (path: string) => {
+    if (path === 'channels') return Array.from({ length: 20 }, (_, n) => ({ _id: `c${n}` }));
+    const id = /c\d+/.exec(path)![0];
+    most = Math.max(most, ++now);
+    await new Promise(setImmediate);
+    now -= 1;
+    asked.push(id);
+    if (id === 'c7' && asked.filter((each) => each === id).length === 1) throw new Error('Too late');
+    return { _id: id, playlists: [{ _id: 'p1', content: [{ _id: id, title: id }] }] };
+  };
+  const addresses = await getSiteMapUrls({ get } as never, 'a1', '');
+  expect(addresses).toEqual(Array.from({ length: 20 }, (_, n) => `/content/c${n}/s-c${n}-p1`));
+  expect(asked).toHaveLength(21);
+  expect(most).toBeLessThan(6);
+});
+
+it('waits for no answer for ever, and asks anew for one that was lost', async () => {
+  vi.useFakeTimers();
+  const questions = new Together<string>(5000);
+  const lost = Promise.allSettled([1, 2].map(() => questions.ask('a', () => new Promise(() => undefined))));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect((await lost).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  expect(await questions.ask('a', async () => 'here')).toBe('here');
+  expect(vi.getTimerCount()).toBe(0);
+  vi.useRealTimers();
+});
+
+it.each(['<', '<style', '<a ', '&a', '-', ' '])('is not held up by a text or an address of nothing but %j', (piece) => {
+  const text = piece.repeat(200000);
+  const start = performance.now();
+  summarize(text);
+  isKnownAddress(`/${text}`, undefined);
+  expect(performance.now() - start).toBeLessThan(1000);
+});
+
+it('takes the words out of a page', () => {
+  const page =
+    '<style>p { color: red }</style><h1 class="a">Tea &amp; cake</h1>\n<p>from <b>five</b>,\n 2 < 3</p><script>if (a) b()</script>';
+  expect(summarize(page)).toBe('Tea & cake from five , 2 < 3');
 });
 
 it('remembers what there is room for, and forgets what was renewed longest ago', () => {

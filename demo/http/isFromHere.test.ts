@@ -10,6 +10,8 @@ it.each([
   ['a page without an address', '127.0.0.1', 'localhost:4000', 'null', false],
   ['a page whose name leads here', '127.0.0.1', 'evil.example:4000', undefined, false],
   ['another machine', '192.168.0.7', 'localhost:4000', undefined, false],
-])('tells %s', (_who, remoteAddress, host, origin, expected) => {
-  expect(isFromHere({ socket: { remoteAddress }, headers: { host, origin } } as IncomingMessage)).toBe(expected);
+  ['whom a server in front of it lets in', '127.0.0.1', 'localhost:4000', undefined, false, { 'x-forwarded-for': '203.0.113.9' }],
+  ['whom a tunnel lets in', '::1', 'localhost:4000', undefined, false, { forwarded: 'for=203.0.113.9' }],
+])('tells %s', (_who, remoteAddress, host, origin, expected, more?: object) => {
+  expect(isFromHere({ socket: { remoteAddress }, headers: { host, origin, ...more } } as IncomingMessage)).toBe(expected);
 });

@@ -1,6 +1,9 @@
 import type { IncomingMessage } from 'node:http';
+import { isLoopback } from './isLoopback';
 
 const localName = /^(localhost|[\w-]+\.localhost|127(\.\d+){3}|\[::1\])(:\d+)?$/;
+/** A server or a tunnel in front says so with one of these, whatever it makes of the host. */
+const forwarded = /^(x-forwarded-.*|forwarded|x-real-ip|via)$/;
 const isLocalPage = (origin: string) => URL.canParse(origin) && localName.test(new URL(origin).host);
 
 /**
@@ -9,6 +12,6 @@ const isLocalPage = (origin: string) => URL.canParse(origin) && localName.test(n
  */
 export function isFromHere({ socket, headers }: IncomingMessage): boolean {
   const { host = '', origin } = headers;
-  const isLocal = /^(::1|(::ffff:)?127\.)/.test(socket.remoteAddress ?? '');
+  const isLocal = isLoopback(socket.remoteAddress) && !Object.keys(headers).some((name) => forwarded.test(name));
   return isLocal && localName.test(host) && (origin === undefined || isLocalPage(origin));
 }

@@ -56,6 +56,7 @@ export function groups(): Rolldown.CodeSplittingGroup[] {
       'src/chrome/header/ProfileButton.tsx',
       'src/chrome/header/useLogos.ts',
     ),
+    groupWith('shapes', 'src/shell/ScreenShapes.tsx'),
     // Most people come by the link of a title: what its page shares with others doesn't bring what only these need.
     { ...groupWith('title', 'src/content/ContentScreen.tsx'), minShareCount: 2 },
     // What else screens share, by what it is for.
@@ -71,7 +72,7 @@ export function groups(): Rolldown.CodeSplittingGroup[] {
       'src/platform/analytics/index.web.ts',
     ),
     groupWith('lists', 'src/reactions/comments/CommentList.tsx'),
-    groupWith('playing', 'src/media/player/PlayerPage.tsx', 'src/media/player/usePlayerAddress.ts', 'src/platform/video/index.web.tsx'),
+    groupWith('playing', 'src/media/player/PlayerPage.tsx', 'src/playback/hosted/usePlayerAddress.ts', 'src/platform/video/index.web.tsx'),
     groupWith(
       'paying',
       'src/payments/barrierTo.ts',

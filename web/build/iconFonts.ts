@@ -33,16 +33,13 @@ function fontsOf(family: IconFamily): Font[] {
   }));
 }
 
-/** What the app may draw of a family: the icons of themes, and whatever is quoted or a key where the family is named. */
-function namedGlyphs(family: IconFamily, source: string): Set<string> {
+/** What the app may draw of a family, as it writes it: whatever is quoted or a key where the family is named. */
+function quotedWords(family: IconFamily, source: string): string[] {
   const texts = readdirSync(source, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name) && !entry.name.includes('.test.'))
     .map((entry) => readFileSync(join(entry.parentPath, entry.name), 'utf8'))
     .filter((text) => new RegExp(`['"]${family}['"]`).test(text));
-  const quoted = texts.flatMap((text) =>
-    [...text.matchAll(/['"]([\w-]+)['"]|\b(\w+)(?=:)/g)].map(([, word, key]) => glyphOf(family, '', word ?? key)),
-  );
-  return new Set([...Object.keys(ICON_NAME_MAPS[family]).map((name) => glyphOf(family, name)), ...quoted]);
+  return texts.flatMap((text) => [...text.matchAll(/['"]([\w-]+)['"]|\b(\w+)(?=:)/g)].map(([, word, key]) => (word ?? key)!));
 }
 
 /**
@@ -62,15 +59,24 @@ export function iconFonts(source: string): Plugin {
         const list = fonts.map(({ name, codes }, index) => `{ name: '${name}Whole', file: file${index}, codes: ${JSON.stringify(codes)} }`);
         return `${imports.join('\n')}\nexport default [${list.join(', ')}];`;
       }
-      const wanted = namedGlyphs(family as IconFamily, source);
+      const names = ICON_NAME_MAPS[family as IconFamily];
+      const words = new Set([...Object.values(names), ...quotedWords(family as IconFamily, source)]);
       const named = await Promise.all(
         fonts.map(async ({ name, file, codes }) => {
-          const own = Object.fromEntries(Object.entries(codes).filter(([glyph]) => wanted.has(glyph)));
-          const font = await subset(readFileSync(file), String.fromCodePoint(...Object.values(own)));
+          const own: Record<string, number> = {};
+          for (const word of words) {
+            const glyph = glyphOf(family as IconFamily, '', word);
+            if (Object.hasOwn(codes, glyph)) own[word] = codes[glyph]!;
+          }
+          const font = await subset(readFileSync(file), String.fromCodePoint(...new Set(Object.values(own))));
           return { name, file: `data:font/woff2;base64,${font.toString('base64')}`, codes: own };
         }),
       );
-      return `export const named = ${JSON.stringify(named)};\nexport const whole = () => import('virtual:icons/${family}/whole');`;
+      return [
+        `export const named = ${JSON.stringify(named)};`,
+        `export const names = ${JSON.stringify(names)};`,
+        `export const whole = () => import('virtual:icons/${family}/whole');`,
+      ].join('\n');
     },
   };
 }

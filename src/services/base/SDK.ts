@@ -6,6 +6,7 @@ import { inBrowser, platformName } from '../../platform/target';
 import { getBaseAPIUrl, setMultiRegionalDomain, webEnvironment } from '../environment/webEnvironment';
 import type { FailedReply, ResponseEnvelope } from '../records';
 import type { Reader } from '../records/readers';
+import { appHeaders, appRequest } from './appRequest';
 import { clock } from './clock';
 import { getCountryFromIp } from './country';
 import { http, RETRIES, type HttpReply, type HttpRequest } from './http';
@@ -37,11 +38,12 @@ function toQuery(query: SDKRequest['query'] = {}) {
 
 /**
  * The base of every back-end client: it knows where the back end is, as whom to ask, and what counts as an
- * answer. A call never throws. It resolves with the reply's body, with a `FailedReply` for an HTTP status
+ * answer. `request` never fails: it resolves with the reply's body, with a `FailedReply` for an HTTP status
  * outside 200 to 299, with nothing when no reply came, and with an empty list when nothing could be sent.
+ * `read` and `write` fail where there is no answer to go by.
  */
 export class SDK {
-  /** One record for all clients: who signs in, signs in everywhere. */
+  /** One record for all clients: who signs in, signs in everywhere. Each client that is made writes the app's own into it. */
   static headers: Record<string, string> = {
     'Content-Type': 'application/json',
     'x-consumer': PlatformUtility.isWeb() ? 'web' : 'phone',
@@ -68,11 +70,7 @@ export class SDK {
       this.appId = AppConstants.appId;
       this.baseUrl = AppConstants.apiBaseUrl + xresource;
     }
-    Object.assign(SDK.headers, {
-      'x-consumer': 'phone',
-      'app-id': this.appId,
-      'x-platform': platformName,
-    });
+    Object.assign(SDK.headers, appHeaders(this.appId, platformName));
     void this.setRegionalDomain();
   }
 
@@ -124,23 +122,11 @@ export class SDK {
     // An absent id leaves its mark in the path; such a request could only hit something else.
     if (!this.appId || address.split('?')[0]!.includes('undefined')) return [] as Body;
 
-    const url = `${address}${address.includes('?') ? '&' : '?'}appId=${this.appId}`.replace('/&', '&');
     // A request acts for whoever was signed in when it was made, also when it ends that session.
     const shared = { ...SDK.headers };
-    const country = await getCountryFromIp();
+    const request = appRequest(address, this.appId, { ...shared, ...headers }, await getCountryFromIp());
     try {
-      const reply = await http({
-        url,
-        method: verb,
-        body: body === '' || body === null ? undefined : body,
-        ...sending,
-        headers: {
-          ...shared,
-          ...headers,
-          'x-origin-country': country,
-          'X-Client-Timestamp': new Date().toISOString(),
-        },
-      });
+      const reply = await http({ ...request, method: verb, body: body === '' || body === null ? undefined : body, ...sending });
       // The page of a hotel or a proxy is no answer of the back end, whatever its status; an empty one neither.
       if (!reply.isJson) throw new Error(`${reply.status} without an answer`);
       clock.set(reply.headers.date);
@@ -148,7 +134,7 @@ export class SDK {
       // A letter in somebody else's name, or the answer to an earlier login, says nothing of this one.
       const asWhom = headers.authorization ?? shared.authorization;
       if (reply.status === 401 && asWhom && asWhom === SDK.headers.authorization) eventBus.emit('UNAUTHORIZED');
-      logFailure(url, `${reply.status} ${reply.statusText}`);
+      logFailure(address, `${reply.status} ${reply.statusText}`);
       const failed: FailedReply = {
         status: reply.status,
         statusText: reply.statusText,
@@ -157,7 +143,7 @@ export class SDK {
       };
       return failed as Body;
     } catch (error) {
-      logFailure(url, (error as Error).message);
+      logFailure(address, (error as Error).message);
       return undefined as Body;
     }
   }

@@ -1,7 +1,7 @@
 import type { ConfigurationRecord } from '../records';
 import { configuration } from '../records/configuration';
 import { NativeStorage } from '../store/NativeStorage';
-import { getBaseAPIUrl, setMultiRegionalDomain, webEnvironment } from './webEnvironment';
+import { domainOf, getBaseAPIUrl, setMultiRegionalDomain, webEnvironment } from './webEnvironment';
 
 declare global {
   interface Window {
@@ -29,7 +29,7 @@ export const reloadPage = () => window.location.reload();
 export function adoptPageConfiguration() {
   const record = pageConfiguration();
   webEnvironment.domain = window.location.hostname;
-  webEnvironment.apiBaseUrl = setMultiRegionalDomain(getBaseAPIUrl(window.location.hostname));
+  webEnvironment.apiBaseUrl = setMultiRegionalDomain(getBaseAPIUrl(domainOf(window.location.hostname)));
   webEnvironment.appId = record?._id ?? '';
   webEnvironment.videoAppId = record?.videoAppId ?? '';
 }

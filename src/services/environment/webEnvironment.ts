@@ -1,4 +1,4 @@
-import { hostEnvironment } from '../../base/hostEnvironment';
+import { DEFAULT_HOST, hostEnvironment } from '../../base/hostEnvironment';
 import { absoluteAddress, settings } from '../../base/settings';
 
 /** What the web build knows of the page that it runs in. Filled before the app is first drawn. */
@@ -8,6 +8,9 @@ export const webEnvironment: { appId: string; videoAppId: string; apiBaseUrl: st
   apiBaseUrl: '',
   domain: '',
 };
+
+/** By what domain the back end knows the app of a web host. It knows nobody's own computer. */
+export const domainOf = (host: string) => (host === DEFAULT_HOST ? settings.defaultDomain : host);
 
 /** The back end of a web host. */
 export const getBaseAPIUrl = (host: string): string => absoluteAddress(settings.api[hostEnvironment(host)]);
