@@ -190,6 +190,17 @@ for (const gatewayName of ['Razorpay', 'PayU']) {
   });
 }
 
+test('a bank on another host keeps nobody who has paid there', async ({ phone: page, demo }) => {
+  await openShop(page, demo, { gatewayName: 'PayU' });
+  await page.route('**/createTransactionRequest*', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll(demo.origin, demo.otherOrigin) });
+  });
+  await buy(page);
+  await page.frameLocator('iframe[title="Payment"]').getByRole('button', { name: 'Pay' }).click();
+  await expectBought(page, demo, { gateway: 'PayU', amount: 499 });
+});
+
 test('nobody pays another price than the one that was shown', async ({ desktop: page, demo }) => {
   await openShop(page, demo);
   await openCheckout(page);

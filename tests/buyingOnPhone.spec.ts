@@ -96,6 +96,31 @@ test('what the store has sold belongs to whoever paid, also after somebody else 
   expect(await demo.payments()).toHaveLength(1);
 });
 
+test("what the store has sold before the app was installed anew is still its buyer's", async ({ phone: page, demo }) => {
+  await openShop(page, demo);
+  await demo.put('packages', gold._id, { productIdAndroid: 'gold.monthly' });
+  await demo.fault({ path: 'payment/in-app-purchase', status: 500 });
+  await buy(page);
+  await press(page, 'Pay');
+  await expect(page.getByText('Please wait while we check for payment status !')).toBeVisible();
+  await page.goto('/sitemap.xml');
+  await page.evaluate(() => {
+    const sold = JSON.parse(localStorage.getItem('vantor:store')!);
+    localStorage.clear();
+    localStorage.setItem('vantor:store', JSON.stringify([{ ...sold[0], token: 'of an order that nobody remembers' }]));
+  });
+  await signInAs(page, demo);
+  await demo.heal();
+
+  // The back end may know better than the phone whose it is.
+  await demo.fault({ path: 'payment/in-app-purchase', status: 400, times: 1 });
+  await buy(page);
+  await expect(page.getByText('An earlier purchase on this phone has to be finished first.')).toBeVisible();
+  await buy(page);
+  await expectBought(page, demo, { gateway: 'InAppPurchase', amount: 499 });
+  expect(await page.evaluate(() => localStorage.getItem('vantor:store'))).toBe('[]');
+});
+
 test('a receipt that was refused is an answer, and is handed in again by the next try', async ({ phone: page, demo }) => {
   await openShop(page, demo);
   await demo.put('packages', gold._id, { productIdAndroid: 'gold.monthly' });

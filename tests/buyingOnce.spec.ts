@@ -1,4 +1,4 @@
-import { expect, PHONE, signInAs, test } from './app';
+import { askAsApp, expect, PHONE, signInAs, test } from './app';
 import { buy, checkout, film, gold, holdersOf, loseAnswer, openCheckout, openShop, press, silver } from './buyingJourneys';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
@@ -61,7 +61,7 @@ test('a buyer whose session ends while they pay is not kept waiting, and has wha
   const [device, user, token] = await page.evaluate(() =>
     ['vantor:deviceId', 'vantor:userId', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!) as string),
   );
-  await fetch(`${demo.origin}/api/ott/users/devices/${device}/user/${user}`, { method: 'DELETE', headers: { authorization: token! } });
+  await askAsApp(demo, 'DELETE', `ott/users/devices/${device}/user/${user}`, { token });
   await press(page, 'Pay');
   await expect(page.getByText('Your payment for Gold is still being confirmed.')).toBeVisible();
   await expect(checkout(page)).toBeHidden();
@@ -69,6 +69,40 @@ test('a buyer whose session ends while they pay is not kept waiting, and has wha
   await signInAs(page, demo);
   await page.goto('/');
   await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
+  expect(await demo.payments()).toHaveLength(1);
+});
+
+test('a buyer who signs out leaves no more of a payment in the browser than its order, and is thanked when they are back', async ({
+  phone: page,
+  demo,
+}) => {
+  await openShop(page, demo);
+  const kept = () => page.evaluate(() => localStorage.getItem('vantor-secure:check_iap_statsu'));
+  const signOut = async () => {
+    await page.goto('/more');
+    await page.getByRole('button', { name: 'Logout' }).last().click();
+    await page.getByRole('button', { name: 'Yes', exact: true }).click();
+  };
+  await buy(page);
+  await press(page, 'Close');
+  await expect(checkout(page)).toBeHidden();
+  await signOut();
+  await expect.poll(kept).toBeNull();
+
+  await signInAs(page, demo);
+  await demo.confirmAfter(80000);
+  await buy(page);
+  await press(page, 'Pay');
+  await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
+  expect(await kept()).toContain('Gold');
+  await signOut();
+  await expect.poll(kept).toMatch(/^\[{"orderId":"\w+","state":"taken","time":\d+}]$/);
+
+  await demo.confirmAfter(0);
+  await signInAs(page, demo);
+  await page.goto('/');
+  await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
+  await expect.poll(kept).toBeNull();
   expect(await demo.payments()).toHaveLength(1);
 });
 

@@ -57,6 +57,16 @@ for (const { on, size, proceed, save, street, shown } of [
   });
 }
 
+test('a lost picture is stood in for once, and not behind it all as well', async ({ phone: page, demo }) => {
+  await signIn(page, demo);
+  await demo.put('content', film._id, { ...film, horizontalThumbnail: '/media/posters/lost.webp' });
+  const lost = page.waitForResponse('**/lost.webp');
+  await openPlans(page, demo);
+  await lost;
+  await expect(checkout(page).getByText('More info')).toBeVisible();
+  await expect(checkout(page).locator('img')).toHaveCount(1);
+});
+
 test('a coupon counts for the plan that it was typed for, and the tax for the newest pin code', async ({ phone: page, demo }) => {
   const flat = { code: 'HUNDRED', validity: '', purchaseType: ['SVOD'], type: 1, discount: { rupee: 100 } };
   await demo.put('coupons', id(5), flat);

@@ -9,19 +9,21 @@ export interface Price {
 const isRupee = (currency: string) => currency.toUpperCase() === 'INR';
 const isFor = (currency: string) => (row: PriceRow) => row.currency.toUpperCase() === currency.toUpperCase();
 const isForOthers = (row: PriceRow) => row.country?.toLowerCase() === 'others';
-const valueOf = (row: PriceRow) => row.value ?? row.price ?? 0;
+/** Nothing is for sale without an amount: one that is missing is not 0. */
+const priced = (amount: number | undefined, currency = 'INR'): Price | undefined =>
+  amount === undefined ? undefined : { amount, currency };
 
 export function packagePrice(item: PackageRecord, currency: string): Price | undefined {
-  if (!item.payments?.length) return { amount: item.price, currency: item.currency ?? 'INR' };
+  if (!item.payments?.length) return priced(item.price, item.currency);
   const row = item.payments.filter(isFor(currency)).at(-1) ?? item.payments.find(isForOthers);
-  return row && { amount: valueOf(row), currency: row.currency };
+  return row && priced(row.value ?? row.price, row.currency);
 }
 
 export function rentalPrice(title: SoldTitle, currency: string): Price | undefined {
   const rows = title.tvodPayments ?? [];
   const row = rows.find(isFor(currency)) ?? (isRupee(currency) ? undefined : rows.find(isForOthers));
-  if (row) return { amount: row.price ?? row.value, currency: row.currency };
-  return title.TVOD && { amount: title.TVOD.price, currency: title.TVOD.currency ?? 'INR' };
+  if (row) return priced(row.price ?? row.value, row.currency);
+  return priced(title.TVOD?.price, title.TVOD?.currency);
 }
 
 /** What phones and desktops make of a tax in percent: whole units, upwards, and hundredths. */
@@ -34,7 +36,7 @@ const ROUNDINGS = [
 export function regionPrices(rows: PriceRow[], geo: GeoRestrictedData, state: string | undefined): Price[] {
   const row = rows.find(({ regionId }) => regionId === geo.regionId);
   const currency = geo.currency === 'USD' ? 'USD' : 'INR';
-  const net = row && (currency === 'USD' ? row.usdValue : valueOf(row));
+  const net = row && (currency === 'USD' ? row.usdValue : (row.value ?? row.price));
   if (net === undefined) return [];
   const rates = state === 'Maharashtra' ? [9, 9] : state ? [18] : [];
   return ROUNDINGS.map((tax) => {

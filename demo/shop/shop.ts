@@ -285,6 +285,10 @@ export class Shop {
   }
 }
 
+/** Whose order it is. */
+export const buyerOf = (order: OrderRecord | ContributionOrder): string | undefined =>
+  'userId' in order ? order.userId : 'senderId' in order ? order.senderId : undefined;
+
 /** What is ordered, for how much and with which papers. */
 function termsOf({ type, videoId, products, coupon, geoRestrictedData, amount, currency }: Partial<OrderRecord>): string {
   const item = products?.[0];

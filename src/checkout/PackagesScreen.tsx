@@ -6,8 +6,6 @@ import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWid
 import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { ConfirmModal } from '../component/UI/modal/ConfirmModal';
 import { Notice } from '../component/UI/page/Notice';
-import { Loading } from '../component/UI/shape/Loading';
-import { Shape } from '../component/UI/shape/Shape';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { useColumn } from '../component/UI/useColumn';
 import { DataContext, useDataContext } from '../core/context/DataContext';
@@ -21,13 +19,12 @@ import { RouteNames } from '../routes/RouteNames';
 import { moneyOf } from '../payments/prices';
 import { pendingUserId } from '../services/store/session';
 import { isPurchased, packagesOnOffer, userPackages, type OfferedPackage } from './packages/offers';
-import { cardWidth, PackagesCard } from './packages/PackagesCard';
+import { listOfPackages, PackageShapes } from './packages/PackageShapes';
+import { PackagesCard } from './packages/PackagesCard';
 import { cancelSubscription, deleteSubscription } from './packages/subscriptions';
 
 /** Whoever has proved an account and is held up by the device limit may buy a package that lifts it. */
 const mayBuyUnsigned = async () => DataContext.get().themeConfig?.loginMethod !== 'loginWithOTP' && Boolean(await pendingUserId());
-
-const SHAPES = [0, 1, 2, 3];
 
 /** Everything that is sold as a subscription. */
 export default function PackagesScreen() {
@@ -73,13 +70,7 @@ export default function PackagesScreen() {
       <View style={column.content}>
         <ScreenHeader title={title} />
       </View>
-      {state === 'loading' && (
-        <Loading style={[column.content, styles.list]}>
-          {SHAPES.map((place) => (
-            <Shape key={place} style={styles.shape} />
-          ))}
-        </Loading>
-      )}
+      {state === 'loading' && <PackageShapes />}
       {state === 'failed' && <Notice text="The subscriptions could not be loaded." retry={again} />}
       {state === 'ready' && !packages.length && <Notice text="There are no subscriptions at the moment." leadsHome />}
       {packages.length > 0 && (
@@ -174,15 +165,7 @@ function BottomBar({ selected, isPurchased: isHeld, isBusy, onBuy, onDeactivate 
 const useStyles = formStyles((isDesktop) => ({
   // On a desktop what can be done with a package comes right below them; on a phone it is at the thumb.
   scroll: isDesktop ? { flexGrow: 0, flexShrink: 1 } : {},
-  list: {
-    ...(isDesktop && { flexDirection: 'row', flexWrap: 'wrap' }),
-    gap: measures(isDesktop).across,
-    paddingTop: 4,
-    paddingBottom: 12,
-    paddingLeft: measures(isDesktop).edge,
-    paddingRight: measures(isDesktop).right,
-  },
-  shape: { height: 280, ...cardWidth(isDesktop) },
+  list: listOfPackages(isDesktop),
   bar: { paddingVertical: 10 },
   button: { paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right },
   busy: { height: 55, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },

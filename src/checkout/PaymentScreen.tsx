@@ -1,13 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { lazy, Suspense, type ReactNode } from 'react';
+import { lazy, Suspense, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BgColorTool } from '../base/colours';
 import { Button } from '../component/UI/button/Button';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
-import { queryClient } from '../core/data/client';
-import { contentDetails } from '../core/data/contentDetails';
+import { shownContent } from '../core/data/contentDetails';
 import { useIsDesktop } from '../core/form';
 import { useColorPalette, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
@@ -16,7 +15,6 @@ import { knownContent } from '../core/utilities/knownContent';
 import { isSameMoney, moneyText } from '../payments/money';
 import { CONFIRMING, PaymentGateway, Waiting } from '../payments/PaymentGateway';
 import { hiddenScreen } from '../platform/hiddenScreen';
-import type { ContentRecord } from '../services/records';
 import { CardPager } from './designs/CardPager';
 import { OptionList } from './designs/OptionList';
 import { pickDesign } from './designs/pickDesign';
@@ -107,14 +105,17 @@ export default function PaymentScreen() {
 function Backdrop() {
   const { contentId = '' } = usePaymentContext().params;
   const { backgroundColor } = useColorPalette();
-  const details = queryClient.getQueryData<{ content?: ContentRecord }>(contentDetails(contentId).key);
-  const content = details?.content ?? knownContent.find(decodeContentId(contentId).contentId);
-  if (!content?.horizontalThumbnail) return null;
+  const content = shownContent(contentId) ?? knownContent.find(decodeContentId(contentId).contentId);
+  // What stands in for a picture is no film.
+  const [failed, setFailed] = useState<string>();
+  const picture = content?.horizontalThumbnail;
+  if (!picture || picture === failed) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: BgColorTool(backgroundColor) === '#000000' ? 0.07 : 0.16 }]}>
       <ImageComponent
-        source={{ uri: content.horizontalThumbnail }}
+        source={{ uri: picture }}
         blurhash={content.blurHash?.horizontal}
+        onError={() => setFailed(picture)}
         style={StyleSheet.absoluteFill}
       />
       <LinearGradient colors={[`${backgroundColor}00`, backgroundColor]} style={StyleSheet.absoluteFill} />

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Toast } from '../base/Toast';
+import { useNewest } from '../base/useNewest';
 import { DataContext } from '../core/context/DataContext';
 import { loadDetails } from '../core/data/contentDetails';
 import { requireUser } from '../core/hooks/requireUser';
@@ -73,8 +74,7 @@ export function useCheckout() {
   const [checkout, setCheckout] = useState<Checkout>({ at: 'loading' });
   /** Stays while its options are not shown: after an order that failed the buyer finds everything as it was chosen. */
   const [offer, setOffer] = useState<Offer>();
-  const offered = useRef(offer);
-  offered.current = offer;
+  const offered = useNewest(offer);
   const isBuying = useRef(false);
   /** Another opening may follow: what this one still has under way must not touch it. */
   const isOpen = useRef(true);
@@ -213,10 +213,10 @@ export function useCheckout() {
     }
   }
 
-  const begin = useRef(start);
+  const begin = useEffectEvent(() => void start());
   useEffect(() => {
     isOpen.current = true;
-    void begin.current();
+    begin();
     return () => {
       isOpen.current = false;
     };

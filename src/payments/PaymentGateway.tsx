@@ -25,7 +25,7 @@ interface PaymentGatewayProps {
 
 async function pay(
   { order, selectedItem: item, isContribution = false }: PaymentGatewayProps,
-  stage: Stage,
+  stage: Omit<Stage, 'ask'>,
   onConfirming: (says?: string) => void,
 ) {
   const currency = paymentCurrency(order);

@@ -1,17 +1,23 @@
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
 import { verdictOn } from './confirmPayment';
 import type { KeptPayment } from './keptPayments';
 
-const updatePaymentOrder = vi.hoisted(() => vi.fn(async () => undefined));
 vi.mock('./gateways', () => ({ GATEWAYS: {} }));
-vi.mock('../services/SDKFactory', () => ({
-  SDKFactory: class {
-    create = () => ({ updatePaymentOrder, getOrderById: async () => ({ status: 'initial' }) });
-  },
-}));
+vi.mock('./announcePurchase', () => ({ announcePurchase: async () => undefined }));
+
+const contribution = (orderId: string, state: KeptPayment['state']) =>
+  ({ orderId, state, kind: 'contribution', userId: 'asha' }) as KeptPayment;
+
+beforeEach(() => beSignedIn('asha'));
 
 it.each(['left', 'taken'] as const)('calls a contribution paid only after the gateway has: %s', async (state) => {
-  updatePaymentOrder.mockClear();
-  expect(await verdictOn({ orderId: 'o1', kind: 'contribution', state } as KeptPayment)).toBeUndefined();
-  expect(updatePaymentOrder).toHaveBeenCalledTimes(state === 'taken' ? 1 : 0);
+  const sent = await answerWith({ 'GET temple/orders/o1': { _id: 'o1', status: 'initial' }, 'PUT temple/orders/o1': 400 });
+  expect(await verdictOn(contribution('o1', state))).toBeUndefined();
+  expect(sent.map(({ name }) => name)).toEqual([...(state === 'taken' ? ['PUT temple/orders/o1'] : []), 'GET temple/orders/o1']);
+});
+
+it('believes an order that says no more than that it is paid', async () => {
+  await answerWith({ 'GET temple/orders/o2': { _id: 'o2', status: 'payment_verified' } });
+  expect(await verdictOn(contribution('o2', 'taken'))).toBe('paid');
 });

@@ -7,6 +7,7 @@ vi.mock('./keptPayments', async (original) => ({
   ...(await original<typeof import('./keptPayments')>()),
   keptPayments: { list: async () => kept.open },
 }));
+vi.mock('./recallPayments', () => ({ recallPayments: async () => undefined }));
 vi.mock('./confirmPayment', () => ({
   verdictOn: async ({ orderId }: KeptPayment) => (orderId === 'paid' || orderId === 'refused' ? orderId : undefined),
 }));

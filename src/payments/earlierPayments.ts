@@ -1,6 +1,7 @@
 import { pause } from '../base/pause';
 import { confirmPayment, finish, verdictOn } from './confirmPayment';
 import { isOnlyForStore, isUnderWay, keptPayments, type KeptPayment } from './keptPayments';
+import { recallPayments } from './recallPayments';
 
 interface EarlierPayments {
   /** One of them was confirmed just now, and the buyer has been told. */
@@ -15,6 +16,7 @@ const verdictSoon = (payment: KeptPayment) => Promise.race([verdictOn(payment), 
 
 /** Before anything is bought: asks once about what was paid for and not confirmed, beside whoever goes on asking. */
 export async function readEarlierPayments(isWanted: (payment: KeptPayment) => boolean): Promise<EarlierPayments> {
+  await Promise.race([recallPayments(), pause(PATIENCE)]);
   const open = (await keptPayments.list()).filter(
     (payment) => isWanted(payment) && payment.state !== 'ordered' && !isOnlyForStore(payment),
   );
@@ -31,9 +33,11 @@ export async function settleSoldBefore(productId: string, orderId: string) {
   await Promise.all(sold.map((payment) => (payment.state === 'granted' ? finish(payment) : verdictSoon(payment))));
 }
 
-/** Goes on with what was left in the middle: by the last run of the app, or when the buyer signed out. */
+/** Goes on with what was left in the middle: by the last run of the app, or when the buyer signed out, be it days ago. */
 export async function resumePayments() {
-  for (const payment of await keptPayments.list()) {
-    if (payment.state !== 'ordered') void (isUnderWay(payment) ? confirmPayment : verdictOn)(payment);
-  }
+  await recallPayments();
+  for (const payment of await keptPayments.list()) void (isUnderWay(payment) ? confirmPayment : verdictOn)(payment);
 }
+
+/** Somebody has come or gone. */
+export const forgetPayments = keptPayments.forgetStrangers;

@@ -1,3 +1,4 @@
+import { platformName } from '../platform/target';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { currentUserId } from '../services/store/session';
 import { PAYMENTS_KEY } from '../services/store/storageKeys';
@@ -42,13 +43,19 @@ export interface KeptPayment extends OrderedThing {
   liveId?: string;
 }
 
+/**
+ * What a browser keeps of a payment after its buyer has gone: by its order all else is found again. Phones keep the whole in
+ * their keychain, for some of their gateways prove a payment by what only the phone has.
+ */
+export type PaymentTrace = Pick<KeptPayment, 'orderId' | 'state' | 'time'>;
+
 const DAY = 86400000;
 /** Whoever comes back within a week goes on with the same order. */
 const LONGEST = 7 * DAY;
 const MOMENT = 600000;
 
 /** What a phone's store has sold it keeps until it is told that this was handled. */
-const isHeldByStore = ({ productId, state }: KeptPayment) => Boolean(productId) && state !== 'ordered';
+const isHeldByStore = ({ productId, state }: Partial<KeptPayment>) => Boolean(productId) && state !== 'ordered';
 
 /** A gateway decides within a day. What has not come by then will not come by itself, and holds up nobody any longer. */
 function asNow(payment: KeptPayment): KeptPayment {
@@ -56,19 +63,27 @@ function asNow(payment: KeptPayment): KeptPayment {
   return { ...payment, state: isHeldByStore(payment) ? 'left' : 'ordered', session: undefined };
 }
 
-async function read(): Promise<KeptPayment[]> {
-  const stored = await NativeStorage.getItem<KeptPayment[]>(PAYMENTS_KEY);
+const isWhole = (payment: PaymentTrace): payment is KeptPayment => 'kind' in payment;
+
+async function read(): Promise<PaymentTrace[]> {
+  const stored = await NativeStorage.getItem<PaymentTrace[]>(PAYMENTS_KEY);
   if (!Array.isArray(stored)) return [];
-  return stored
-    .filter((payment) => payment?.orderId && payment.state && (isHeldByStore(payment) || Date.now() - payment.time < LONGEST))
-    .map(asNow);
+  return stored.filter((payment) => payment?.orderId && payment.state && (isHeldByStore(payment) || Date.now() - payment.time < LONGEST));
+}
+
+/** Whoever comes next may look into a browser's storage: of others' payments a trace is kept, while money may be on its way. */
+function asSeenBy(userId: string | undefined, payment: PaymentTrace): PaymentTrace[] {
+  if (platformName !== 'web' || !isWhole(payment) || payment.userId === userId) return [payment];
+  const { orderId, state, time } = payment;
+  return state === 'ordered' ? [] : [{ orderId, state, time }];
 }
 
 let last: Promise<unknown> = Promise.resolve();
 /** One after the other, so that none writes over another's change. */
-function change(alter: (payments: KeptPayment[]) => KeptPayment[]): Promise<void> {
+function change(alter: (payments: PaymentTrace[]) => PaymentTrace[]): Promise<void> {
   const changed = last.then(read).then(async (payments) => {
-    const left = alter(payments);
+    const userId = await currentUserId();
+    const left = alter(payments).flatMap((payment) => asSeenBy(userId, payment));
     await (left.length ? NativeStorage.setItem(PAYMENTS_KEY, left) : NativeStorage.removeItem(PAYMENTS_KEY));
   });
   last = changed.catch(() => undefined);
@@ -89,8 +104,23 @@ export const keptPayments = {
   /** Those of whoever uses the app now. */
   async list(): Promise<KeptPayment[]> {
     const [userId] = await Promise.all([currentUserId(), last]);
-    return (await read()).filter((payment) => payment.userId === userId);
+    return (await read())
+      .filter(isWhole)
+      .filter((payment) => payment.userId === userId)
+      .map(asNow);
+  },
+  /** Those that nobody here is known to have made. */
+  async traces(): Promise<PaymentTrace[]> {
+    await last;
+    return (await read()).filter((payment) => !isWhole(payment));
+  },
+  /** Of everybody who has used the device. */
+  async orderIds(): Promise<string[]> {
+    await last;
+    return (await read()).map(({ orderId }) => orderId);
   },
   keep: (payment: KeptPayment) => change((payments) => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]),
   forget: (id: string) => change((payments) => payments.filter(({ orderId }) => orderId !== id)),
+  /** Leaves no more than traces of whoever has gone. */
+  forgetStrangers: () => change((payments) => payments),
 };

@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
-import type { CouponRecord, PriceRow } from '../services/records';
+import type { CouponRecord } from '../services/records';
+import { packageRecord } from '../services/records/orders';
 import { chooseGateway } from './chooseGateway';
 import { getCoupon, getDiscountPrice } from './coupons';
 import { determineAutoPayPeriodAndInterval } from './gateways/razorpay';
@@ -25,7 +26,7 @@ const coupon = (values: Partial<CouponRecord>): CouponRecord => ({
 });
 
 describe('a price', () => {
-  const rows: PriceRow[] = [
+  const rows = [
     { currency: 'INR', value: 9 },
     { currency: 'inr', value: 499 },
     { currency: 'USD', value: 7, country: 'Others' },
@@ -36,10 +37,13 @@ describe('a price', () => {
     ['the row for others', { ...item, payments: rows }, 'GBP', 'USD 7'],
     ['none without any row', { ...item, payments: rows.slice(0, 2) }, 'GBP', ''],
     ['the base price without rows', item, 'GBP', 'INR 300'],
-    ['what a row calls its price', { ...item, payments: [{ currency: 'INR', price: 50 } as PriceRow] }, 'INR', 'INR 50'],
+    ['what a row calls its price', { ...item, payments: [{ currency: 'INR', price: 50 }] }, 'INR', 'INR 50'],
+    ['nothing, which is a price', { ...item, payments: [{ currency: 'INR', value: 0 }] }, 'INR', 'INR 0'],
+    ['not 0 for a row without an amount', { ...item, payments: [{ currency: 'INR', value: null }] }, 'INR', ''],
+    ['not 0 for a package without one', { _id: 'p', price: 'soon' }, 'INR', ''],
     ["a rental's own, whatever its regions cost", { ...item, _id: 'tvod', payments: rows }, 'INR', 'INR 300'],
   ])('is %s', (_what, given, currency, expected) => {
-    expect(getPriceDetails(given, currency).priceString).toBe(expected);
+    expect(getPriceDetails(packageRecord(given)!, currency).priceString).toBe(expected);
   });
 
   it.each([

@@ -16,6 +16,7 @@ import { donationCurrency, type Money } from './money';
 import { keptPayments } from './keptPayments';
 import { orderOnce, type Ordered } from './orderOnce';
 import { isRental, type PurchaseOption } from './PurchaseOption';
+import { toGift } from './toGift';
 import { toThing } from './toThing';
 
 const create: SDKFactory['create'] = (key) => new SDKFactory().create(key);
@@ -89,14 +90,7 @@ async function createOrder(purchase: Purchase): Promise<OrderRecord> {
     currency,
     gateway,
   };
-  const made = await create('orders').createOrvaneOrder(
-    order,
-    isRental(option),
-    gateway !== 'Razorpay' || isFreeRental,
-    getVersionNumber(),
-  );
-  if (!made?._id) throw new Error('There is no order.');
-  return made;
+  return create('orders').createOrvaneOrder(order, isRental(option), gateway !== 'Razorpay' || isFreeRental, getVersionNumber());
 }
 
 const findOrder = async (id: string) => readOrder(await create('orders').getOrderDetailsById(id));
@@ -176,17 +170,9 @@ export async function orderDonation(content: ContentRecord, amount: number | str
     currency,
   };
   return orderOnce({
-    kind: 'donation',
-    buys: _id,
-    name: title,
-    // Another sum is another gift.
-    terms: String(Number(amount)),
+    ...toGift('donation', { _id, name: title }, amount),
     price: { amount: Number(amount), currency },
-    async make() {
-      const order = await create('orders').donationInAppPurchase(donation, content);
-      if (!order?._id) throw new Error('The donation has no order.');
-      return order;
-    },
+    make: () => create('orders').donationInAppPurchase(donation, content),
     read: findOrder,
     isAnew,
   });

@@ -42,15 +42,21 @@ const openedBefore = ({ state, gateway, session, time }: KeptPayment, name: Gate
   state === 'left' && gateway === name && Date.now() - time < SESSION_LIFE ? session : undefined;
 
 const ASK_EVERY = 4000;
-/** Resolves when the back end has the money, should that be before the end. */
-async function isPaidMeanwhile(payment: KeptPayment, end: Promise<unknown>): Promise<'paid'> {
-  let hasEnded = false;
-  void end.then(() => (hasEnded = true));
-  for (;;) {
-    await pause(ASK_EVERY);
-    if (hasEnded) return new Promise(() => {});
-    if ((await verdictOn(payment)) === 'paid') return 'paid';
+/** Asks the back end while a gateway is open: every few seconds, and at once when its page may be done. */
+function watch(payment: KeptPayment) {
+  let isOver = false;
+  let ask = () => {};
+  const asked = () => new Promise<void>((resolve) => (ask = resolve));
+  async function untilPaid(): Promise<'paid'> {
+    for (let next = asked(); ;) {
+      await Promise.race([next, pause(ASK_EVERY)]);
+      if (isOver) return new Promise(() => {});
+      // Who asks during an answer has seen more than it tells.
+      next = asked();
+      if ((await verdictOn(payment)) === 'paid') return 'paid';
+    }
   }
+  return { paid: untilPaid(), ask: () => ask(), end: () => void (isOver = true) };
 }
 
 function fail(reason: string): PaymentEnd {
@@ -68,7 +74,7 @@ const reasonOf = (end: Exclude<GatewayEnd, { result: 'paid' | 'unanswered' | 'aw
 export async function runPayment(
   name: GatewayName,
   payment: DuePayment,
-  stage: Stage,
+  stage: Omit<Stage, 'ask'>,
   onConfirming: (says?: string) => void,
 ): Promise<PaymentEnd> {
   const gateway = GATEWAYS[name];
@@ -101,11 +107,13 @@ export async function runPayment(
   };
   await keptPayments.keep(open);
 
-  const ended = gateway.open(session, payment, stage).catch((error): GatewayEnd => {
+  const watched = gateway.endsUnseen ? watch(open) : undefined;
+  const ended = gateway.open(session, payment, { ...stage, ask: () => watched?.ask() }).catch((error): GatewayEnd => {
     console.error(`error in ${name}: `, (error as Error).message);
     return { result: 'refused', reason: says.unprepared };
   });
-  const end = await (gateway.endsUnseen ? Promise.race([ended, isPaidMeanwhile(open, ended)]) : ended);
+  const end = await (watched ? Promise.race([ended, watched.paid]) : ended);
+  watched?.end();
   if (end === 'paid') return end;
   if (end.result === 'awaited') {
     // The order stays open: their word may come in a minute, or when the app is closed.

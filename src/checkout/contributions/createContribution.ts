@@ -1,6 +1,8 @@
 import { DataContext } from '../../core/context/DataContext';
 import { orderOnce, type Ordered } from '../../payments/orderOnce';
+import { toGift } from '../../payments/toGift';
 import type { ContributionOrder, ContributionReceiver } from '../../services/records';
+import { contributionOrder } from '../../services/records/orders';
 import { SDKFactory } from '../../services/SDKFactory';
 import type { CertificateDetails } from './checkContribution';
 
@@ -20,15 +22,11 @@ export async function createContribution(
   const contributions = new SDKFactory().create('contribution');
   const payable = (order: ContributionOrder): PayableContribution => ({
     ...order,
-    products: [{ ...receiver, locationCurrency: order.currency || 'INR' }],
+    products: [{ ...receiver, locationCurrency: order.currency }],
   });
 
   return orderOnce({
-    kind: 'contribution',
-    buys: receiver._id,
-    name: receiver.name,
-    terms: String(Number(amount)),
-    papers: certificateDetails && JSON.stringify(certificateDetails),
+    ...toGift('contribution', receiver, amount, certificateDetails),
     // A certificate is written for an order: with other details it is another one.
     isAnew: true,
     async make() {
@@ -43,11 +41,10 @@ export async function createContribution(
           ...(certificateDetails && { certificateDetails }),
         },
       });
-      if (!order?._id) throw new Error('The back end has made no order.');
       return payable(order);
     },
     async read(id) {
-      const order = await contributions.getOrderById(id);
+      const order = contributionOrder(await contributions.getOrderById(id));
       return order && payable(order);
     },
   });

@@ -1,12 +1,12 @@
 import { currencySymbol } from '../../services/currencySymbols';
-import type { ContributionOrder } from '../../services/records';
+import type { ListedContribution } from '../../services/records';
 import { dateText, type HistoryEntry } from '../history/HistoryEntry';
 
 const LABELS = { purchased: 'Transaction Successful', waiting: 'Being confirmed', failed: 'Transaction Failed' };
 
 /** A contribution as its history shows it: it never ends, and leads back to those who take them. */
-export function describeContribution(order: ContributionOrder, appName: string, waiting?: ReadonlySet<string>): HistoryEntry {
-  const { _id, hrId, type, status, currency, amount, orderDetails, createdAt } = order;
+export function describeContribution(order: ListedContribution, appName: string, waiting?: ReadonlySet<string>): HistoryEntry {
+  const { _id, hrId = '', type, status, currency, amount, orderDetails, createdAt } = order;
   const now = status === 'payment_verified' ? 'purchased' : waiting?.has(_id) ? 'waiting' : 'failed';
   const isRemoved = type !== 'templeDonation';
   const receiver = orderDetails?.contributionContent;
@@ -22,7 +22,7 @@ export function describeContribution(order: ContributionOrder, appName: string, 
       { label: 'Type', value: 'Donation' },
       { label: now === 'failed' ? 'Donation Failed' : 'Donated At', value: dateText(createdAt) },
     ],
-    amount: `${currencySymbol(currency || 'INR') ?? '$'} ${orderDetails?.amount ?? amount}`,
+    amount: [currencySymbol(currency) ?? '$', orderDetails?.amount ?? amount].join(' '),
     opens: 'receivers',
   };
 }

@@ -1,8 +1,8 @@
 import type { RecordQuery } from '../../core/data/useRecord';
 import { getCurrency } from '../../payments/options';
 import { dataOf, listOf } from '../../services/base/reply';
-import type { ContributionOrder, ContributionReceiver } from '../../services/records';
-import { contributionOrder } from '../../services/records/orders';
+import type { ContributionReceiver, ListedContribution } from '../../services/records';
+import { listedContribution } from '../../services/records/orders';
 import { list } from '../../services/records/readers';
 import { SDKFactory } from '../../services/SDKFactory';
 import { countedPages } from '../history/queries';
@@ -36,8 +36,8 @@ export const receiverPage: RecordQuery<string> = {
 };
 
 export const contributionOrders = () =>
-  countedPages<ContributionOrder>('contributions', async (page) => {
+  countedPages<ListedContribution>('contributions', async (page) => {
     const reply = await contributions().fetchAllContributionOrders(page);
-    const orders = list(contributionOrder)(dataOf(reply));
+    const orders = list(listedContribution)(dataOf(reply));
     return orders && { orders, count: Number((reply as { count?: number }).count) || orders.length };
   });

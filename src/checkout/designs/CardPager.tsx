@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { addAlpha } from '../../base/colours';
 import { PaginationDots } from '../../component/UI/carousel/PaginationDots';
@@ -32,7 +32,10 @@ export function CardPager({ optionsList, content, onPurchase }: DesignProps) {
   const [index, setIndex] = useState(0);
   const carousel = useRef<SnapCarouselHandle>(null);
   const cardWidth = isDesktop ? Math.min(WIDEST, Math.max(440, Math.round(width * 0.3))) : Math.min(width, WIDEST);
-  const draw = useRef((option: PurchaseOption) => <Card option={option} content={content} onPurchase={onPurchase} />);
+  const draw = useCallback(
+    (option: PurchaseOption) => <Card option={option} content={content} onPurchase={onPurchase} />,
+    [content, onPurchase],
+  );
   const isMany = optionsList.length > 1;
 
   return (
@@ -42,7 +45,7 @@ export function CardPager({ optionsList, content, onPurchase }: DesignProps) {
           ref={carousel}
           data={optionsList}
           keyOf={({ _id }) => _id}
-          renderItem={draw.current}
+          renderItem={draw}
           sliderWidth={isDesktop ? cardWidth + 2 * SIDE : width}
           itemWidth={cardWidth}
           align="center"

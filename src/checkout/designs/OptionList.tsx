@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { addAlpha, blend, quietOn, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -36,10 +36,8 @@ export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignPr
     setPickedId(picked._id);
     sendCartEvent('add_to_cart', picked);
   };
-  const first = useRef(single);
-  useEffect(() => {
-    if (first.current) sendCartEvent('add_to_cart', first.current);
-  }, []);
+  const tellFirst = useEffectEvent(() => single && sendCartEvent('add_to_cart', single));
+  useEffect(() => void tellFirst(), []);
 
   return (
     <KeyboardRoom style={styles.page}>

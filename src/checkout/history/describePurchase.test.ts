@@ -9,6 +9,7 @@ const order = (values: Partial<ListedOrder> = {}): ListedOrder => ({
   hrId: 'ORD-1',
   status: 'payment_verified',
   amount: 499,
+  currency: 'INR',
   products: [{ _id: 'gold', name: 'Gold', validity: '30', currency: 'INR' }],
   createdAt: bought,
   updatedAt: bought,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
+import { View, type LayoutChangeEvent } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -12,6 +12,7 @@ import { moneyText } from '../../payments/money';
 import { moneyOf } from '../../payments/prices';
 import { NOT_SOLD } from '../designs/optionTexts';
 import type { OfferedPackage } from './offers';
+import { cardWidth } from './PackageShapes';
 
 interface Props {
   item: OfferedPackage;
@@ -131,9 +132,6 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
     </View>
   );
 }
-
-/** Two stand side by side on a desktop; one that is left over has the line to itself. */
-export const cardWidth = (isDesktop: boolean) => (isDesktop ? { flexBasis: 300, flexGrow: 1 } : { width: '100%' }) satisfies ViewStyle;
 
 const useStyles = formStyles((isDesktop) => ({
   card: { ...cardWidth(isDesktop), alignItems: 'center', padding: 2, borderWidth: 2, borderRadius: 16 },

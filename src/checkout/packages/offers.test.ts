@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
+import { answerWith, beSignedIn } from '../../../tests/unit/backEnd';
 import type { PackageRecord, UserPackage } from '../../services/records';
-import { isPurchased } from './offers';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { isPurchased, packagesOnOffer } from './offers';
 
 const region = (regionId?: string) => ({ currency: 'INR', value: 1, regionId });
 const plan: PackageRecord = { _id: 'p', name: '', validity: 30, price: 1, status: 1 };
@@ -15,4 +17,18 @@ it.each([
   ['all regions', world, holds('us', 'in', 'eu'), true],
 ])('%s', (_what, item, held, expected) => {
   expect(isPurchased(item, held)).toBe(expected);
+});
+
+it('whoever needs room for a device is sold no package that gives none', async () => {
+  const sold = [1, 2, 3, undefined].map((maxDevices) => ({ _id: `for ${maxDevices}`, status: 1, maxDevices }));
+  await answerWith({
+    'GET packages': [...sold, { _id: 'old', status: 0 }],
+    'GET payment/currency/get-local-currency': { currency: 'INR' },
+    'GET ott/users/asha/packages/max-device-quality': { maxDevices: 2 },
+  });
+  const offered = async () => (await packagesOnOffer.read())?.map(({ _id }) => _id);
+  await NativeStorage.setItem('pendingUser', { userId: 'asha' });
+  expect(await offered()).toEqual(['for 3', 'for undefined']);
+  await beSignedIn('asha');
+  expect(await offered()).toHaveLength(4);
 });

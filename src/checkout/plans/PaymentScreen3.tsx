@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PictureButton } from '../../component/UI/button/PictureButton';
 import { FormScroll } from '../../component/UI/page/FormScroll';
@@ -63,10 +63,8 @@ export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Pr
     if (!isDesktop) sendCartEvent('add_to_cart', plan);
   };
 
-  const first = useRef(only);
-  useEffect(() => {
-    if (first.current) sendCartEvent('add_to_cart', first.current);
-  }, []);
+  const tellFirst = useEffectEvent(() => only && sendCartEvent('add_to_cart', only));
+  useEffect(() => void tellFirst(), []);
 
   const goBack = () => {
     const before = stepBack(choice);

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { CouponRecord } from '../../services/records';
+import { priceRow } from '../../services/records/content';
 import { priceSummary, ROUNDING, toGeoRestrictedData, type Purchase } from './priceSummary';
 
 const coupon = (type: number, discount: CouponRecord['discount']): CouponRecord => ({
@@ -39,9 +40,9 @@ describe('the price of a region', () => {
   });
 
   it('is none where the region has no amount in the currency', () => {
-    const region = { currency: 'INR' } as Purchase['region'];
+    const region = priceRow({ currency: 'INR', usdValue: 9 })!;
     expect(priceSummary(bought({ region }), ROUNDING.phone)).toBeUndefined();
-    expect(priceSummary(bought({ region: { ...region, value: 99 }, currency: 'USD' }), ROUNDING.phone)).toBeUndefined();
+    expect(priceSummary(bought({ region: priceRow({ value: 99 }), currency: 'USD' }), ROUNDING.phone)).toBeUndefined();
     expect(priceSummary(bought({ region: { ...region, value: 0, price: 99 } }), ROUNDING.phone)?.subTotal).toBe(99);
     expect(priceSummary(bought({ region: { ...region, value: 0 } }), ROUNDING.phone)?.total).toBe(0);
   });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { DataContext } from '../../core/context/DataContext';
 import type { SheetEnd } from '../../platform/paymentSheet/contract';
 import type { ContributionOrder, ContributionReceiver, ContentRecord, OrderRecord, UserRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -30,6 +31,8 @@ export interface Stage {
   show(view: ReactNode): void;
   /** The buyer has left. */
   signal: AbortSignal;
+  /** The gateway's page may be the last one: the back end is asked at once, where it is asked while the gateway is open. */
+  ask(): void;
 }
 
 /** A payment that could not be opened, in words for the buyer. */
@@ -69,9 +72,9 @@ export const payments = () => new SDKFactory().create('payment');
 export const titleOf = ({ item }: DuePayment): string =>
   ('videoDetails' in item && item.videoDetails?.title) || ('name' in item && item.name) || ('title' in item && item.title) || '';
 
-/** How the back end finds the order that was paid. */
+/** How the back end finds the order that was paid. One that names no receiver pays this app. */
 export const paidOrder = ({ order, item }: DuePayment) => ({
-  appId: ('receiverId' in order && order.receiverId) || '',
+  appId: ('receiverId' in order && order.receiverId) || ('yoxId' in order && order.yoxId) || DataContext.get().configuration?._id || '',
   hrId: order.hrId,
   videoId: 'videoDetails' in item ? item.videoDetails?._id : undefined,
 });

@@ -10,9 +10,10 @@ import { readResultPage } from './readResultPage';
 
 interface Props extends Pick<PaymentPageProps, 'page'> {
   end: (end: SheetEnd) => void;
+  ask: Stage['ask'];
 }
 
-function GatewayPage({ page, end }: Props) {
+function GatewayPage({ page, end, ask }: Props) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const backEnd = payments().baseUrl;
   return (
@@ -21,8 +22,9 @@ function GatewayPage({ page, end }: Props) {
         page={page}
         title="Payment"
         onPage={(address) => {
-          const result = readResultPage(address, backEnd);
+          const result = address && readResultPage(address, backEnd);
           if (result) end(result);
+          else ask();
         }}
         onLoad={() => setState('shown')}
         onFail={() => setState('failed')}
@@ -37,10 +39,10 @@ function GatewayPage({ page, end }: Props) {
 }
 
 /** Takes a payment on the gateway's own pages, from which the buyer is sent back to the back end. */
-export const payOnPage = (page: PaymentPageProps['page'], { show, signal }: Stage): Promise<SheetEnd> =>
+export const payOnPage = (page: PaymentPageProps['page'], { show, signal, ask }: Stage): Promise<SheetEnd> =>
   new Promise((end) => {
     signal.addEventListener('abort', () => end({ result: 'closed' }));
-    show(<GatewayPage page={page} end={end} />);
+    show(<GatewayPage page={page} end={end} ask={ask} />);
   });
 
 const styles = StyleSheet.create({

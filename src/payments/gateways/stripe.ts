@@ -32,7 +32,7 @@ export const stripe: GatewayAdapter<Session> = {
       name: user?.name || user?.email || user?.mobile,
       country: Intl.DateTimeFormat().resolvedOptions().timeZone,
       countryCode: await new SDKFactory().create('location-currency').getCurrencyCode(),
-      appId: 'yoxId' in order ? order.yoxId : paidOrder(payment).appId,
+      appId: paidOrder(payment).appId,
     };
     const intent = isContribution
       ? await new SDKFactory().create('contribution').createClientSecretForStripe({ ...request, templeId: item._id })

@@ -4,8 +4,11 @@ export interface PaymentPageProps {
   /** The address of the gateway's page, or what the back end has made for it: a page whose form sends itself there. */
   page: { address: string } | { html: string };
   title: string;
-  /** The payment has come to this address. A browser knows it only of pages that tell of themselves. */
-  onPage(address: string): void;
+  /**
+   * The payment has come to another page. Browsers hear of it only from pages that say something, whatever that is, and know
+   * no address on another host than the app's own.
+   */
+  onPage(address?: string): void;
   onLoad(): void;
   onFail(): void;
 }

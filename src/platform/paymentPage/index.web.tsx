@@ -1,5 +1,4 @@
-import { useEffect, useId, useRef } from 'react';
-import { readUrl } from '../../base/readUrl';
+import { useEffect, useEffectEvent, useId, useRef } from 'react';
 import type { PaymentPageView } from './contract';
 
 /**
@@ -22,26 +21,33 @@ function sendForm(html: string, frame: string): boolean {
   return true;
 }
 
-export const PaymentPage = (({ page, title, ...told }) => {
+/** Nothing for a page of another host. */
+function addressOf(frame: Window): string | undefined {
+  try {
+    return frame.location.href;
+  } catch {
+    return undefined;
+  }
+}
+
+export const PaymentPage = (({ page, title, onPage, onLoad, onFail }) => {
   const html = 'html' in page ? page.html : undefined;
   const name = useId();
   const frame = useRef<HTMLIFrameElement>(null);
-  const tell = useRef(told);
-  tell.current = told;
+  const tellPage = useEffectEvent(onPage);
+  const tellFailure = useEffectEvent(onFail);
 
   useEffect(() => {
-    // What a page says of its own address counts when the browser knows it to come from there.
-    const listen = ({ data, source, origin }: MessageEvent) => {
-      const address: unknown = data?.url;
-      if (source !== frame.current?.contentWindow || typeof address !== 'string') return;
-      if (readUrl(address)?.origin === origin) tell.current.onPage(address);
+    const listen = ({ source }: MessageEvent) => {
+      const shown = frame.current?.contentWindow;
+      if (shown && source === shown) tellPage(addressOf(shown));
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
   }, []);
 
   useEffect(() => {
-    if (html !== undefined && !sendForm(html, name)) tell.current.onFail();
+    if (html !== undefined && !sendForm(html, name)) tellFailure();
   }, [html, name]);
 
   return (
@@ -50,7 +56,7 @@ export const PaymentPage = (({ page, title, ...told }) => {
       name={name}
       src={'address' in page ? page.address : undefined}
       title={title}
-      onLoad={() => tell.current.onLoad()}
+      onLoad={() => onLoad()}
       style={{ width: '100%', height: '100%', border: 0, display: 'block' }}
     />
   );

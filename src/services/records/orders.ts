@@ -26,7 +26,8 @@ export const packageRecord = record(
     name,
     /** Days; `days` goes before `validity` where both are read. */
     validity: zero,
-    price: zero,
+    /** What it costs where it has no rows. */
+    price: number,
     /** 1 = on sale. */
     status: zero,
   },
@@ -121,7 +122,7 @@ const PAID = {
   /** "initial" until the back end has decided, then "payment_verified" or what went wrong. */
   status: name,
   amount: number,
-  currency: text,
+  currency: orElse(text, () => 'INR'),
   createdAt: date,
   updatedAt: moment,
 };
@@ -149,7 +150,7 @@ const ORDER = {
   transaction,
 };
 /** What can be paid. */
-export const order = record(ORDER, '_id', 'hrId', 'amount', 'currency', 'senderId');
+export const order = record(ORDER, '_id', 'hrId', 'amount');
 export type OrderRecord = Read<typeof order>;
 /** The same in a history, where old ones lack this or that. */
 export const listedOrder = record(ORDER, '_id');
@@ -191,21 +192,17 @@ const contributionDetails = record({
 });
 export type ContributionDetails = Read<typeof contributionDetails>;
 
-export const contributionOrder = record(
-  {
-    ...PAID,
-    yoxId: text,
-    /** "templeDonation"; another one once the receiver has left. */
-    type: text,
-    userId: text,
-    orderDetails: contributionDetails,
-    transaction,
-  },
-  '_id',
-  'hrId',
-  'amount',
-  'currency',
-  'userId',
-  'yoxId',
-);
+const CONTRIBUTION = {
+  ...PAID,
+  yoxId: text,
+  /** "templeDonation"; another one once the receiver has left. */
+  type: text,
+  userId: text,
+  orderDetails: contributionDetails,
+  transaction,
+};
+export const contributionOrder = record(CONTRIBUTION, '_id', 'hrId', 'amount');
 export type ContributionOrder = Read<typeof contributionOrder>;
+/** In a history, and where only its status counts: the amount may stand in its details alone. */
+export const listedContribution = record(CONTRIBUTION, '_id');
+export type ListedContribution = Read<typeof listedContribution>;

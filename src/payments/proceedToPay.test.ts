@@ -1,0 +1,119 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { dataStore } from '../core/context/dataStore';
+import { content } from '../services/records/content';
+import { packageRecord } from '../services/records/orders';
+import { keptPayments } from './keptPayments';
+import { getPriceDetails } from './prices';
+import { orderDonation, proceedToPay, type Purchase } from './proceedToPay';
+import type { PurchaseOption } from './PurchaseOption';
+
+const told = vi.hoisted(() => [] as string[]);
+vi.mock('./announcePurchase', () => ({ announcePurchase: async (text: string) => void told.push(text) }));
+vi.mock('../base/Toast', () => ({
+  Toast: { showWarning: (text: string) => told.push(text), showInfo: (text: string) => told.push(text) },
+}));
+
+/** As the back end lists them, and as the checkout offers them. */
+const offered = (record: object): PurchaseOption => {
+  const item = packageRecord({ _id: 'gold', name: 'Gold', days: 30, appId: 'app', status: 1, ...record })!;
+  return { ...item, heading: '', ...getPriceDetails(item, 'INR') };
+};
+const gold = offered({ payments: [{ currency: 'INR', value: 499 }] });
+const film = content({ _id: 'film', title: 'Night Ferry', appId: 'app', userId: 'owner' })!;
+const rental = {
+  _id: 'tvod',
+  contentType: 'video',
+  videoDetails: film,
+  price: 99,
+  priceDetails: { currency: 'INR', value: 99 },
+} as PurchaseOption;
+const free = { _id: 'c1', couponDiscount: '0' } as Purchase['coupon'];
+const region = { regionId: 'in', currency: 'INR', total: 589 };
+
+/** What a back end has to say of a new order, and no more. */
+const made = (more: object = {}) => ({ _id: 'o1', hrId: 'ORD-1', amount: 499, status: 'initial', ...more });
+const assigned = 'POST ott/users/asha/packages';
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  told.length = 0;
+  dataStore.mount();
+  dataStore.set({ configuration: { _id: 'app', gatewayName: 'PayU', internationalGatewayName: 'Stripe' } as never });
+  await beSignedIn('asha');
+});
+
+it.each<[string, Purchase, Record<string, unknown>, { state: string; says?: string; asks?: string[] }]>([
+  ['a package has to be paid', { option: gold }, { 'POST orders': made() }, { state: 'due' }],
+  ['a film has to be paid', { option: rental }, { 'POST orders/ppv': made({ amount: 99 }) }, { state: 'due' }],
+  [
+    'what a coupon pays for is settled, used up and assigned',
+    { option: gold, coupon: free },
+    { 'POST orders': made({ amount: 0, products: [{ _id: 'gold', days: 30 }] }), 'PUT orders/o1': made({ status: 'payment_verified' }) },
+    { state: 'paid', says: 'Gold: Purchase Successful!!', asks: ['PUT orders/o1', 'PUT coupons/c1/useCoupon', assigned] },
+  ],
+  [
+    'a film that costs nothing more is settled without being assigned',
+    { option: rental, coupon: free },
+    { 'POST orders/ppv': made({ amount: 0 }), 'PUT orders/o1': made({ status: 'payment_verified' }) },
+    { state: 'paid', says: 'Night Ferry: Purchase Successful!!', asks: ['PUT orders/o1', 'PUT coupons/c1/useCoupon'] },
+  ],
+  [
+    'what the back end does not confirm is not bought',
+    { option: gold, coupon: free },
+    { 'POST orders': made({ amount: 0 }), 'PUT orders/o1': 403, 'GET orders/o1': made() },
+    { state: 'refused', says: 'This purchase could not be confirmed. Please try again.' },
+  ],
+  [
+    'the confirmation may get lost',
+    { option: rental },
+    { 'POST orders/ppv': made({ amount: 0 }), 'PUT orders/o1': 400, 'GET orders/o1': made({ status: 'payment_verified' }) },
+    { state: 'paid', says: 'Night Ferry: Purchase Successful!!' },
+  ],
+  [
+    'a region is bought once',
+    { option: gold, geoData: region },
+    { 'POST orders': made({ status: 'payment_verified', isGeoRestricted: true }) },
+    { state: 'paid', says: 'You have already bought this region !!', asks: [] },
+  ],
+  ['an order that is refused', { option: gold }, { 'POST orders': 400 }, { state: 'refused' }],
+  ['an order without an amount can not be paid', { option: gold }, { 'POST orders': made({ amount: null }) }, { state: 'refused' }],
+])('%s', async (_what, purchase, answers, { state, says, asks }) => {
+  const sent = await answerWith(answers);
+  expect(await proceedToPay(purchase)).toMatchObject({ state });
+  if (says) expect(told).toEqual([says]);
+  if (asks) expect(sent.map(({ name }) => name).filter((name) => !name.startsWith('POST orders'))).toEqual(asks);
+  // What is still open is gone on with.
+  expect(await keptPayments.list()).toHaveLength(state === 'due' || says?.startsWith('This purchase') ? 1 : 0);
+});
+
+it.each<[string, Purchase, object, string | undefined]>([
+  ['a package', { option: gold }, { receiverId: 'app', senderId: 'asha', currency: 'INR', gateway: 'PayU' }, 'true'],
+  ['a film', { option: rental }, { type: 'ppv', amount: 99, videoId: 'film', contentUserId: 'owner', status: 'initial' }, 'true'],
+  [
+    'a region in its own currency',
+    { option: gold, geoData: { ...region, currency: 'USD' } },
+    { currency: 'USD', gateway: 'Stripe' },
+    'true',
+  ],
+  ['what Razorpay takes the money for', { option: gold }, { gateway: 'Razorpay' }, undefined],
+])('%s is ordered', async (_what, purchase, order, inapp) => {
+  const { gateway } = order as { gateway?: string };
+  if (gateway === 'Razorpay') dataStore.set({ configuration: { _id: 'app', gatewayName: gateway } as never });
+  const sent = await answerWith({ 'POST orders': made(), 'POST orders/ppv': made() });
+  await proceedToPay(purchase);
+  expect(sent[0]).toMatchObject({ body: order });
+  expect(sent[0]!.query.inapp).toBe(inapp);
+});
+
+it('whoever left a gift of 50 and now gives 500 does not pay the order of 50', async () => {
+  let count = 0;
+  const give = (amount: unknown) => ({ ...made({ amount }), _id: `gift${(count += 1)}` });
+  await answerWith({
+    'POST orders/donation': ({ amount }: { amount: number }) => give(amount),
+    'GET orders/gift1': made({ _id: 'gift1', amount: 50 }),
+  });
+  expect(await orderDonation(film, 50)).toMatchObject({ order: { _id: 'gift1', amount: 50 } });
+  expect(await orderDonation(film, 500)).toMatchObject({ order: { _id: 'gift2', amount: 500 } });
+  expect(await orderDonation(film, '50.0')).toMatchObject({ order: { _id: 'gift1' } });
+});

@@ -1,0 +1,144 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { stay } from '../services/base/stay';
+import { order as readOrder } from '../services/records/orders';
+import { NativeStorage } from '../services/store/NativeStorage';
+import { PAYMENTS_KEY } from '../services/store/storageKeys';
+import { resumePayments } from './earlierPayments';
+import { PaymentFailure, type DuePayment, type GatewayAdapter, type GatewayEnd, type Stage } from './gateways/GatewayAdapter';
+import { keptPayments } from './keptPayments';
+import { runPayment } from './runPayment';
+
+const told = vi.hoisted(() => [] as string[]);
+const gateway = vi.hoisted(
+  () => ({ says: { unprepared: 'Not now', refused: 'Refused', closed: '' } }) as unknown as GatewayAdapter<unknown>,
+);
+vi.mock('./gateways', () => ({ GATEWAYS: { Razorpay: gateway } }));
+vi.mock('./announcePurchase', () => ({ announcePurchase: async (text: string) => void told.push(text) }));
+vi.mock('../base/Toast', () => ({
+  Toast: { showWarning: (text: string) => told.push(text), showInfo: (text: string) => told.push(text) },
+}));
+
+const order = (_id: string, status = 'initial') => ({
+  _id,
+  hrId: 'ORD-1',
+  amount: 499,
+  status,
+  senderId: 'asha',
+  products: [{ _id: 'gold', name: 'Gold' }],
+});
+const PAID = 'payment_verified';
+
+/** Nobody is thanked twice for one order: each payment has its own. */
+let count = 0;
+let id = '';
+const answerOrder = (status?: string) => answerWith({ [`GET orders/${id}`]: () => order(id, status) });
+
+/** Takes the order through a gateway that ends so. */
+function pay(end: GatewayEnd | Promise<GatewayEnd>, more: Partial<GatewayAdapter<unknown>> = {}, signal = new AbortController().signal) {
+  Object.assign(gateway, { endsUnseen: false, prepare: async () => 'page', open: async () => end, ...more });
+  const item = { _id: 'gold', name: 'Gold' } as DuePayment['item'];
+  const payment: DuePayment = { order: readOrder(order(id))!, item, isContribution: false, amount: 499, currency: 'INR', user: null };
+  return runPayment('Razorpay', payment, { show: () => undefined, signal }, () => undefined);
+}
+const HALF_A_MINUTE = 32000;
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  told.length = 0;
+  id = `o${(count += 1)}`;
+  await beSignedIn('asha');
+});
+afterEach(() => void vi.useRealTimers());
+
+const THANKS = 'Gold: Purchase Successful !!';
+const LATE = 'Your payment for Gold is still being confirmed. Please look again in a few minutes.';
+
+it.each<[string, GatewayEnd, string | undefined, { end: string; kept: string[]; says: string[] }]>([
+  ['is made when the back end says so', { result: 'paid' }, PAID, { end: 'paid', kept: [], says: [THANKS] }],
+  ['is late when the back end says nothing', { result: 'paid' }, undefined, { end: 'unconfirmed', kept: ['taken'], says: [LATE] }],
+  ['may have been made without an answer', { result: 'unanswered' }, undefined, { end: 'unconfirmed', kept: ['taken'], says: [LATE] }],
+  ['is not made by who closes the page', { result: 'closed' }, undefined, { end: 'failed', kept: ['ordered'], says: [] }],
+  ['is refused in words', { result: 'refused' }, undefined, { end: 'failed', kept: ['ordered'], says: ['Refused'] }],
+  [
+    'is refused in the words of its gateway',
+    { result: 'refused', reason: 'No' },
+    undefined,
+    { end: 'failed', kept: ['ordered'], says: ['No'] },
+  ],
+  ['is refused for what was paid elsewhere', { result: 'refused' }, PAID, { end: 'paid', kept: [], says: [THANKS] }],
+])('a payment %s', async (_what, end, status, expected) => {
+  await answerOrder(status);
+  const ended = pay(end);
+  await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
+  const kept = (await keptPayments.list()).map(({ state }) => state);
+  expect({ end: await ended, kept, says: told }).toEqual(expected);
+});
+
+it('a gateway that can not be opened takes no money, and says why where it knows', async () => {
+  await answerOrder();
+  const fail = (error: Error) => pay({ result: 'paid' }, { prepare: () => Promise.reject(error) });
+  expect([await fail(new PaymentFailure('No key')), await fail(new Error('500')), ...told]).toEqual([
+    'failed',
+    'failed',
+    'No key',
+    'Not now',
+  ]);
+  expect(await keptPayments.list()).toEqual([]);
+});
+
+it('a page that never says how it ended is left when the money has come, at once when it speaks', async () => {
+  let status = 'initial';
+  const sent = await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
+  let stage: Stage | undefined;
+  const open: GatewayAdapter['open'] = (_session, _payment, given) => {
+    stage = given;
+    return new Promise(() => {});
+  };
+  const ended = pay({ result: 'closed' }, { endsUnseen: true, open });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sent).toHaveLength(1);
+  status = PAID;
+  stage!.ask();
+  await vi.advanceTimersByTimeAsync(100);
+  expect([await ended, ...told]).toEqual(['paid', THANKS]);
+});
+
+it('a payment that was left in the middle still counts when it has gone through', async () => {
+  let status = 'initial';
+  await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
+  const left = new AbortController();
+  const ended = pay(new Promise((end) => left.signal.addEventListener('abort', () => end({ result: 'closed' }))), {}, left.signal);
+  await vi.advanceTimersByTimeAsync(100);
+  left.abort();
+  expect([await ended, ...told]).toEqual(['failed']);
+  status = PAID;
+  await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
+  expect(told).toEqual([THANKS]);
+});
+
+it('of a payment whose buyer has gone a browser keeps the order alone, and it is confirmed when they are back', async () => {
+  let tell = (_status: string) => {};
+  const status = new Promise<string>((resolve) => (tell = resolve));
+  await answerWith({ [`GET orders/${id}`]: async () => order(id, await status) });
+  const comeAndGo = async (user?: string) => {
+    await beSignedIn(user);
+    stay.end();
+    await keptPayments.forgetStrangers();
+    await resumePayments();
+    await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
+  };
+  void pay({ result: 'paid' });
+  await vi.advanceTimersByTimeAsync(100);
+  // The answer comes when nobody is there any more.
+  tell(PAID);
+  await comeAndGo();
+  const trace = { orderId: id, state: 'taken', time: expect.any(Number) };
+  expect([await NativeStorage.getItem(PAYMENTS_KEY), told]).toEqual([[trace], [LATE]]);
+  await comeAndGo('ravi');
+  expect([await NativeStorage.getItem(PAYMENTS_KEY), told]).toEqual([[trace], [LATE]]);
+  vi.setSystemTime(Date.now() + 2 * 86400000);
+  await comeAndGo('asha');
+  expect([await NativeStorage.getItem(PAYMENTS_KEY), told]).toEqual([null, [LATE, THANKS]]);
+});
