@@ -5,6 +5,7 @@ interface Reel {
   _id: string;
   title: string;
   isReel?: boolean;
+  webhookResponse?: { accessUrl?: string };
 }
 
 const reelsOf = async (demo: Demo) => (await demo.records<Reel>('content')).filter(({ isReel }) => isReel);
@@ -203,9 +204,36 @@ test('a reel without a stream plays in the hosted player, and does as the feed s
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-test('likes, saves and comments count, and go back when the back end refuses', async ({ phone: page, demo }) => {
+test('reels that were loaded long ago are asked for anew when their addresses have run out', async ({ phone: page, demo }) => {
+  const [first, , old, hosted] = await reelsOf(demo);
+  const film = (await demo.records<{ _id: string; isReel?: boolean; isVideoFree?: boolean; webhookResponse?: object }>('content')).find(
+    ({ isReel, isVideoFree, webhookResponse }) => !isReel && isVideoFree && webhookResponse,
+  )!;
+  await demo.put('content', old!._id, { webhookResponse: { accessUrl: null }, url: '/media/run-out/playlist.m3u8' });
+  await demo.put('content', hosted!._id, { webhookResponse: { accessUrl: null, playerUrl: '/embed6?video=run-out' } });
+  await page.route('**/embed6?video=run-out*', (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<script>parent.postMessage({ refused: true }, "*")</script>' }),
+  );
+  await page.goto('/reels');
+  await plays(page, first!.title);
+
+  const accessUrl = first!.webhookResponse!.accessUrl!.replace(demo.origin, '');
+  await demo.put('content', old!._id, { url: null, webhookResponse: { accessUrl } });
+  await demo.put('content', hosted!._id, { webhookResponse: { playerUrl: `/embed6?video=${film._id}` } });
+  await page.keyboard.press('ArrowDown');
+  await page.waitForTimeout(700);
+  await page.keyboard.press('ArrowDown');
+  await plays(page, old!.title);
+  await expect(page.getByText('This video can’t be played right now.')).toHaveCount(0);
+  await page.keyboard.press('ArrowDown');
+  await expect(page.frameLocator(`iframe[title="${hosted!.title}"]`).locator('video')).toBeVisible();
+});
+
+test('likes, saves and comments count, and go back when the back end refuses', async ({ phone: page, demo, context }) => {
   const [reel] = await reelsOf(demo);
   await demo.put('content', reel!._id, { likes: 3 });
+  // Its own record counts, whatever another service says.
+  await demo.fault({ path: `kesp/likes/${reel!._id}/users`, body: { data: 900 } });
   await page.goto('/reels');
   await button(page, 'Like').click();
   await page.getByLabel('Enter Phone Number or Email ID').fill('asha@example.com');
@@ -216,6 +244,7 @@ test('likes, saves and comments count, and go back when the back end refuses', a
   await plays(page, reel!.title);
   const count = async (name: string) => Number(((await button(page, name).textContent()) ?? '').replace(/\D/g, ''));
   const likes = await count('Like');
+  expect(likes).toBe(3);
   await button(page, 'Like').click();
   await expect.poll(() => count('Unlike')).toBe(likes + 1);
   await expect
@@ -266,8 +295,12 @@ test('likes, saves and comments count, and go back when the back end refuses', a
   await page.getByText('Saved Reels').click();
   await page.getByRole('link', { name: reel!.title }).click();
   await plays(page, reel!.title);
+  const other = await context.newPage();
+  await other.goto('/saved-reels');
+  await expect(other.getByRole('link', { name: reel!.title })).toBeVisible();
   await button(page, 'Unsave').click();
   await expect(page.getByText('Unsaved')).toBeVisible();
+  await expect(other.getByText('No Content Available')).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/saved-reels/);
   await expect(page.getByText('No Content Available')).toBeVisible();
@@ -288,7 +321,7 @@ test('a broken stream says so, and the next reel plays; a feed that did not come
 
 test('a short series opens at any of its episodes and goes on by itself', async ({ desktop: page, demo }) => {
   const series = await demo.records<{ _id: string; title: string; isShortReel?: boolean; seasons: { content: string[] }[] }>('series');
-  const { title, seasons } = series.find(({ isShortReel, seasons }) => isShortReel && seasons[0]!.content.length === 45)!;
+  const { _id, title, seasons } = series.find(({ isShortReel, seasons }) => isShortReel && seasons[0]!.content.length === 45)!;
   const streams: string[] = [];
   page.on('request', (request) => request.url().endsWith('.m3u8') && streams.push(request.url()));
   await page.goto(`/shorts-reels/${seasons[0]!.content[6]}`);
@@ -334,4 +367,9 @@ test('a short series opens at any of its episodes and goes on by itself', async 
   // A phone's browser drops pages that it doesn't show.
   await page.reload();
   await expect(page.getByRole('heading', { name: `${title} Ep.45` })).toBeVisible();
+
+  // A card's address names the series, until one of its episodes shows.
+  await page.goto(`/shorts-reels/${_id}`);
+  await expect(page.getByRole('heading', { name: `${title} Ep.1` })).toBeVisible();
+  await expect(page).toHaveURL(new RegExp(seasons[0]!.content[0]!));
 });

@@ -47,3 +47,17 @@ test('a phone readies the first reels, plays them with sound, and waits for whoe
   await page.keyboard.press('ArrowDown');
   await expect.poll(() => film(page)).toMatchObject({ title: second!.title });
 });
+
+test('an episode goes on from its place after another app', async ({ phone: page, demo }) => {
+  const series = await demo.records<{ _id: string; isShortReel?: boolean }>('series');
+  await page.goto(`/shorts-reels/${series.find(({ isShortReel }) => isShortReel)!._id}`);
+  const second = () => page.evaluate(() => Math.max(...[...document.querySelectorAll('video')].map(({ currentTime }) => currentTime)));
+  await expect.poll(second).toBeGreaterThan(2);
+  await setHidden(page, true);
+  await expect.poll(() => film(page)).toEqual({});
+  await page.waitForTimeout(500);
+  await setHidden(page, false);
+  await page.getByRole('button', { name: 'Play', exact: true }).click();
+  await expect.poll(() => film(page)).not.toEqual({});
+  expect(await second()).toBeGreaterThan(2);
+});

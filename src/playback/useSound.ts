@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { useNewest } from '../base/useNewest';
 import { useAppNavigation } from '../routes/navigation';
 import { sound } from './sound';
 
@@ -8,11 +9,8 @@ import { sound } from './sound';
  */
 export function useSound(stop: () => void): (isHeard: boolean) => void {
   const navigation = useAppNavigation();
-  const latest = useRef(stop);
-  useEffect(() => {
-    latest.current = stop;
-  });
-  const player = useMemo(() => ({ stop: () => latest.current() }), []);
+  const latest = useNewest(stop);
+  const [player] = useState(() => ({ stop: () => latest.current() }));
   useEffect(() => {
     const unsubscribe = navigation.addListener('blur', () => {
       sound.end(player);
@@ -23,5 +21,5 @@ export function useSound(stop: () => void): (isHeard: boolean) => void {
       sound.end(player);
     };
   }, [navigation, player]);
-  return useMemo(() => (isHeard) => (isHeard ? sound.begin(player) : sound.end(player)), [player]);
+  return useCallback((isHeard) => (isHeard ? sound.begin(player) : sound.end(player)), [player]);
 }

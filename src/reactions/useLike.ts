@@ -8,7 +8,10 @@ import { stay } from '../services/base/stay';
 import type { ContentRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 
-type Likable = Pick<ContentRecord, '_id' | 'appId' | 'orgId' | 'likes'>;
+interface Likable extends Pick<ContentRecord, '_id' | 'appId' | 'orgId' | 'likes'> {
+  /** Its record says how many likes it has: nobody else is asked. */
+  isCounted?: boolean;
+}
 
 interface Liking {
   isLiked: boolean;
@@ -19,16 +22,26 @@ const FRESH = 30000;
 
 const client = () => new SDKFactory().create('likes');
 
+const keyOf = (_id: string) => ['likes', _id];
+
+/** Somebody's like of the item has been changed elsewhere than by `useLike`. */
+export const readLikesAgain = (_id: string) => queryClient.invalidateQueries({ queryKey: keyOf(_id) });
+
 /** Kept for each viewer apart: an answer that comes after a sign-out belongs to nobody who is here. */
-const likingOf = ({ _id, likes }: Likable, userId = ''): RecordQuery<Liking> => ({
-  key: ['likes', _id, userId],
-  async read() {
-    const [isLiked, count] = await Promise.all([client().getLikedStatus(_id), client().getLikesCount(_id)]);
-    return { isLiked, count: Number(count) || 0 };
-  },
-  fresh: FRESH,
-  meanwhile: likes === undefined ? undefined : { isLiked: false, count: Number(likes) || 0 },
-});
+const likingOf = ({ _id, likes, isCounted }: Likable, userId = ''): RecordQuery<Liking> => {
+  const key = [...keyOf(_id), userId];
+  return {
+    key,
+    async read() {
+      const [isLiked, count] = await Promise.all([client().getLikedStatus(_id), isCounted ? likes : client().getLikesCount(_id)]);
+      // The record was read before the viewer's last press.
+      const before = isCounted && queryClient.getQueryData<Liking>(key);
+      return { isLiked, count: before ? before.count + Number(isLiked) - Number(before.isLiked) : Number(count) || 0 };
+    },
+    fresh: FRESH,
+    meanwhile: likes === undefined ? undefined : { isLiked: false, count: Number(likes) || 0 },
+  };
+};
 
 /** Items whose last press is still on its way to the back end. */
 const changing = new Set<string>();

@@ -1,7 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { DataContext } from '../core/context/DataContext';
-import { queryClient } from '../core/data/client';
+import { queryClient, tellOtherTabs } from '../core/data/client';
 import type { PagesQuery } from '../core/data/usePages';
 import type { RecordQuery } from '../core/data/useRecord';
 import type { RouteParams } from '../routes/RouteParams';
@@ -18,9 +18,11 @@ export const isHosted = ({ isReel, url, webhookResponse }: ContentRecord) => Boo
 
 const REELS_A_PAGE = PlatformUtility.isWeb() ? 5 : 10;
 
+const FEEDS = { queryKey: ['reels'] };
+
 /** Reels without end; one that a link names stands first. */
 export const reelsFeed = (firstId = ''): PagesQuery<ContentRecord> => ({
-  key: ['reels', firstId],
+  key: [...FEEDS.queryKey, firstId],
   async readPage(page) {
     const [first, reels] = await Promise.all([
       page === 0 && firstId ? drives().getVideoById(firstId) : undefined,
@@ -43,7 +45,7 @@ export async function refreshFeed(firstId?: string) {
 }
 
 /** The next visit finds new reels. */
-export const forgetFeeds = () => queryClient.removeQueries({ queryKey: ['reels'], type: 'inactive' });
+export const forgetFeeds = () => queryClient.removeQueries({ ...FEEDS, type: 'inactive' });
 
 /** Somebody sees the reel: it counts, and stands in the viewer's history. Neither may disturb the watching. */
 export function recordView(reel: ContentRecord) {
@@ -53,12 +55,24 @@ export function recordView(reel: ContentRecord) {
     .catch((error) => console.error('A view was not counted:', error));
 }
 
-/** The viewer has said something about the reel. */
-export const countComment = (id: string) =>
-  queryClient.setQueriesData<InfiniteData<ContentRecord[]>>({ queryKey: ['reels'] }, (feed) => {
-    const count = (reel: ContentRecord) => (reel._id === id ? { ...reel, comments: Number(reel.comments ?? 0) + 1 } : reel);
-    return feed && { ...feed, pages: feed.pages.map((page) => page.map(count)) };
+const changeReel = (id: string, change: (reel: ContentRecord) => ContentRecord) =>
+  queryClient.setQueriesData<InfiniteData<ContentRecord[]>>(FEEDS, (feed) => {
+    const changed = (reel: ContentRecord) => (reel._id === id ? change(reel) : reel);
+    return feed && { ...feed, pages: feed.pages.map((page) => page.map(changed)) };
   });
+
+/** The viewer has said something about the reel. */
+export const countComment = (id: string) => changeReel(id, (reel) => ({ ...reel, comments: Number(reel.comments ?? 0) + 1 }));
+
+/** What a reel plays from is good for some hours only, and a feed may be left open for longer. */
+export async function renewReel(id: string) {
+  try {
+    const renewed = await drives().getVideoById(id);
+    if (renewed) changeReel(id, (reel) => ({ ...reel, url: renewed.url, webhookResponse: renewed.webhookResponse }));
+  } catch (error) {
+    console.error('error while renewing a reel: ', error);
+  }
+}
 
 /** The reels that the signed-in user has saved, newest first. */
 export const savedReels: RecordQuery<ContentRecord[]> = {
@@ -82,6 +96,7 @@ export async function saveReel(reel: ContentRecord, isSaved: boolean): Promise<b
     console.error('error saving reel', error);
     return false;
   }
+  tellOtherTabs();
   queryClient.setQueryData<ContentRecord[]>(savedReels.key, (before) => {
     const others = before?.filter(({ _id }) => _id !== reel._id);
     return others && isSaved ? [reel, ...others] : others;
@@ -97,18 +112,24 @@ export interface ShortSeries {
   start: number;
 }
 
+const SERIES = { queryKey: ['short-series'] };
+
 /** A short series as its card knows it, or as a link names one of its episodes. */
 export const shortSeries = ({ id = '', episodeId, shortSeries }: Partial<RouteParams['shorts-reels']>): RecordQuery<ShortSeries> => ({
-  key: ['short-series', episodeId || id, shortSeries?._id],
+  key: [...SERIES.queryKey, episodeId || id, shortSeries?._id],
   async read() {
-    const named = episodeId || (shortSeries ? undefined : id);
+    let named = episodeId || (shortSeries ? undefined : id);
     if (!named) {
       const episodes = inOrder(listOf(await drives().getShortReelById(shortSeries?._id ?? '')));
       return { series: shortSeries, episodes, start: 0 };
     }
-    const found = await drives().getEpisodesByEpisodeId(named);
-    // The address that a card leaves behind names the series itself.
-    const episodes = inOrder(found?.episodes?.length ? found.episodes : listOf(await drives().getShortReelById(named)));
+    let found = await drives().getEpisodesByEpisodeId(named);
+    if (!found?.episodes?.length) {
+      // Until its episodes have come, a card's address names the series itself. Only an episode leads to its title.
+      const [first] = inOrder(listOf(await drives().getShortReelById(named)));
+      if (first) found = await drives().getEpisodesByEpisodeId((named = first._id));
+    }
+    const episodes = inOrder(listOf(found?.episodes));
     const place = episodes.findIndex(({ _id }) => _id === named);
     const start = place < 0 ? (found?.selectedIndex ?? 0) : place;
     return { series: found?.series ?? shortSeries, episodes, start: episodes[start] ? start : 0 };
@@ -116,3 +137,6 @@ export const shortSeries = ({ id = '', episodeId, shortSeries }: Partial<RoutePa
   fresh: 300000,
   forAll: true,
 });
+
+/** The same for episodes as for reels: all of a series come at once. */
+export const renewSeries = () => queryClient.refetchQueries({ ...SERIES, type: 'active' });

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -8,6 +8,7 @@ import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
+import { useEdges } from '../../core/hooks/edges';
 import { useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation, useRouteParams, useScreenTitle } from '../../routes/navigation';
@@ -25,6 +26,7 @@ export default function ChapterScreen() {
 
 function Chapter({ id, title, chapter }: { id: string; title: string; chapter?: string }) {
   const navigation = useAppNavigation();
+  const { top } = useEdges();
   const { data, state, isWhole, again } = useRecord(book(id));
   useHideBottomBar();
   useHideStatusBar();
@@ -38,16 +40,15 @@ function Chapter({ id, title, chapter }: { id: string; title: string; chapter?: 
 
   // Read again behind the page, the same book is another record; the reader would turn back to where it began.
   const pages = data?.playable && data.content?.length ? data : undefined;
-  const first = useRef(pages);
-  first.current ??= pages;
-  const opened = first.current;
+  const [opened, setOpened] = useState(pages);
+  if (!opened && pages) setOpened(pages);
   const reader = useMemo(
     () => (opened ? readerRecord(opened, chapter, PlatformUtility.isWeb() ? 'web' : 'mobile') : undefined),
     [opened, chapter],
   );
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingTop: top }]}>
       <View style={styles.bar}>
         <Touchable accessibilityLabel="Go back" onPress={() => NavigationUtility.goBack(navigation)} style={styles.back}>
           <Icon iconType="Ionicons" iconName="arrow-back" size={32} color="#000000" />

@@ -1,6 +1,7 @@
-import type { BookChapter, BookPage, ContentRecord } from '../../services/records';
+import type { BookChapter, ContentRecord } from '../../services/records';
 
 export interface ListedChapter extends BookChapter {
+  title: string;
   /** The number of its first page in the book. */
   page: number;
 }
@@ -10,18 +11,18 @@ const chaptersOf = (book: Pick<ContentRecord, 'content'>) => (book.content ?? []
 /** The chapters that have a name, each with the page that it begins on. A chapter without pages takes none. */
 export function listChapters(book: Pick<ContentRecord, 'content'>, search = ''): ListedChapter[] {
   let page = 1;
-  const listed = chaptersOf(book).map((chapter) => {
-    const begins = page;
-    page += chapter.pages?.length ?? 0;
-    return { ...chapter, page: begins };
-  });
   const wanted = search.toLowerCase();
-  return listed.filter(({ title }) => title?.toLowerCase().includes(wanted));
+  return chaptersOf(book).flatMap((chapter) => {
+    const { _id, title, pages = [] } = chapter;
+    const begins = page;
+    page += pages.length;
+    return _id && title?.toLowerCase().includes(wanted) ? [{ ...chapter, title, page: begins }] : [];
+  });
 }
 
 /** What the hosted reader is told. */
 export interface ReaderRecord {
-  pages: BookPage[];
+  pages: unknown[];
   /** The page to open, counted from 1. With 0 it opens at its start. */
   index: number;
   platform: 'mobile' | 'web';

@@ -1,7 +1,7 @@
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
-import { shorten } from '../../base/shorten';
+import { shortenName } from '../../base/shorten';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
@@ -129,7 +129,7 @@ function Programme({ programme, status, isSelected, onPress }: ProgrammeProps) {
     >
       <View style={styles.badge}>{badge && <Badge status={status} text={badge} />}</View>
       <Text bold numberOfLines={1} style={{ fontSize: sizes.title }}>
-        {shorten(title, sizes.titleLength)}
+        {shortenName(title, sizes.titleLength)}
       </Text>
       <Text numberOfLines={1} style={{ fontSize: sizes.time }}>
         {times}

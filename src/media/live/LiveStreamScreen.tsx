@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { sizedPicture } from '../../base/sizedPicture';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
@@ -12,7 +12,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { contentDetails } from '../../core/data/contentDetails';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useRecord } from '../../core/data/useRecord';
-import { formStyles, measures } from '../../core/form';
+import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useHasSide } from '../../core/hooks/useHasSide';
@@ -20,6 +20,7 @@ import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import type { PlayerControl } from '../../playback/hosted/HostedPlayer';
+import { usePlayerAddress } from '../../playback/hosted/usePlayerAddress';
 import { Likes } from '../../reactions/Likes';
 import { ShareButton } from '../../reactions/share/ShareButton';
 import { useRouteParams, useScreenTitle } from '../../routes/navigation';
@@ -27,7 +28,6 @@ import { RouteNames } from '../../routes/RouteNames';
 import { useContentWidth } from '../../rows/useSliderWidth';
 import type { ContentRecord } from '../../services/records';
 import { MediaHeader } from '../page/MediaHeader';
-import { usePlayerAddress } from '../player/usePlayerAddress';
 import { Donations } from './Donations';
 import { LivePortraitPlayer } from './LivePortraitPlayer';
 import { useDonations } from './useDonations';
@@ -48,7 +48,7 @@ function LiveStream({ contentKey }: { contentKey: string }) {
   const { data, isWhole, state, again } = useRecord(contentDetails(contentKey));
   const donations = useDonations(decodeContentId(contentKey).contentId);
   const player = useRef<PlayerControl>(null);
-  const hasSide = useHasSide();
+  const hasSide = useHasSide(true);
   const beside = useStreamWidth();
   const content = data?.content;
   useScreenTitle(content?.title);
@@ -58,7 +58,8 @@ function LiveStream({ contentKey }: { contentKey: string }) {
   }
   return (
     <View style={[styles.page, hasSide && styles.row]}>
-      <View style={hasSide && beside}>
+      {/* In a low window, as of a phone that lies down, the buttons are reached by scrolling. */}
+      <ScrollView showsVerticalScrollIndicator={false} style={[styles.stream, hasSide && beside]}>
         <Stage ref={player} contentKey={contentKey} content={content} isWhole={isWhole} reload={again} />
         <View style={styles.about}>
           <Text bold isScreenTitle numberOfLines={3} style={styles.title}>
@@ -66,7 +67,7 @@ function LiveStream({ contentKey }: { contentKey: string }) {
           </Text>
           <Actions contentKey={contentKey} content={content} hush={(isHushed) => player.current?.hush(isHushed)} />
         </View>
-      </View>
+      </ScrollView>
       {/* Without any the stream has the middle of the window. */}
       {donations?.length !== 0 && (
         <View style={hasSide ? styles.donationsBeside : styles.donations}>{donations && <Donations donations={donations} />}</View>
@@ -76,15 +77,19 @@ function LiveStream({ contentKey }: { contentKey: string }) {
 }
 
 /** Beside the donations the stream is as large as the window lets it: its title and buttons stay in sight under it. */
-const useStreamWidth = () => ({ flexShrink: 1, flexBasis: Math.round(((useWindowDimensions().height - BELOW) * 16) / 9) });
+function useStreamWidth() {
+  const { height } = useWindowDimensions();
+  const below = useIsDesktop() ? BELOW : BELOW + TABS;
+  return { flexBasis: Math.max(LEAST, Math.round(((height - below) * 16) / 9)) };
+}
 
 function Shapes() {
   const styles = useStyles();
-  const hasSide = useHasSide();
+  const hasSide = useHasSide(true);
   const beside = useStreamWidth();
   return (
     <Loading style={[styles.page, hasSide && styles.row]}>
-      <View style={hasSide && beside}>
+      <View style={[styles.stream, hasSide && beside]}>
         <Shape style={styles.stage} />
         <View style={styles.about}>
           <Shape style={{ width: '60%', height: 32 }} />
@@ -198,9 +203,14 @@ function Actions({ contentKey, content, hush }: ActionsProps) {
 const WIDEST = 1100;
 /** Title, buttons and what lies around them, in points. */
 const BELOW = 200;
+/** What a phone's tabs and its own bars take besides. */
+const TABS = 100;
+/** Narrower, the buttons would have no room. */
+const LEAST = 360;
 const useStyles = formStyles((isDesktop) => ({
   page: { flex: 1, paddingLeft: isDesktop ? measures(isDesktop).edge : 0, paddingRight: isDesktop ? measures(isDesktop).right : 0 },
   row: { flexDirection: 'row', justifyContent: 'center', gap: 32 },
+  stream: { flexGrow: 0, flexShrink: 1 },
   stage: { width: '100%', aspectRatio: 16 / 9, overflow: 'hidden', borderRadius: isDesktop ? 12 : 0 },
   film: { backgroundColor: '#000000' },
   play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000059' },
@@ -212,5 +222,5 @@ const useStyles = formStyles((isDesktop) => ({
   donate: { flex: 1, gap: 8, paddingHorizontal: 12 },
   small: { width: '15%', minWidth: 48 },
   donations: { flex: 1, minHeight: 0, paddingHorizontal: isDesktop ? 0 : measures(isDesktop).edge },
-  donationsBeside: { flexGrow: 1, flexShrink: 0, flexBasis: 320, minHeight: 0 },
+  donationsBeside: { flexGrow: 1, flexShrink: 0, flexBasis: 320, minHeight: 0, paddingRight: isDesktop ? 0 : measures(isDesktop).right },
 }));

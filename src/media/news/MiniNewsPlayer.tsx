@@ -7,6 +7,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useIsDesktop } from '../../core/form';
 import type { PlayerControl } from '../../playback/hosted/HostedPlayer';
+import { usePlayerAddress } from '../../playback/hosted/usePlayerAddress';
 import { useAdvertBreaks } from '../../playback/useAdvertBreaks';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
@@ -14,7 +15,6 @@ import { useContentWidth } from '../../rows/useSliderWidth';
 import type { ContentRecord } from '../../services/records';
 import { playerPlaces } from '../player/places';
 import { PlayerPage } from '../player/PlayerPage';
-import { usePlayerAddress } from '../player/usePlayerAddress';
 
 interface Props {
   contentKey: string;
@@ -81,11 +81,14 @@ export function MiniNewsPlayer({ contentKey, content, reload }: Props) {
         />
       ) : (
         <Touchable accessibilityLabel="Play video" onPress={() => setIsOpen(true)} style={styles.picture}>
-          <ImageComponent
-            source={{ uri: sizedPicture(content.horizontalThumbnail, Math.min(width, WIDEST)) }}
-            blurhash={content.blurHash?.horizontal}
-            style={StyleSheet.absoluteFill}
-          />
+          {/* The picture that stands in for a missing one has a play button drawn in it. */}
+          {Boolean(content.horizontalThumbnail) && (
+            <ImageComponent
+              source={{ uri: sizedPicture(content.horizontalThumbnail, Math.min(width, WIDEST)) }}
+              blurhash={content.blurHash?.horizontal}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
           <View style={styles.disc}>
             <Icon iconType="Ionicons" iconName="play" size={32} color="#ffffff" style={styles.glyph} />
           </View>

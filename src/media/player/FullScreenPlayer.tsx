@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackArrow } from '../../component/UI/page/BackArrow';
 import { Notice } from '../../component/UI/page/Notice';
@@ -9,11 +9,11 @@ import { useRecord } from '../../core/data/useRecord';
 import { useConfiguration, useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { PlayerKind } from '../../playback/hosted/bridgeScript';
+import { usePlayerAddress } from '../../playback/hosted/usePlayerAddress';
 import { usePose } from '../../playback/usePose';
 import { useAppNavigation, useScreenTitle } from '../../routes/navigation';
 import { playerPlaces } from './places';
 import { PlayerPage } from './PlayerPage';
-import { usePlayerAddress } from './usePlayerAddress';
 
 interface Props {
   contentKey: string;
@@ -55,9 +55,9 @@ export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
   useScreenTitle(content?.title);
 
   // A second press would leave the screen below as well.
-  const leave = useRef(() => {
+  const leave = () => {
     if (navigation.isFocused()) NavigationUtility.goBack(navigation);
-  }).current;
+  };
 
   const isWaiting = !address && !isWhole && state !== 'failed';
   return (

@@ -20,6 +20,11 @@ export interface PlayerControl {
 
 type PageProps = ComponentProps<typeof HostedPage>;
 
+/** When an address was last renewed. The screen around its page may have been drawn afresh for that. */
+let renewedAt = -Infinity;
+/** A page that is refused again within this time would be loaded for ever: its viewer says whether to go on. */
+const SOON = 60000;
+
 interface Props extends Pick<PageProps, 'address' | 'title' | 'settings' | 'script' | 'onLoad' | 'onBack'> {
   ref?: Ref<PlayerControl>;
   /** Whoever draws it says who is heard: a row of cards is heard as one. */
@@ -34,7 +39,8 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
   const isPaused = useRef(false);
   /** Where the film is; nothing before the page has loaded. */
   const moment = useRef<Pick<PlayerNews, 'currentTime' | 'duration'>>(undefined);
-  const [isGone, setIsGone] = useState(false);
+  /** The address whose page doesn't go on by itself. */
+  const [gone, setGone] = useState<string>();
   /** As loud as the viewer has set it, as far as the page tells. */
   const volume = useRef(1);
   const isHushed = useRef(false);
@@ -66,8 +72,13 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
     [],
   );
 
+  const renew = () => {
+    renewedAt = Date.now();
+    onNews({ ...moment.current, isRefused: true });
+  };
+
   const hear = (said: unknown) => {
-    const news = readPlayerNews(said);
+    const { isRefused, ...news } = readPlayerNews(said);
     if (news.isBridge) hasBridge.current = true;
     if (isNew.current && (news.isBridge || news.currentTime)) {
       isNew.current = false;
@@ -80,13 +91,16 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
     // A page may tell where it stands once more after it has stopped for something else.
     if (news.isPlaying !== undefined || (news.currentTime && !isPaused.current)) tellSound(!isPaused.current);
     onNews(news);
+    if (!isRefused) return;
+    if (Date.now() - renewedAt > SOON) renew();
+    else setGone(rest.address);
   };
 
-  // The system has ended a page that was left paused for long. Its address is as old.
-  if (isGone) {
+  // The system has ended a page that was left paused for long, and its address is as old; or another address was no better.
+  if (gone !== undefined && gone === rest.address) {
     const goOn = () => {
-      setIsGone(false);
-      onNews({ ...moment.current, isRefused: true });
+      setGone(undefined);
+      renew();
     };
     return (
       <>
@@ -108,7 +122,7 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
         tellSound(true);
         onLoad?.();
       }}
-      onFail={() => setIsGone(Boolean(moment.current))}
+      onFail={() => setGone(moment.current && rest.address)}
       onMessage={hear}
       onDirectMessage={hear}
     />

@@ -39,7 +39,12 @@ export function CommentsV3({ videoId, isPortrait = true, refreshKey }: Props) {
       <Text bold accessibilityRole="header" style={styles.heading}>
         Comments
       </Text>
-      {reviews.slice(0, PREVIEW).map(draw)}
+      {/* The button below opens the same: it is what the keyboard and a screen reader press. */}
+      {reviews.length > 0 && (
+        <Touchable accessible={false} accessibilityRole="none" tabIndex={-1} pressedOpacity={0.8} onPress={toggle} style={styles.few}>
+          {reviews.slice(0, PREVIEW).map(draw)}
+        </Touchable>
+      )}
       <Touchable onPress={toggle} style={[styles.all, { backgroundColor: buttonColor }]}>
         <Text bold style={{ color: onButton }}>
           {'View all '}
@@ -107,6 +112,7 @@ function Review({ review: { user, interaction } }: { review: InteractionRecord }
 const styles = StyleSheet.create({
   box: { marginHorizontal: measures(false).edge, marginBottom: 16, padding: 16, gap: 12, borderRadius: 16 },
   heading: { flex: 1, fontSize: 16 },
+  few: { gap: 12 },
   all: { minHeight: 44, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
   panel: { width: '100%', padding: 16, gap: 12, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 12 },

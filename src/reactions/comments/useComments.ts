@@ -1,7 +1,7 @@
 import { skipToken, useQuery, type InfiniteData } from '@tanstack/react-query';
 import { Toast } from '../../base/Toast';
 import { DataContext } from '../../core/context/DataContext';
-import { queryClient } from '../../core/data/client';
+import { queryClient, tellOtherTabs } from '../../core/data/client';
 import { usePages, type ReadPages } from '../../core/data/usePages';
 import { requireUser } from '../../core/hooks/requireUser';
 import { stay } from '../../services/base/stay';
@@ -75,6 +75,7 @@ async function send(sending: Sending): Promise<boolean> {
   try {
     const comment = (await findArrived(sending)) ?? (await write());
     unanswered.delete(videoId);
+    tellOtherTabs();
     if (!signal.aborted) show(comment);
     return true;
   } catch (error) {

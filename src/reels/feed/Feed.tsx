@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Notice } from '../../component/UI/page/Notice';
 import { usePages, type ReadPages } from '../../core/data/usePages';
@@ -44,14 +44,9 @@ function Reels({ feed, onRefresh }: { feed: ReadPages<ContentRecord>; onRefresh:
   useScreenTitle(reel?.title);
   const { isPlaying, setIsPlaying, isInFront } = usePlaying(isThere && !isMuted);
 
-  const seen = useRef(reel);
-  useEffect(() => {
-    seen.current = reel;
-  });
   // A view for each arrival: a reel that only changed, by a comment or a refresh, is not seen anew.
-  useEffect(() => {
-    if (isThere && seen.current) recordView(seen.current);
-  }, [index, isThere]);
+  const tellView = useEffectEvent(() => reel && recordView(reel));
+  useEffect(() => void tellView(), [index, isThere]);
 
   // Also behind a short first page. One that failed is asked for again at the next reel.
   const askForMore = useEffectEvent(() => index >= items.length - AHEAD && void more());

@@ -1,11 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { HostedPlayer, type PlayerControl } from '../../playback/hosted/HostedPlayer';
-import { playerAddress } from '../../playback/hosted/playerAddress';
 import type { PlayerNews } from '../../playback/hosted/playerNews';
+import { usePlayerAddress } from '../../playback/hosted/usePlayerAddress';
 import type { ContentRecord } from '../../services/records';
+import { renewReel } from '../queries';
 import { STILL } from '../upright/Film';
 
 interface Props {
@@ -41,8 +42,11 @@ interface PageProps extends Omit<Props, 'isCurrent'> {
 
 function ReelPage({ reel, isPlaying, isMuted, onMute, onPicture }: PageProps) {
   const player = useRef<PlayerControl>(null);
-  // Read again behind the film, the reel has another address.
-  const [address] = useState(() => playerAddress(reel.webhookResponse?.playerUrl, { show: 'none' }));
+  const { address, renew } = usePlayerAddress({
+    playerUrl: reel.webhookResponse?.playerUrl,
+    wishes: () => ({ show: 'none' }),
+    reload: () => renewReel(reel._id),
+  });
 
   const obey = () => {
     const film = player.current;
@@ -52,13 +56,11 @@ function ReelPage({ reel, isPlaying, isMuted, onMute, onPicture }: PageProps) {
     // It may have begun without its sound, as browsers want it.
     if (!isMuted) film?.page?.post('unmute');
   };
-  const latest = useRef(obey);
-  useEffect(() => {
-    latest.current = obey;
-  });
-  useEffect(() => latest.current(), [isPlaying, isMuted]);
+  const obeyAnew = useEffectEvent(obey);
+  useEffect(() => obeyAnew(), [isPlaying, isMuted]);
 
-  const hear = ({ isMuted, currentTime, ended }: PlayerNews) => {
+  const hear = ({ isMuted, currentTime, ended, isRefused }: PlayerNews) => {
+    if (isRefused) renew();
     if (isMuted !== undefined) onMute(isMuted);
     if (currentTime) onPicture();
     if (ended) player.current?.play();

@@ -8,7 +8,7 @@ import { formStyles } from '../../core/form';
 import { Text } from '../../core/text/Text';
 import type { ContentRecord } from '../../services/records';
 import { preCache } from '../preCache/preCache';
-import { isHosted } from '../queries';
+import { isHosted, renewReel } from '../queries';
 import { Film } from '../upright/Film';
 import { PlayBadge } from '../upright/PlayBadge';
 import { UprightPage } from '../upright/UprightPage';
@@ -42,6 +42,7 @@ export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, on
         <Film
           source={reel.url}
           copy={preCache.addressOf(reel)}
+          renew={() => renewReel(reel._id)}
           still={reel.verticalThumbnail}
           title={reel.title}
           fit="contain"

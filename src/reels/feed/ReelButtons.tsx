@@ -102,12 +102,13 @@ const Views = ({ reel }: Props) => <ReelButton label="Views" icon={{ name: 'eye'
 
 function Like({ reel }: Props) {
   const asUser = useAsUser(reel);
-  const { isLiked, count, toggle } = useLike(reel);
+  const { _id, likes } = reel;
+  const { isLiked, count, toggle } = useLike({ _id, likes, isCounted: true });
   return (
     <ReelButton
       label={isLiked ? 'Unlike' : 'Like'}
       icon={isLiked ? { name: 'heart', color: 'red' } : { name: 'heartOutline' }}
-      count={count}
+      count={likes === undefined ? undefined : count}
       isOn={isLiked}
       onPress={() => asUser(toggle)}
     />

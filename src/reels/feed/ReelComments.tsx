@@ -1,5 +1,6 @@
-import { useMemo, useRef, useState } from 'react';
+import { useState } from 'react';
 import { PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useNewest } from '../../base/useNewest';
 import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
 import { SheetHandle } from '../../component/UI/sheet/SheetHandle';
 import { useDataContext } from '../../core/context/DataContext';
@@ -30,15 +31,12 @@ export default function ReelComments({ reelId, onClose }: Props) {
   const comments = useComments(reelId);
   const [share, setShare] = useState(USUAL);
 
-  const close = useRef(onClose);
-  close.current = onClose;
-  const drag = useMemo(
-    () =>
-      PanResponder.create({
-        onMoveShouldSetPanResponder: () => true,
-        onPanResponderRelease: (_event, { dy }) => (dy > FAR ? close.current() : setShare(dy > 0 ? USUAL : 1)),
-      }),
-    [],
+  const close = useNewest(onClose);
+  const [drag] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: () => true,
+      onPanResponderRelease: (_event, { dy }) => (dy > FAR ? close.current() : setShare(dy > 0 ? USUAL : 1)),
+    }),
   );
 
   const post = async (message: string) => {

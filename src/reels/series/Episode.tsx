@@ -12,6 +12,7 @@ import { Text } from '../../core/text/Text';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import type { ContentRecord } from '../../services/records';
+import { renewSeries } from '../queries';
 import { Film } from '../upright/Film';
 import { UprightPage } from '../upright/UprightPage';
 import { EpisodeButtons } from './EpisodeButtons';
@@ -73,6 +74,8 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
     <UprightPage item={episode} beside={isDesktop && buttons}>
       <Film
         source={streamOf(episode, choices.quality)}
+        stream={choices.quality}
+        renew={renewSeries}
         still={episode.verticalThumbnail}
         title={episode.title}
         fit="cover"

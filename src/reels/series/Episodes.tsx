@@ -18,6 +18,9 @@ export function Episodes({ series, episodes, start }: ShortSeries) {
 
   // They hold for one visit.
   useEffect(() => navigation.addListener('blur', () => setChoices(USUAL)), [navigation]);
+  // Whoever reloads the page, or sends its address, means this one.
+  const id = episodes[index]?._id;
+  useEffect(() => navigation.setParams({ id, episodeId: undefined }), [navigation, id]);
 
   return (
     <Pager
@@ -27,16 +30,14 @@ export function Episodes({ series, episodes, start }: ShortSeries) {
       onIndexChange={(next) => {
         setIndex(next);
         setIsPlaying(true);
-        // Whoever reloads the page, or sends its address, means this one.
-        navigation.setParams({ id: episodes[next]?._id, episodeId: undefined });
       }}
       renderPage={(at) => (
         <Episode
           series={series}
           episodes={episodes}
           index={at}
-          isCurrent={at === index && isInFront}
-          isPlaying={at !== index || isPlaying}
+          isCurrent={at === index}
+          isPlaying={at !== index || (isPlaying && isInFront)}
           isMuted={isMuted}
           choices={choices}
           onPlay={setIsPlaying}

@@ -1,15 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Text } from '../../core/text/Text';
 import { Video } from '../../platform/video';
-import type { VideoHandle, VideoMoment, VideoProps } from '../../platform/video/contract';
+import type { VideoFailure, VideoHandle, VideoMoment, VideoProps } from '../../platform/video/contract';
 
 interface Props extends Pick<VideoProps, 'title' | 'loops' | 'speed' | 'fit' | 'buffer' | 'onEnd' | 'onSilenced' | 'onMoment'> {
   source?: string;
   /** The same stream on this device; if that fails, the film comes from its source. */
   copy?: string;
+  /** Which of its streams the viewer has chosen. While that is the same, a film that shows keeps its player, whatever its record says. */
+  stream?: number;
+  /** Reads its record again, and never fails: a source that came long ago may have run out. */
+  renew: () => Promise<unknown>;
   /** Stands there until the viewer comes, and the film has a picture to show. */
   still?: string;
   /** The viewer is at this one. The others wait at their beginning, ready to play. */
@@ -24,28 +28,38 @@ export const STILL = 430;
 /** Milliseconds before a stream that failed is tried again. */
 const PAUSES = [1000, 2000, 3000];
 
-/** Counts the players that a film has had: another one comes after a failure, and when the viewer comes back to a dead one. */
-function useAttempts(isCurrent: boolean) {
+/** Counts the players that a film has had: another one comes after a failure, and when a dead one is to play again. */
+function useAttempts(runs: boolean, renew: Props['renew']) {
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
   const failures = useRef(0);
+  const why = useRef<VideoFailure>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
+  const tryAgain = async () => {
+    // Without a connection there is nobody to ask.
+    if (why.current !== 'unreachable') await renew();
+    setAttempt((before) => before + 1);
+  };
   const tryIn = (pause: number) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setAttempt((before) => before + 1), pause);
+    timer.current = setTimeout(() => void tryAgain(), pause);
   };
-  useEffect(() => {
-    if (!isCurrent || failures.current < PAUSES.length) return;
+  const tryDead = useEffectEvent(() => {
+    if (failures.current < PAUSES.length) return;
     failures.current = 0;
     tryIn(0);
-  }, [isCurrent]);
+  });
+  useEffect(() => {
+    if (runs) tryDead();
+  }, [runs]);
 
   return {
     attempt,
     hasFailed,
-    fail() {
+    fail(failure: VideoFailure) {
+      why.current = failure;
       setHasFailed(true);
       const pause = PAUSES[failures.current++];
       if (pause) tryIn(pause);
@@ -58,18 +72,23 @@ function useAttempts(isCurrent: boolean) {
 }
 
 /** The film of one page. It gets ready behind its still before the viewer comes to it, and is rewound once they have gone on. */
-export function Film({ source, copy, still, isCurrent, isPlaying, isMuted, onMoment, onEnd, ...rest }: Props) {
+export function Film({ source, copy, stream = 0, renew, still, isCurrent, isPlaying, isMuted, onMoment, onEnd, ...rest }: Props) {
   const film = useRef<VideoHandle>(null);
   const place = useRef(0);
-  /** The player that has something to show: another quality or another attempt begins with nothing. */
-  const [seen, setSeen] = useState('');
-  const { attempt, hasFailed, fail, succeed } = useAttempts(isCurrent);
-  // A film that has begun keeps its player when a copy arrives.
-  const [local] = useState(copy);
-  const address = attempt ? source : (local ?? source);
-  const player = `${attempt} ${address}`;
   const runs = isCurrent && isPlaying;
+  const { attempt, hasFailed, fail, succeed } = useAttempts(runs, renew);
+  const [local] = useState(copy);
+  /** What has a picture to show. Another stream or another attempt begins with nothing. */
+  const [seen, setSeen] = useState<{ try: string; address?: string }>();
+  const current = `${attempt} ${stream}`;
+  const isSeen = seen?.try === current;
+  const address = isSeen ? seen.address : attempt ? source : (local ?? source);
+  const player = `${current} ${address}`;
 
+  // Another player goes on where the last one was.
+  useEffect(() => {
+    if (place.current) film.current?.seek(place.current);
+  }, [player]);
   useEffect(() => {
     if (runs) film.current?.play();
     else film.current?.pause();
@@ -93,14 +112,13 @@ export function Film({ source, copy, still, isCurrent, isPlaying, isMuted, onMom
           key={player}
           ref={film}
           source={address}
-          startAt={place.current}
           waits
           moves
           muted={isMuted || !isCurrent}
           onMoment={follow}
           onPicture={() => {
             succeed();
-            setSeen(player);
+            setSeen({ try: current, address });
           }}
           onEnd={() => {
             film.current?.seek(0);
@@ -109,7 +127,7 @@ export function Film({ source, copy, still, isCurrent, isPlaying, isMuted, onMom
           onFailure={fail}
         />
       )}
-      {(seen !== player || !isCurrent) && (
+      {(!isSeen || !isCurrent) && (
         <ImageComponent upright source={{ uri: sizedPicture(still, STILL) }} resizeMode={rest.fit} style={styles.still} />
       )}
       {(hasFailed || !address) && (

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
   RefreshControl,
   ScrollView,
@@ -56,11 +56,8 @@ export function Pager({ ref, count, index, onIndexChange, renderPage, onRefresh 
   };
   useImperativeHandle(ref, () => ({ goTo }));
 
-  const latest = useRef(goTo);
-  useEffect(() => {
-    latest.current = goTo;
-  });
-  useEffect(() => pageTurns.listen(box.current!, (by) => latest.current(goal.current + by)), []);
+  const turnTo = useEffectEvent(goTo);
+  useEffect(() => pageTurns.listen(box.current!, (by) => turnTo(goal.current + by)), []);
 
   const shown = useRef(index);
   useLayoutEffect(() => {
@@ -73,7 +70,7 @@ export function Pager({ ref, count, index, onIndexChange, renderPage, onRefresh 
 
   // The last page can go while the viewer is on it.
   useLayoutEffect(() => {
-    if (height && count && shown.current >= count) latest.current(count - 1, false);
+    if (height && count && shown.current >= count) turnTo(count - 1, false);
   }, [height, count]);
 
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);

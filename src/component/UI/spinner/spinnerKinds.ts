@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react';
-
 /** The theme's `loadingSpinner` is an index into this list. */
 export const types = [
   'Swing',
@@ -15,6 +13,3 @@ export const types = [
 ] as const;
 
 export type SpinnerKind = (typeof types)[number];
-
-/** Each platform moves them its own way. */
-export type SpinnerAnimations = Record<SpinnerKind, (props: { size?: number; color?: string }) => ReactNode>;

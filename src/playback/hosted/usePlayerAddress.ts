@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { playerAddress, type Wishes } from '../../playback/hosted/playerAddress';
+import { playerAddress, type Wishes } from './playerAddress';
 
 interface Player {
   /** As the item's record has it now; nothing while no player shows. */
