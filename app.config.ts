@@ -110,6 +110,12 @@ const adverts = {
   iosAppId: env('VANTOR_ADMOB_IOS_APP_ID', 'ca-app-pub-3940256099942544~1458002511'),
 };
 
+/** Of the phone app. The stores take each one once. */
+const version = '1.0.0';
+/** They, and the app's own offer to update, go by a number that grows with it: 1.2.3 is 1002003. */
+const [major = 0, minor = 0, patch = 0] = version.split('.').map(Number);
+const build = major * 1_000_000 + minor * 1000 + patch;
+
 const phoneId = env('VANTOR_PACKAGE', 'app.vantor.demo');
 const name = env('VANTOR_APP_NAME', 'Vantor');
 const hasPush = env('VANTOR_PUSH') === 'true';
@@ -130,7 +136,7 @@ const missing = {
 };
 
 const plugins: ExpoConfig['plugins'] = [
-  ['./modules/phoneProjects', { missing }],
+  ['./modules/phoneProjects', { missing, signing: env('VANTOR_ANDROID_SIGNING') }],
   ['expo-splash-screen', { image: './src/assets/images/splash.png', imageWidth: 200, backgroundColor: '#000000' }],
   'expo-font',
   'expo-asset',
@@ -185,7 +191,7 @@ const config: ExpoConfig = {
   slug: 'vantor',
   // Browsers get theirs from Vite.
   platforms: ['android', 'ios'],
-  version: '1.0.0',
+  version,
   scheme: 'vantor',
   orientation: 'default',
   icon: './src/assets/images/icon.png',
@@ -193,6 +199,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   android: {
     package: phoneId,
+    versionCode: build,
     // Films that were taken along are too much for it, and a list of them without the films would come back.
     allowBackup: false,
     adaptiveIcon: { foregroundImage: './src/assets/images/adaptive-icon.png', backgroundColor: '#000000' },
@@ -214,6 +221,8 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: phoneId,
+    buildNumber: String(build),
+    appleTeamId: env('VANTOR_APPLE_TEAM') || undefined,
     supportsTablet: true,
     ...(googleServicesIos && { googleServicesFile: googleServicesIos }),
     ...(hasDomain && { associatedDomains: [`applinks:${domain}`] }),

@@ -2,6 +2,7 @@ import {
   AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
+  withAppBuildGradle,
   withDangerousMod,
   withGradleProperties,
   withPodfile,
@@ -54,6 +55,32 @@ const withGradle: ConfigPlugin = (config) =>
     },
   );
 
+/** What signs the releases, read when one is built: no password is written into the project. */
+const signingFrom = (file: string) => `
+        release {
+            def settings = new File(projectRoot).toPath().resolve('${file.replace(/[\\']/g, '\\$&')}')
+            def own = new Properties()
+            settings.toFile().withInputStream { own.load(it) }
+            storeFile settings.resolveSibling(own.storeFile).toFile()
+            storePassword own.storePassword
+            keyAlias own.keyAlias
+            keyPassword own.keyPassword
+        }`;
+
+/** The template signs with a key that everybody has, and no store takes that. */
+const withSigning: ConfigPlugin<string | undefined> = (config, file) =>
+  file
+    ? withAppBuildGradle(config, (project) => {
+        const { contents } = project.modResults;
+        const signing = signingFrom(file);
+        if (!contents.includes(signing))
+          project.modResults.contents = contents
+            .replace(/(\n {8}release \{[^}]*signingConfig = signingConfigs\.)debug/, '$1release')
+            .replace(/signingConfigs \{/, (line) => line + signing);
+        return project;
+      })
+    : config;
+
 const withManifest: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
@@ -61,6 +88,10 @@ const withManifest: ConfigPlugin = (config) =>
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(application, 'com.onesignal.suppressLaunchURLs', 'true');
     // Whether there is a backup is the app's to say, and not a library's.
     Object.assign(application.$, { 'tools:replace': 'android:allowBackup' });
+    // A new letter size, or a phone that is unfolded, would else begin the app anew, and the viewer be at home.
+    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    const handled = new Set(activity['android:configChanges']?.split('|'));
+    activity['android:configChanges'] = [...handled.add('fontScale').add('density')].join('|');
     // Music ends with the app. Its service would else be started anew without one, and fail: "Vantor has stopped".
     for (const { $: service } of application.service ?? [])
       if (service['android:name'].endsWith('.ExpoVideoPlaybackService')) Object.assign(service, { 'android:stopWithTask': 'true' });
@@ -76,15 +107,21 @@ function refuse(phone: string, missing: string[]): never {
   throw Object.assign(error, { name: 'ConfigError' });
 }
 
+interface Props {
+  missing: Record<(typeof PHONES)[number], string[]>;
+  /** The file that says what signs the Android app. */
+  signing?: string;
+}
+
 /**
  * What the phone projects need besides the libraries' own plugins. It works in `expo prebuild` alone, for the phones that
  * are prepared there: a build for browsers, or for one phone, asks for nothing that it can do without.
  */
-const withPhoneProjects: ConfigPlugin<{ missing: Record<(typeof PHONES)[number], string[]> }> = (config, { missing }) => {
+const withPhoneProjects: ConfigPlugin<Props> = (config, { missing, signing }) => {
   for (const phone of PHONES) {
     config = withDangerousMod(config, [phone, (project) => (missing[phone].length ? refuse(phone, missing[phone]) : project)]);
   }
-  return withManifest(withGradle(withPods(config)));
+  return withManifest(withSigning(withGradle(withPods(config)), signing));
 };
 
 export default withPhoneProjects;

@@ -158,12 +158,14 @@ test('a change of password keeps the films, also when the connection comes back 
   expect(statuses()).toEqual(['a downloading']);
 });
 
-test('a phone that can not say who is signed in keeps the films', async () => {
+test.each(['user', 'downloadsData'])('a phone that can not read its "%s" keeps the films', async (hidden) => {
   await add('a');
   await phone.running()!.end();
   const { getItem } = phone.keys;
-  phone.keys.getItem = async (key) => (key === 'user' ? undefined : getItem(key));
+  phone.keys.getItem = async (key) => (key === hidden ? undefined : getItem(key));
   await store.reload();
+  await restart();
+  expect(await store.add(film('b'))).toBe(false);
   expect(phone.disk.size).toBe(1);
   phone.keys.getItem = getItem;
   await restart();

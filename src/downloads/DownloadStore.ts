@@ -101,7 +101,8 @@ export class DownloadStore {
     this.#inTurn(async () => {
       const contentId = video._id;
       if (!isFolderName(contentId) || !(await this.device.sourceOf(video).catch(() => undefined))) return false;
-      await this.#claim();
+      // Written over, a list that can't be read now would take its films along.
+      if (!(await this.#claim())) return false;
       const isKnown = Boolean(this.find(contentId));
       if (isKnown) await this.#discard(contentId);
       const expiry = new Date(this.device.now());
@@ -128,23 +129,25 @@ export class DownloadStore {
   }
 
   /** After the first time, the list in memory is the truth. One that can't be read may be readable next time. */
-  async #load() {
-    if (this.#isLoaded) return;
-    const stored = (await this.device.keys.getItem(KEY)) as Stored | null;
-    if (!Array.isArray(stored?.downloadsList)) return;
-    this.#isLoaded = true;
-    this.#ownerId = stored.user?._id;
-    this.#set({ downloadsList: stored.downloadsList.filter(isItem) });
+  async #load(): Promise<boolean> {
+    if (this.#isLoaded) return true;
+    const stored = (await this.device.keys.getItem(KEY)) as Stored | null | undefined;
+    if (Array.isArray(stored?.downloadsList)) {
+      this.#isLoaded = true;
+      this.#ownerId = stored.user?._id;
+      this.#set({ downloadsList: stored.downloadsList.filter(isItem) });
+    }
+    return stored !== undefined;
   }
 
-  /** The list belongs to whoever is signed in. What somebody else has left goes. */
-  async #claim() {
+  /** The list belongs to whoever is signed in. What somebody else has left goes. False while the phone can't tell. */
+  async #claim(): Promise<boolean> {
     const user = (await this.device.keys.getItem('user')) as Stored['user'] | null;
     // The phone could not say who it is: that is not nobody.
-    if (user === undefined) return;
-    await this.#load();
+    if (user === undefined || !(await this.#load())) return false;
     if (this.#state.downloadsList.length && this.#ownerId !== user?._id) await this.#clear();
     this.#ownerId = user?._id;
+    return true;
   }
 
   async #keep(downloadsList: readonly DownloadItem[]) {

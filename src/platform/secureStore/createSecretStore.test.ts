@@ -1,14 +1,31 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { createSecretStore } from './createSecretStore';
+import { createSecretStore, type Keychain } from './createSecretStore';
 
 /** A phone with its keychain, which outlives the app's other files. Some entries can't be read while it is locked. */
 function createPhone() {
   const entries = new Map<string, { value: string; lasting: boolean }>();
   let files = new Map<string, string>();
   const waiting: (() => void)[] = [];
+  const keychain = (service: string): Keychain => ({
+    async getItemAsync(key) {
+      const entry = entries.get(service + key);
+      if (entry && phone.weakReads-- > 0) throw new Error('Could not decrypt the value.');
+      if (entry && phone.isLocked && !entry.lasting) throw new Error('User interaction is not allowed.');
+      return entry?.value ?? null;
+    },
+    // As on an iPhone: a new value leaves the protection as it was.
+    async setItemAsync(key, value) {
+      if (phone.isFull) throw new Error('Could not write the value.');
+      entries.set(service + key, { value, lasting: entries.get(service + key)?.lasting ?? true });
+    },
+    deleteItemAsync: async (key) => void entries.delete(service + key),
+  });
   const phone = {
     entries,
     isLocked: false,
+    /** So many reads fail in the viewer's hands, and all writes while the disk is full. */
+    weakReads: 0,
+    isFull: false,
     unlock() {
       phone.isLocked = false;
       waiting.splice(0).forEach((tell) => tell());
@@ -16,25 +33,16 @@ function createPhone() {
     deleteApp: () => void (files = new Map()),
     /** As the version before this one kept them. */
     earlier(key: string, value: string) {
-      entries.set(key, { value, lasting: false });
+      entries.set(`app ${key}`, { value, lasting: false });
       files.set('secure-store-names', JSON.stringify([key]));
     },
     start: () =>
       createSecretStore({
-        keychain: {
-          async getItemAsync(key) {
-            const entry = entries.get(key);
-            if (entry && phone.isLocked && !entry.lasting) throw new Error('User interaction is not allowed.');
-            return entry?.value ?? null;
-          },
-          // As on an iPhone: a new value leaves the protection as it was.
-          setItemAsync: async (key, value) => void entries.set(key, { value, lasting: entries.get(key)?.lasting ?? true }),
-          deleteItemAsync: async (key) => void entries.delete(key),
-        },
+        keychain: keychain('lasting '),
+        earlier: keychain('app '),
         storage: {
           get: async (key) => files.get(key) ?? null,
           set: async (key, value) => void files.set(key, value),
-          remove: async (key) => void files.delete(key),
         },
         isInUse: () => !phone.isLocked,
         untilInUse: () => new Promise((resolve) => void waiting.push(resolve)),
@@ -78,5 +86,25 @@ it('the last of several changes counts, in memory and on the phone', async () =>
     expect([await each.get('user'), await each.get('authorization'), await each.keys()]).toEqual(['ravi', null, ['user']]);
   }
   await store.clear();
+  expect(phone.entries.size).toBe(0);
+});
+
+it('after an update, neither a failed read nor a failed write costs the viewer their session', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  phone.earlier('user', 'asha');
+  phone.weakReads = 1;
+  phone.isFull = true;
+  expect(await phone.start().get('user')).toBe('asha');
+  expect([...phone.entries.keys()]).toEqual(['app user']);
+
+  phone.weakReads = Infinity;
+  const store = phone.start();
+  await expect(store.get('user')).rejects.toThrow('decrypt');
+  phone.weakReads = 0;
+  phone.isFull = false;
+  expect(await store.get('user')).toBe('asha');
+
+  await store.set('user', 'ravi');
+  await store.remove('user');
   expect(phone.entries.size).toBe(0);
 });

@@ -4,14 +4,15 @@ import { storage } from '../storage';
 import { createSecretStore } from './createSecretStore';
 
 /** Films arrive and songs go on while the phone is locked. */
-const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+const options = { keychainService: 'lasting', keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
 export const secureStore = createSecretStore({
   keychain: {
-    getItemAsync: SecureStore.getItemAsync,
+    getItemAsync: (key) => SecureStore.getItemAsync(key, options),
     setItemAsync: (key, value) => SecureStore.setItemAsync(key, value, options),
-    deleteItemAsync: SecureStore.deleteItemAsync,
+    deleteItemAsync: (key) => SecureStore.deleteItemAsync(key, options),
   },
+  earlier: SecureStore,
   storage,
   isInUse: () => AppState.currentState === 'active',
   untilInUse: () =>
