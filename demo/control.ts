@@ -37,6 +37,7 @@ interface ControlHooks {
 export class Control {
   private faults: Fault[] = [];
   private requests: LoggedRequest[] = [];
+  private refusals: string[] = [];
 
   constructor(
     private readonly state: DemoState,
@@ -46,6 +47,11 @@ export class Control {
   log(request: LoggedRequest): void {
     this.requests.push(request);
     if (this.requests.length > mostLogged) this.requests.shift();
+  }
+
+  /** A request that no app should send, and why. */
+  refuse(why: string): void {
+    if (this.refusals.length < mostLogged) this.refusals.push(why);
   }
 
   /** The fault that this request meets, used up by one. */
@@ -64,6 +70,7 @@ export class Control {
       case 'POST reset':
         this.faults = [];
         this.requests = [];
+        this.refusals = [];
         this.hooks.reset();
         return new Reply(204, undefined);
       case 'PATCH configuration':
@@ -93,6 +100,8 @@ export class Control {
       case 'PATCH payments':
         this.hooks.gateways.confirmAfter = Number(Object(body).confirmAfter) || 0;
         return new Reply(204, undefined);
+      case 'GET refusals':
+        return new Reply(200, this.refusals);
       case 'GET requests':
         return new Reply(200, this.requests);
       case 'DELETE requests':

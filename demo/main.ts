@@ -1,6 +1,7 @@
 import { createServer } from 'node:http';
 import { parseArgs } from 'node:util';
 import { demoCode } from './accounts/accounts';
+import { large } from './large';
 import { createDemo } from './server';
 import { sparse } from './sparse';
 
@@ -12,10 +13,12 @@ const { values } = parseArgs({
     control: { type: 'boolean', default: false },
     /** A customer who has set up next to nothing. */
     sparse: { type: 'boolean' },
+    /** One whose catalogue has no end. */
+    large: { type: 'boolean' },
   },
 });
 
-const demo = createDemo({ control: values.control, ...(values.sparse && sparse) });
+const demo = createDemo({ control: values.control, ...(values.sparse && sparse), ...(values.large && large) });
 const server = createServer(async (request, response) => {
   // An app's page server names its own host here, which has none of the pictures.
   delete request.headers['x-forwarded-host'];

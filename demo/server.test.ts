@@ -1,5 +1,6 @@
 import { io } from 'socket.io-client';
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { appHeaders, appRequest } from '../src/services/base/appRequest';
 import { startTestDemo } from './testDemo';
 import { episodeId, ids } from './tinySeed';
 
@@ -20,6 +21,18 @@ describe('the wire', () => {
     const list = await ask('GET', `ott/watch-later/${ids.asha}/playlist`, { token });
     expect(list.body).toMatchObject({ _id: 'watch_later', status: 1, content: [] });
     expect((await ask('GET', 'nothing/here')).body.status).toMatchObject({ code: 404 });
+  });
+
+  it('refuses a request that nobody should send, and tells tests of it', async () => {
+    const { url, headers } = appRequest(`${test.origin}/api/drives/languages`, ids.app, appHeaders(ids.app, 'web'));
+    expect((await fetch(url, { headers })).status).toBe(200);
+    expect((await fetch(url.replace(ids.app, ids.film), { headers })).status).toBe(400);
+    expect((await fetch(`${test.origin}/api/drives/languages`)).status).toBe(200);
+    expect((await ask('GET', '/__demo/refusals')).body.at(-1)).toContain('names no app');
+    expect((await fetch(url, { headers: { ...headers, 'x-platform': 'toaster' } })).status).toBe(400);
+    expect((await ask('GET', 'drives/languages?lang=en')).status).toBe(400);
+    expect((await ask('PUT', `coupons/${ids.coupon}/useCoupon`, { body: { userid: ids.asha } })).status).toBe(400);
+    expect((await ask('GET', '/__demo/refusals')).body.at(-1)).toContain('"userid"');
   });
 
   it('names the host that was asked in every address', async () => {
@@ -130,7 +143,7 @@ describe('accounts', () => {
       ['GET', `orders/${ids.asha}/getOrdersByOttUser`],
     ];
     for (const [method, path] of foreign) {
-      const body = method === 'GET' ? undefined : { name: 'Mallory' };
+      const body = method === 'PUT' ? { name: 'Mallory' } : undefined;
       expect((await ask(method!, path!, { token, body })).status, path).toBe(403);
       expect((await ask(method!, path!, { body })).status, path).toBe(401);
     }
@@ -154,7 +167,7 @@ describe('accounts', () => {
     const { data: reset } = await ask('POST', 'ott/users/resetPswd?verifyCode=true', { body: { username, code: '1234' } });
     const body = { username, token: reset.token, password: 'hunter22' };
     expect((await ask('POST', 'ott/users/resetPswd?resetPassword=true', { body })).data.verified).toBe(true);
-    const { data: first } = await ask('POST', 'ott/users/login', { body });
+    const { data: first } = await ask('POST', 'ott/users/login', { body: { username, password: body.password } });
 
     // Another password ends what was open under the old one.
     await ask('POST', 'ott/users/v2/auth?newPass=true', { body: { username } });
@@ -254,7 +267,7 @@ describe('the shop', () => {
   ])('asks %s for a package, whatever the order says', async (_what, currency, coupon, amount) => {
     const { token } = await test.signIn('asha');
     const products = [{ ...product, ...(coupon && { coupon: { _id: coupon, discount: { percent: 100 } } }) }];
-    const order = await ask('POST', 'orders', { token, body: { senderId: ids.asha, currency, products, amount: 0 } });
+    const order = await ask('POST', 'orders', { token, body: { senderId: ids.asha, currency, products } });
     expect(order.data).toMatchObject({ status: 'initial', amount });
   });
 

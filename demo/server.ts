@@ -9,6 +9,7 @@ import { seed as catalogue } from './catalogue';
 import { Control } from './control';
 import { HostedPages } from './hosted/hostedPages';
 import { Call, type Services } from './http/call';
+import { checkApp, checkFields, isByHand, WrongRequest } from './http/checkRequest';
 import { isFromHere } from './http/isFromHere';
 import { originOf } from './http/origin';
 import { readBody } from './http/readBody';
@@ -132,7 +133,14 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
     if (fault?.status) return new RequestError(fault.status, 'This failure was asked for').reply;
 
     const route = routeFor(method, path);
-    if (!route) throw notFound(`No such request: ${method} ${path}`);
+    if (!route) throw new WrongRequest(404, `No such request: ${method} ${path}`);
+    const given = { headers, query: url.searchParams, body };
+    // Tests hear of it all the same: it may have been the app.
+    if (isByHand(given)) control.refuse(`${method} ${path}: it names no app`);
+    else {
+      checkApp(given, state.records.configuration._id);
+      checkFields(given, route.takes);
+    }
     const country = String(headers['x-origin-country'] ?? 'none').split('\n')[0];
     const viewer = { user: accounts.ownerOf(headers.authorization), country: country === 'none' ? undefined : country };
     const call = new Call({
@@ -250,6 +258,7 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
         const hasGone = request.destroyed && !request.complete;
         if (!hasGone && !(failure instanceof RequestError)) console.error('The demo back end failed:', failure);
         const error = failure instanceof RequestError ? failure : new RequestError(500, 'Something went wrong');
+        if (failure instanceof WrongRequest) control.refuse(`${request.method} ${request.url}: ${failure.message}`);
         if (response.headersSent) response.destroy();
         else await send(response, error.reply, origin);
         return true;

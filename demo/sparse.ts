@@ -7,7 +7,7 @@ const OPTIONAL = new Set(
     'ageRating attachments blurHash casts creatorDetails genres horizontalPreviewThumbnails polls reelViews releaseDate',
     'seriesName totalDuration totalRating trailer userInfo verticalPreviewThumbnails verticalThumbnail videoMetadata videoviews views',
     'delay numberOfCardsForApp numberOfCardsForWeb showDescription showGenre showHorizontal showName showTime',
-    'appUrl',
+    'about appUrl customShareMessage designation image img newsSummary showTitle userName',
   ].flatMap((names) => names.split(' ')),
 );
 

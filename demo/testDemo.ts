@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { appHeaders, appRequest } from '../src/services/base/appRequest';
 import { createDemo } from './server';
 import { ids, tinySeed } from './tinySeed';
 
@@ -23,12 +24,10 @@ export async function startTestDemo() {
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 
   async function ask(method: string, path: string, { body, token }: { body?: unknown; token?: string } = {}): Promise<TestReply> {
-    const address = path.startsWith('/') ? origin + path : `${origin}/api/${path}${path.includes('?') ? '&' : '?'}appId=${ids.app}`;
-    const reply = await fetch(address, {
-      method,
-      headers: { 'content-type': 'application/json', ...(token && { authorization: token }) },
-      body: body === undefined ? undefined : JSON.stringify(body),
-    });
+    const own = { 'content-type': 'application/json', ...appHeaders(ids.app, 'web'), ...(token && { authorization: token }) };
+    const address = path.startsWith('/') ? path : `/api/${path}`;
+    const { url, headers } = appRequest(origin + address, ids.app, own);
+    const reply = await fetch(url, { method, headers, body: body === undefined ? undefined : JSON.stringify(body) });
     const text = await reply.text();
     const parsed = text ? JSON.parse(text) : undefined;
     return { status: reply.status, body: parsed, data: parsed?.data, code: parsed?.status?.code };

@@ -11,6 +11,8 @@ interface Book {
   about: string;
   released: string;
   sold: Sold;
+  /** A page before the first chapter, in its own form. */
+  dedication?: string;
   /** Title, first line of the list, and the text of each page. */
   chapters: [title: string, about: string, pages: string[]][];
 }
@@ -23,6 +25,7 @@ const books: Book[] = [
     about: 'When the town’s clocks stop, an apprentice finds out that they were never wound. They were watered.',
     released: '2026-04-02',
     sold: 'free',
+    dedication: 'For whoever winds the clocks.',
     chapters: [
       [
         'The Shop with No Hour',
@@ -78,7 +81,7 @@ const books: Book[] = [
   },
 ];
 
-export const bookRecords: SeedContent[] = books.map(({ art, title, author, about, released, sold, chapters }) => ({
+export const bookRecords: SeedContent[] = books.map(({ art, title, author, about, released, sold, dedication, chapters }) => ({
   _id: titleId(art),
   type: 'book',
   title,
@@ -91,12 +94,16 @@ export const bookRecords: SeedContent[] = books.map(({ art, title, author, about
   totalRating: 4.6,
   ...coverOf(art),
   ...termsOf(sold),
-  content: chapters.map(
-    ([chapter, summary, pages], index): BookChapter => ({
-      _id: idOf(`chapter ${art} ${index}`),
-      title: chapter,
-      description: summary,
-      pages: pages.map((text) => ({ text })),
-    }),
-  ),
+  content: [
+    // It has pages, and no name.
+    ...(dedication ? [{ _id: idOf(`dedication ${art}`), pages: [{ text: { ops: [{ insert: dedication }] } }] }] : []),
+    ...chapters.map(
+      ([chapter, summary, pages], index): BookChapter => ({
+        _id: idOf(`chapter ${art} ${index}`),
+        title: chapter,
+        description: summary,
+        pages: pages.map((text) => ({ text })),
+      }),
+    ),
+  ],
 }));

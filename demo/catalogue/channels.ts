@@ -47,6 +47,7 @@ const rows: Record<string, Row[]> = {
     ['Live, and this morning', [...liveIds, ...newsIds], wide],
     ['Friends of the house', sponsors.map(({ _id }) => _id), { type: 'multiBannerAds', showHorizontal: true, numberOfCardsForApp: 1, numberOfCardsForWeb: 4 }],
     ['Pages to turn', bookRecords.map(({ _id }) => _id), posters],
+    ['Not before the monsoon', titles('thunder-and-jasmine', 'monsoon-letters', 'baarish-ke-baad'), { status: 0 }],
     ['The whole shelf', [...films, ...series].sort((a, b) => a.title.localeCompare(b.title)).map(({ _id }) => _id), posters],
   ],
   Series: [

@@ -6,6 +6,7 @@ import { cities, genres, languages, switchers } from './choices';
 import { configuration } from './configuration';
 import { contributionPage, contributions, multiIframes, pincodes, polls, quiz, searchSuggestions, thirdPartyLinks } from './extras';
 import { films } from './films';
+import { withGaps } from './gaps';
 import { guide } from './guide';
 import { music } from './music';
 import { news } from './news';
@@ -18,7 +19,7 @@ import { comments, notifications, orders, users } from './users';
 
 /** The records of a fresh start: a new copy at each call, with dates that follow the clock. */
 export function seed(): Seed {
-  return structuredClone({
+  return withGaps(structuredClone({
     configuration: configuration(),
     channels,
     playlists,
@@ -46,5 +47,5 @@ export function seed(): Seed {
     mostSearched: ['the-ninth-platform', 'heist-on-marine-drive', 'tuk-tuk-to-the-moon', 'monsoon-letters', 'saturn-return', 'the-great-pickle-war', 'black-water', 'sunday-aunties'].map(titleId),
     searchSuggestions,
     pincodes,
-  });
+  }));
 }

@@ -16,9 +16,10 @@ function plan(name: string, days: number, rupees: number, dollars: number, benef
     status: 1,
     contentAccessType: 1,
     isGeoRestricted: false,
+    // A row may name its amount by either of two names.
     payments: [
-      { currency: 'INR', value: rupees, price: rupees, country: 'India' },
-      { currency: 'USD', value: dollars, price: dollars, country: 'others' },
+      { currency: 'INR', value: rupees, country: 'India' },
+      { currency: 'USD', price: dollars, country: 'others' },
     ],
     productIdAndroid: `verandah.${name.toLowerCase().replace(/\W+/g, '_')}`,
     productIdIos: `verandah.${name.toLowerCase().replace(/\W+/g, '_')}`,
@@ -49,8 +50,8 @@ export const packages: PackageRecord[] = [
     ...notInStores,
     isGeoRestricted: true,
     payments: [
-      { currency: 'INR', value: 1799, price: 1799, country: 'India', regionId: 'india', regionName: 'India', regionType: 'country', countries: ['India'], usdValue: 22 },
-      { currency: 'INR', value: 3299, price: 3299, country: 'others', regionId: 'global', regionName: 'Worldwide', regionType: 'global', countries: [], usdValue: 39 },
+      { currency: 'INR', value: 1799, country: 'India', regionId: 'india', regionName: 'India', regionType: 'country', countries: ['India'], usdValue: 22 },
+      { currency: 'INR', price: 3299, country: 'others', regionId: 'global', regionName: 'Worldwide', regionType: 'global', countries: [], usdValue: 39 },
     ],
   }),
 ];

@@ -34,13 +34,16 @@ const portraits: [name: string, about: string][] = [
 /** Everybody else acts. */
 const crew: Record<string, string> = { 'Devika Nambeer': 'Director', 'Yusuf Karimbe': 'Composer', 'Omkar Jadhane': 'Producer' };
 
-export const casts: CastRecord[] = portraits.map(([name, about]) => ({
-  _id: personId(name),
-  name,
-  about,
-  designation: crew[name] ?? 'Actor',
-  image: `/media/people/${fileName(name)}.webp`,
-}));
+export const casts: CastRecord[] = [
+  ...portraits.map(([name, about]) => ({
+    _id: personId(name),
+    name,
+    about,
+    designation: crew[name] ?? 'Actor',
+    image: `/media/people/${fileName(name)}.webp`,
+  })),
+  { _id: personId('The sea'), name: 'The sea', designation: 'Itself', about: 'Asked for no name in the credits, and for no lunch.' },
+];
 
 const makers: [name: string, userName: string, description: string, subscribers: string[]][] = [
   ['Tin Roof Studio', 'tinroof', 'Short films about weather, and the people under it.', ['asha', 'meera']],

@@ -54,8 +54,8 @@ export function termsOf(sold: Sold): Terms {
     // An iPhone sells through its store alone.
     TVOD: { price: rupees, currency: 'INR', validity: days, productIdIos: `verandah.rental_${rupees}` },
     tvodPayments: [
-      { currency: 'INR', value: rupees, price: rupees, country: 'India' },
-      { currency: 'USD', value: dollars, price: dollars, country: 'others' },
+      { currency: 'INR', value: rupees, country: 'India' },
+      { currency: 'USD', price: dollars, country: 'others' },
     ],
   };
 }

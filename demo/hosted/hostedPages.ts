@@ -5,6 +5,7 @@ import type { Services } from '../http/call';
 import { found } from '../http/reply';
 import { sendFile } from '../http/sendFile';
 import { opens, withKey } from '../library/playKeys';
+import { buyerOf } from '../shop/shop';
 import { invoice } from './invoice';
 import { page, pagesFolder } from './page';
 
@@ -184,7 +185,7 @@ export class HostedPages {
   private invoice(id: string): Buffer {
     const { state } = this.services;
     const order = found(state.find('orders', id) ?? state.contributionOrders.find(({ _id }) => _id === id));
-    const buyer = state.find('users', 'senderId' in order ? order.senderId : order.userId);
+    const buyer = state.find('users', buyerOf(order));
     const bought =
       'orderDetails' in order
         ? order.orderDetails?.contributionContent?.name

@@ -2,12 +2,16 @@ import type { Call } from './call';
 
 type Handler = (call: Call) => unknown;
 
-/** "GET channels/:id" to what answers it. The first entry that fits is taken. */
+/**
+ * "PUT coupons/:id/useCoupon userId" to what answers it: a method and a path, then whatever may come with them, as "?name" in
+ * the query and as "name" in the body, where "*" is anything. The first entry that fits is taken.
+ */
 export type Routes = Record<string, Handler>;
 
 interface Match {
   handler: Handler;
   params: Record<string, string>;
+  takes: ReadonlySet<string>;
 }
 
 type Router = (method: string, path: string) => Match | undefined;
@@ -15,8 +19,8 @@ type Router = (method: string, path: string) => Match | undefined;
 export function createRouter(...tables: Routes[]): Router {
   const routes = tables.flatMap((table) =>
     Object.entries(table).map(([key, handler]) => {
-      const [method, pattern = ''] = key.split(' ');
-      return { method, parts: pattern.split('/'), handler };
+      const [method, pattern = '', ...takes] = key.split(' ');
+      return { method, parts: pattern.split('/'), takes: new Set(takes), handler };
     }),
   );
 
@@ -31,7 +35,7 @@ export function createRouter(...tables: Routes[]): Router {
         params[part.slice(1)] = value;
         return true;
       });
-      if (fits) return { handler: route.handler, params };
+      if (fits) return { handler: route.handler, params, takes: route.takes };
     }
     return undefined;
   };

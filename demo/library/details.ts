@@ -1,4 +1,4 @@
-import type { ContentDetailsReply, ContentRecord, PlaylistRecord } from '../../src/services/records';
+import type { ContentDetailsReply, ContentRecord, PlaylistRecord, SeriesRecord } from '../../src/services/records';
 import type { Library } from './library';
 import { hasGenre, isOfKind, searchContent } from './search';
 import type { SeedContent } from '../seed';
@@ -52,7 +52,7 @@ function episodeDetails(library: Library, id: string, [seasonId, seriesId]: stri
   return {
     content: library.withPosition({ ...library.item(episode), seriesName: series.title, seriesId, seasonId }),
     recommendations: { playlist: { _id: season._id, name: season.title ?? series.title, status: 1, showHorizontal: true, content } },
-    series: library.series(series),
+    series: { seasons: library.series(series).seasons } as SeriesRecord,
   };
 }
 
@@ -121,7 +121,7 @@ function relatedTo(library: Library, id: string): Row {
   const alike = (item: SeedContent) => !own || isOfKind(item, own.isNews ? 'news' : own.isAudio ? 'audios' : 'videos');
   const others = [...content.filter((item) => !library.parentOf(item._id) && !item.isReel && alike(item)), ...series];
   const shared = (title: { genres?: string[] }) => genres.filter((genre) => hasGenre(title, genre)).length;
-  const related = others.filter((title) => title._id !== id && shared(title) > 0).sort((a, b) => shared(b) - shared(a));
+  const related = others.filter((title) => title._id !== id && (shared(title) > 0 || !genres.length)).sort((a, b) => shared(b) - shared(a));
   // A podcast is often the only one of its genre.
   const shown =
     related.length || !own?.isAudio ? related : others.filter((title) => title._id !== id && 'type' in title && title.type === 'album');

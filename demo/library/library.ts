@@ -116,7 +116,7 @@ export class Library {
 
   /** A channel as the list of channels has it: its rows without their cards. */
   channelHead(kept: SeedChannel): ChannelRecord {
-    return { ...kept, playlists: this.playlistsOf(kept).map(({ _id, name }) => ({ _id, name, content: [] })) };
+    return { ...kept, playlists: this.playlistsOf(kept).map(({ _id, name }) => ({ _id, name }) as PlaylistRecord) };
   }
 
   people(ids: string[]): CastRecord[] {
@@ -153,9 +153,7 @@ export class Library {
   }
 
   private playlistsOf(channel: SeedChannel): SeedPlaylist[] {
-    return channel.playlists
-      .map((id) => this.state.find('playlists', id))
-      .filter((playlist) => playlist !== undefined && playlist.status !== 0) as SeedPlaylist[];
+    return channel.playlists.map((id) => this.state.find('playlists', id)).filter((playlist) => playlist !== undefined);
   }
 
   private seriesHead(kept: SeedSeries): Omit<SeriesRecord, 'seasons'> {
@@ -187,10 +185,11 @@ export class Library {
     };
   }
 
+  /** No title, and so without an id and a name of its own. */
   private creatorCard(creator: SeedCreator): ContentRecord {
     const { _id, name, img, subscriberIds } = creator;
     const isSubscribed = Boolean(this.viewer.user && subscriberIds.includes(this.viewer.user._id));
-    return { _id, title: name, creatorDetails: { _id, name, img }, isSubscribed };
+    return { creatorDetails: { _id, name, img }, isSubscribed } as ContentRecord;
   }
 
   private creator(id: string | undefined): Pick<ContentRecord, 'creatorDetails' | 'userInfo'> {

@@ -7,7 +7,7 @@ export function viewerList(library: Library, id: string): { _id: string; name: s
   const lists = user && library.state.listsOf(user._id);
   switch (id) {
     case 'watch_later':
-      return { _id: id, name: 'My List', ids: lists?.watchLater ?? [] };
+      return { _id: id, name: 'My List', ids: lists?.watchLater.filter((title) => !library.state.find('content', title)?.isReel) ?? [] };
     case 'continue_watching':
       return { _id: id, name: 'Continue Watching', ids: lists?.continueWatching.map(({ videoId }) => videoId) ?? [] };
     case 'watch_history':

@@ -21,12 +21,12 @@ export function channelPage(call: Call): unknown {
 }
 
 export const channels: Routes = {
-  'GET channels': ({ state, query, library }) => {
+  'GET channels ?languages ?cities ?switchers ?bottom': ({ state, query, library }) => {
     const shown = state.records.channels.filter((channel) => channel.playlists.length && isFor(channel, query));
     const wanted = query.get('bottom') === 'true' ? shown.filter(({ showOnAppBottomBar }) => showOnAppBottomBar) : shown;
     return wanted.map((channel) => library.channelHead(channel));
   },
-  'GET channels/search': ({ state, query, library }) =>
+  'GET channels/search ?search ?consumer': ({ state, query, library }) =>
     bestFirst(state.records.channels, ({ name }) => fit(query.get('search') ?? '', name)).map((channel) => library.channelHead(channel)),
-  'GET channels/:channelId': channelPage,
+  'GET channels/:channelId ?delta ?limit ?primary ?userId ?source': channelPage,
 };

@@ -43,12 +43,12 @@ export function ownComment(call: Call): SeedComment {
 }
 
 export const comments: Routes = {
-  'GET kesp/comments': (call) => {
+  'GET kesp/comments ?videoId ?delta ?limit ?count': (call) => {
     const all = commentsOn(call, call.query.get('videoId'));
     if (call.query.get('count') === 'true') return all.length;
     return call.page(all, 'delta', 'limit', 50).map((comment) => shown(call, comment));
   },
-  'POST kesp/comments': (call) => {
+  'POST kesp/comments message username userId appId videoId orgId': (call) => {
     const comment = keepComment(call);
     return comment ? shown(call, comment) : refused('A comment needs words');
   },

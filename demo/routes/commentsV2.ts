@@ -20,10 +20,10 @@ function page(call: Call): unknown {
 const kept = (comment: SeedComment | undefined) => (comment ? bare(comment) : refused('A comment needs words'));
 
 export const commentsV2: Routes = {
-  'GET comments-v2/comments/:videoId': page,
+  'GET comments-v2/comments/:videoId ?page ?limit ?sortOrder ?search': page,
   // Unlike the other service, this one takes no comments of guests.
-  'POST comments-v2/comments': (call) => call.user && kept(keepComment(call)),
-  'PUT comments-v2/comments/:id': (call) => {
+  'POST comments-v2/comments videoId message parentID': (call) => call.user && kept(keepComment(call)),
+  'PUT comments-v2/comments/:id message': (call) => {
     const comment = ownComment(call);
     const message = wordsOf(call);
     if (message) comment.message = message;

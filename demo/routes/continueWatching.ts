@@ -4,7 +4,7 @@ import type { WatchedEntry } from '../state';
 import { continueWatching as continueWatchingList } from '../library/viewerLists';
 
 export const continueWatching: Routes = {
-  'POST ott/continue-watching': (call) => {
+  'POST ott/continue-watching userId video appId videoId status seasonId seriesId': (call) => {
     const lists = call.state.listsOf(call.self(call.body.userId)._id);
     const { currentTime, duration } = (call.body.video ?? {}) as { currentTime?: unknown; duration?: unknown };
     if (typeof currentTime !== 'number' || currentTime < 0) return refused('Where did it stop?');

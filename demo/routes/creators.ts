@@ -22,7 +22,7 @@ function subscription(call: Call, isWanted: boolean): unknown {
 }
 
 export const creators: Routes = {
-  'GET users/creator/:id': profile,
+  'GET users/creator/:id ?videos ?page ?pageSize': profile,
   'PUT creator/subscribe/:id': (call) => subscription(call, true),
   'PUT creator/unsubscribe/:id': (call) => subscription(call, false),
   'GET creator/trending/getTrendingSubscribers': ({ state, library }) => {

@@ -42,8 +42,9 @@ function itemsNamed(call: Call): unknown {
 }
 
 export const drives: Routes = {
-  'GET drives': (call) => (call.query.get('reels') === 'true' ? reels(call) : search(call)),
-  'POST drives': (call) => {
+  'GET drives ?search ?consumer ?videos ?audios ?news ?genres ?reels ?reelId ?userId ?pageSize ?pageNum': (call) =>
+    call.query.get('reels') === 'true' ? reels(call) : search(call),
+  'POST drives appId orgId userId subscriberId status type isFree title description videoUrl': (call) => {
     const user = call.user;
     if (!call.state.records.configuration.theme?.contentUploadButton) return refused('Films from viewers are not taken here');
     const videoUrl = call.text('videoUrl');
@@ -66,16 +67,16 @@ export const drives: Routes = {
   'GET drives/cities': ({ state }) => state.records.cities,
 
   'GET drives/casts': ({ state }) => state.records.casts,
-  'GET drives/casts/search': ({ state, query }) => bestFirst(state.records.casts, ({ name }) => fit(query.get('name') ?? '', name)),
+  'GET drives/casts/search ?name': ({ state, query }) => bestFirst(state.records.casts, ({ name }) => fit(query.get('name') ?? '', name)),
   'GET drives/:id/casts': (call) => call.library.people(itemOf(call).casts ?? []),
   'GET drives/:id/casts/:castId': ({ state, params }) => found(state.find('casts', params.castId)),
 
-  'GET drives/rating': (call) => {
+  'GET drives/rating ?driveId ?userId': (call) => {
     const user = call.self(call.query.get('userId'));
     const own = call.state.ratings.find(({ userId, contentId }) => userId === user._id && contentId === call.query.get('driveId'));
     return own && { rating: own.rating };
   },
-  'POST drives/rating': (call) => {
+  'POST drives/rating rating userId appId driveId': (call) => {
     const user = call.self(call.body.userId);
     const contentId = call.text('driveId');
     const rating = Number(call.body.rating);
@@ -86,15 +87,16 @@ export const drives: Routes = {
     return { totalRating: call.state.totalRating(contentId), rating: { rating } };
   },
 
-  'GET drives/shortreels/series/search': (call) => {
+  'GET drives/shortreels/series/search ?search ?pageSize ?pageNumber': (call) => {
     const short = call.state.records.series.filter(({ isShortReel }) => isShortReel);
     const found = bestFirst(short, ({ title }) => fit(call.query.get('search') ?? '', title)).map(({ _id }) => _id);
     return call.library.cards(call.page(found, 'pageNumber', 'pageSize', 18));
   },
-  'GET drives/shortreels/episodes/:seriesId': (call) => call.library.series(found(call.state.find('series', call.params.seriesId))).videos,
+  'GET drives/shortreels/episodes/:seriesId ?selectedFields': (call) =>
+    call.library.series(found(call.state.find('series', call.params.seriesId))).videos,
   'GET drives/shortreels/getEpisodesbyEpisodeId/:id': (call) => {
     const id = call.params.id!;
-    const kept = found(call.state.find('series', call.library.parentOf(id) ?? id));
+    const kept = found(call.state.find('series', call.library.parentOf(id)));
     const { seasons: _seasons, videos, ...series } = call.library.series(kept);
     const episodes = call.library.cards(kept.seasons.flatMap(({ content }) => content));
     return {
@@ -109,7 +111,7 @@ export const drives: Routes = {
   'GET drives/livestream/live-stream/goLive': (call) =>
     call.library.cards(call.state.records.content.filter(({ live }) => live).map(({ _id }) => _id)),
 
-  'GET drives/package/videos/:packageId': (call) => {
+  'GET drives/package/videos/:packageId ?page ?limit ?type': (call) => {
     const type = call.query.get('type');
     const { content, series } = call.state.records;
     const items = type === 'Audio' ? [] : series;
@@ -119,25 +121,25 @@ export const drives: Routes = {
     });
     return { videos: call.library.cards(call.page(opened, 'page', 'limit', 10, 1).map(({ _id }) => _id)) };
   },
-  'GET drives/folder/packageId': ({ state, query }) => {
+  'GET drives/folder/packageId ?contentId': ({ state, query }) => {
     const title = state.find('content', query.get('contentId') ?? '') ?? state.find('series', query.get('contentId') ?? '');
     return title?.isFolderPaid ? packagesThatOpen(state, title) : [];
   },
-  'GET drives/tags/packageId': ({ state, query }) => {
+  'GET drives/tags/packageId ?contentId': ({ state, query }) => {
     const title = state.find('content', query.get('contentId') ?? '') ?? state.find('series', query.get('contentId') ?? '');
     return title?.isTagPaid ? packagesThatOpen(state, title) : [];
   },
 
-  'GET drives/videos': (call) => {
+  'GET drives/videos ?castId ?creatorId ?page ?pageSize ?sortOrder': (call) => {
     const castId = call.query.get('castId');
     if (castId) return call.library.cards(withPerson(call.library, castId).map(({ _id }) => _id));
     const creatorId = call.query.get('creatorId');
     const own = call.state.records.content.filter((item) => creatorId && item.creatorId === creatorId).map(({ _id }) => _id);
     return { videos: call.library.cards(call.page(own, 'page', 'pageSize', 10)) };
   },
-  'POST drives/videos': itemsNamed,
+  'POST drives/videos ?bulk videoIds': itemsNamed,
   'GET drives/videos/highest-rated': ({ library }) => library.cards(highestRated(library)),
-  'GET drives/videos/user-uploaded': (call) => {
+  'GET drives/videos/user-uploaded ?userId ?pageNum ?pageSize': (call) => {
     const user = call.self(call.query.get('userId'));
     const own = call.state.uploads.filter(({ userId }) => userId === user._id);
     return call.page(own, 'pageNum', 'pageSize', 10).map(({ item }) => call.library.item(item));
@@ -147,15 +149,16 @@ export const drives: Routes = {
     const media = mediaOf(call);
     return { accessUrl: media.accessUrl ?? media.file };
   },
-  'GET drives/videos/:id/playable': (call) => {
+  'GET drives/videos/:id/playable ?userId': (call) => {
     const title = call.state.find('series', call.params.id) ?? call.library.soldTitle(itemOf(call));
     return { playable: mayPlay(call.state, call.library.viewer, title) };
   },
-  'POST drives/videos/:key': detailsReply,
+  'POST drives/videos/:key ?userId pageNumber pageSize search': detailsReply,
 
-  'GET drives/:id/polls': ({ state, params }) => state.records.polls.filter(({ contentId }) => contentId === params.id),
-  'POST drives/:id/polls/populate': (call) => call.state.records.polls.filter(({ _id }) => call.ids('pollIds').includes(_id)),
-  'PUT drives/:id/patch': (call) => {
+  'GET drives/:id/polls ?type': ({ state, params }) => state.records.polls.filter(({ contentId }) => contentId === params.id),
+  'POST drives/:id/polls/populate ?subscriberId ?type pollIds': (call) =>
+    call.state.records.polls.filter(({ _id }) => call.ids('pollIds').includes(_id)),
+  'PUT drives/:id/patch videoMetadata reelViews': (call) => {
     // Any player may report these two, so they can only be filled in and counted up.
     const item = itemOf(call);
     const { duration } = (call.body.videoMetadata ?? {}) as { duration?: unknown };

@@ -29,7 +29,7 @@ function guide({ state }: Call): EpgChannelRecord[] {
 
 export const epg: Routes = {
   'GET epg/program': guide,
-  'GET epg/program/all-videos': (call) => {
+  'GET epg/program/all-videos ?pageSize ?pageNumber': (call) => {
     const channels = guide(call);
     return counted(call.page(channels, 'pageNumber', 'pageSize', 20), channels.length);
   },

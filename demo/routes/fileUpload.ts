@@ -2,7 +2,7 @@ import { refused } from '../http/reply';
 import type { Routes } from '../http/router';
 
 export const fileUpload: Routes = {
-  'POST file-upload/gcpStorageSignedURL': (call) => {
+  'POST file-upload/gcpStorageSignedURL fileName contentType': (call) => {
     const contentType = call.text('contentType');
     // A would-be partner sends a logo before having an account.
     if (!contentType.startsWith('image/') && !call.library.viewer.user) return refused('Sign in first');

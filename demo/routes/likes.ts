@@ -11,13 +11,13 @@ function likeOf(call: Call, videoId: string | null | undefined): LikeRecord | un
 }
 
 export const likes: Routes = {
-  'GET kesp/likes': (call) => {
+  'GET kesp/likes ?videoId ?count ?userId': (call) => {
     const videoId = call.query.get('videoId') ?? '';
     if (call.query.get('count') === 'true') return call.state.likeCount(videoId);
     const like = likeOf(call, videoId);
     return like?.liked ? [like] : [];
   },
-  'POST kesp/likes': (call) => {
+  'POST kesp/likes videoId appId orgId liked userId status': (call) => {
     const user = call.self(call.body.userId);
     const videoId = found(call.library.card(call.text('videoId')))._id;
     const known = likeOf(call, videoId);
@@ -36,12 +36,12 @@ export const likes: Routes = {
     const like = found(call.state.likes.find(({ _id, userId }) => _id === call.params.id && userId === call.user._id));
     return Object.assign(like, { liked: true });
   },
-  'GET kesp/likes/:videoId/users': (call) => call.state.likeCount(call.params.videoId!),
-  'GET kesp/likes/:videoId': (call) => {
+  'GET kesp/likes/:videoId/users ?count': (call) => call.state.likeCount(call.params.videoId!),
+  'GET kesp/likes/:videoId ?userId': (call) => {
     const like = likeOf(call, call.params.videoId);
     return like?.liked ? like : null;
   },
-  'DELETE kesp/likes/:videoId': (call) => {
+  'DELETE kesp/likes/:videoId ?userId': (call) => {
     call.self(call.query.get('userId'));
     const like = likeOf(call, call.params.videoId);
     if (like) like.liked = false;

@@ -1,7 +1,7 @@
 import type { Routes } from '../http/router';
 
 export const multiBannerAds: Routes = {
-  'GET multi-banner-ads': ({ state, library }) =>
+  'GET multi-banner-ads ?status': ({ state, library }) =>
     state.records.playlists
       .filter(({ type, status }) => type === 'multiBannerAds' && status !== 0)
       .map((row, index) => ({

@@ -27,11 +27,14 @@ function listed(order: OrderRecord, { library }: Call): OrderRecord {
 }
 
 export const orders: Routes = {
-  'POST orders': (call) => call.shop.orderPackage(call.selfAtTheDoor(call.body.senderId), call.body),
-  'POST orders/ppv': (call) => call.shop.orderRental(call.self(call.body.senderId), call.body),
-  'POST orders/donation': (call) => call.shop.orderDonation(call.self(call.body.senderId), call.body),
+  'POST orders ?inapp receiverId appId senderId currency gateway products validity': (call) =>
+    call.shop.orderPackage(call.selfAtTheDoor(call.body.senderId), call.body),
+  'POST orders/ppv ?inapp amount senderId receiverId appId videoId contentType contentUserId currency transaction type status gateway geoRestrictedData coupon':
+    (call) => call.shop.orderRental(call.self(call.body.senderId), call.body),
+  'POST orders/donation appId senderId currency name description image donationId gateway products type amount': (call) =>
+    call.shop.orderDonation(call.self(call.body.senderId), call.body),
 
-  'GET orders/video/:id': (call) => {
+  'GET orders/video/:id ?validity': (call) => {
     const end = call.library.viewer.user ? rentalEnd(call.state, call.user._id, call.params.id!) : 0;
     return end > Date.now() ? { isPurchased: true, expiresAt: new Date(end).toISOString() } : { isPurchased: false };
   },
@@ -40,19 +43,19 @@ export const orders: Routes = {
       .filter(({ donationId, status }) => donationId === params.id && status === 'payment_verified')
       .sort((a, b) => a.createdAt.localeCompare(b.createdAt))
       .map(({ _id, senderId, amount }) => ({ orderId: _id, userName: state.find('users', senderId)?.name ?? 'Anonymous', amount })),
-  'GET orders/:userId/getOrdersByOttUser': (call) => {
+  'GET orders/:userId/getOrdersByOttUser ?pagesize ?currentpage ?type': (call) => {
     const type = call.query.get('type') ?? '';
     const own = call.state.ordersOf(call.self(call.params.userId)._id).filter((order) => isOfType(order, type));
     return { orders: call.page(own, 'currentpage', 'pagesize', 10).map((order) => listed(order, call)), count: own.length };
   },
-  'GET orders/:hrId/invoice': (call) => `/hosted/invoices/${ownOrder(call, numbered(call.params.hrId))._id}.pdf`,
-  'GET orders/:hrId/moreInfo': (call) => ({ transaction: ownOrder(call, numbered(call.params.hrId)).transaction }),
+  'GET orders/:hrId/invoice ?hrId': (call) => `/hosted/invoices/${ownOrder(call, numbered(call.params.hrId))._id}.pdf`,
+  'GET orders/:hrId/moreInfo ?hrId': (call) => ({ transaction: ownOrder(call, numbered(call.params.hrId)).transaction }),
   'GET orders/:id': (call) => {
     const order = found(call.state.find('orders', call.params.id));
     call.selfAtTheDoor(order.senderId);
     return order;
   },
-  'PUT orders/:id': (call) => {
+  'PUT orders/:id status': (call) => {
     // The app may say that an order is settled; it is so when nothing is due or a gateway has reported the money.
     const order = found(call.state.find('orders', call.params.id));
     call.selfAtTheDoor(order.senderId);

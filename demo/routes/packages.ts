@@ -3,7 +3,7 @@ import { notFound } from '../http/reply';
 import type { Routes } from '../http/router';
 
 export const packages: Routes = {
-  'GET packages': ({ state, query }) => {
+  'GET packages ?all ?source': ({ state, query }) => {
     const { configuration, packages } = state.records;
     const ordered = [...packages].sort((a, b) => (a.orderIndex ?? 0) - (b.orderIndex ?? 0));
     const listed = query.has('source') ? ordered.filter(({ status }) => status === 1) : ordered;

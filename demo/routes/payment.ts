@@ -3,6 +3,7 @@ import { bare, found, refused } from '../http/reply';
 import type { Routes } from '../http/router';
 import { newId } from '../newId';
 import { paymentPage } from '../hosted/paymentPage';
+import { buyerOf } from '../shop/shop';
 
 interface Place {
   currency: string;
@@ -42,7 +43,7 @@ function verified({ shop, body, query }: Call): unknown {
 
 function orderOf(call: Call, hrId: unknown): { hrId: string; amount: number; currency: string } {
   const order = found(call.shop.orderNumbered(hrId));
-  call.selfAtTheDoor('senderId' in order ? order.senderId : order.userId);
+  call.selfAtTheDoor(buyerOf(order));
   return order;
 }
 
@@ -54,40 +55,40 @@ export function clientSecret(call: Call): unknown {
 const unsupported = () => refused('The demo does not take payments this way');
 
 export const payment: Routes = {
-  'GET payment/currency/get-local-currency': ({ query }) => placeOf(query.get('timezone')),
+  'GET payment/currency/get-local-currency ?timezone': ({ query }) => placeOf(query.get('timezone')),
   'GET payment/credentials': () => ({ credentials: { Cashfree: { APPID: 'demo-cashfree' }, Razorpay: { APIKEY: 'rzp_test_demo' } } }),
   'GET payment/stripe/v2/publishableKey': () => 'pk_test_demo',
   'GET payment/razorpay/v2/key': () => 'rzp_test_demo',
   'GET payment/phonepe/merchantId': () => 'DEMOMERCHANT',
   'GET payment/ease-buzz/key': () => 'demo-easebuzz',
 
-  'POST payment/in-app-purchase': verified,
-  'POST payment/in-app-purchase/verify-purchase': verified,
-  'POST payment/stripe/v2/verifyStripeOrder': verified,
-  'POST payment/ease-buzz/verifyEaseBuzzPayment': verified,
-  'POST payment/payU/verifyPayUPayment': verified,
-  'POST payment/paytm/fetchTxnStatus': verified,
-  'GET payment/cashFree/verifyPayment': verified,
-  'POST payment/phonepe/checkStatus': ({ shop, body }) => {
+  'POST payment/in-app-purchase *': verified,
+  'POST payment/in-app-purchase/verify-purchase *': verified,
+  'POST payment/stripe/v2/verifyStripeOrder intent appId hrId videoId': verified,
+  'POST payment/ease-buzz/verifyEaseBuzzPayment appId hrId videoId txnid amount phone email': verified,
+  'POST payment/payU/verifyPayUPayment *': verified,
+  'POST payment/paytm/fetchTxnStatus mid orderId hrId yoxConfig videoId': verified,
+  'GET payment/cashFree/verifyPayment ?hrId ?videoId': verified,
+  'POST payment/phonepe/checkStatus *': ({ shop, body }) => {
     const isPaid = shop.verify(body.merchantTransactionId ?? body.hrId);
     return { data: isPaid ? { state: 'COMPLETED', responseCode: 'SUCCESS' } : { state: 'PENDING', responseCode: 'PENDING' } };
   },
 
-  'POST payment/payU/createTransactionRequest': (call) => {
+  'POST payment/payU/createTransactionRequest txnid amount productinfo firstname phone email appId': (call) => {
     const order = orderOf(call, call.body.txnid);
     return paymentPage(call.origin, call.shop.bill(order, 'PayU', { amount: call.body.amount }));
   },
-  'POST payment/stripe/v2/createClientSecret': clientSecret,
-  'POST payment/stripe/v2/createCheckoutSession': unsupported,
-  'POST payment/payU/createPayuUrlParamsForApp': unsupported,
-  'POST payment/payU/createHashForPayU': unsupported,
-  'POST payment/phonepe/initiatePayment': unsupported,
-  'POST payment/paytm/getTxToken': unsupported,
-  'POST payment/ease-buzz/createAccessKey': (call) => {
+  'POST payment/stripe/v2/createClientSecret amount currency hrId description name country countryCode appId': clientSecret,
+  'POST payment/stripe/v2/createCheckoutSession *': unsupported,
+  'POST payment/payU/createPayuUrlParamsForApp *': unsupported,
+  'POST payment/payU/createHashForPayU *': unsupported,
+  'POST payment/phonepe/initiatePayment *': unsupported,
+  'POST payment/paytm/getTxToken *': unsupported,
+  'POST payment/ease-buzz/createAccessKey txnid amount productinfo firstname phone email appId': (call) => {
     const key = call.shop.bill(orderOf(call, call.body.txnid), 'Easebuzz', { amount: call.body.amount });
     return { data: { status: 1, data: key } };
   },
-  'POST payment/phonepe/initiatePaymentForAndroid': (call) => {
+  'POST payment/phonepe/initiatePaymentForAndroid merchantTransactionId amount mobile appId': (call) => {
     const order = orderOf(call, call.body.merchantTransactionId);
     const { amount } = call.body;
     const request = { merchantTransactionId: order.hrId, amount };
@@ -96,40 +97,42 @@ export const payment: Routes = {
       finalHash: call.shop.bill(order, 'PhonePe', { amount }),
     };
   },
-  'POST payment/cashFree/createOrderForSessionId': (call) => {
+  'POST payment/cashFree/createOrderForSessionId customer_details order_amount order_currency order_id cashFreeAppId': (call) => {
     const asked = { amount: call.body.order_amount, currency: call.body.order_currency };
     return { payment_session_id: call.shop.bill(orderOf(call, call.body.order_id), 'Cashfree', asked) };
   },
 
-  'POST payment/razorpay/v2/createRazorpayOrder': () => ({ id: `order_${newId()}` }),
-  'POST payment/razorpay/v2/createRzpAutopayPlan': (call) => {
+  'POST payment/razorpay/v2/createRazorpayOrder amount currency yoxId': () => ({ id: `order_${newId()}` }),
+  'POST payment/razorpay/v2/createRzpAutopayPlan KEY amount currency billingFrequency period planName planDescription purchasingPkgId': (
+    call,
+  ) => {
     const { _id: packageId, name } = found(call.state.find('packages', call.text('purchasingPkgId')));
     const price = { amount: Number(call.body.amount) / 100, currency: call.text('currency') };
     return { id: call.shop.gateways.open({ gateway: 'Razorpay', packageId, name, ...price }, `plan_${newId()}`) };
   },
-  'POST payment/razorpay/v2/createRzpAutopaySubscription': (call) => {
+  'POST payment/razorpay/v2/createRzpAutopaySubscription KEY planId numberOfBillingCycles': (call) => {
     const plan = call.shop.gateways.bill(call.text('planId'));
     return { id: call.shop.gateways.open(plan, `sub_${newId()}`) };
   },
-  'POST payment/razorpay/v2/cancelRzpAutopaySubscription': (call) => {
+  'POST payment/razorpay/v2/cancelRzpAutopaySubscription subscriptionId KEY': (call) => {
     const id = found(call.user.packages?.find(({ rzp_subscription_id: id }) => id && id === call.body.subscriptionId)).rzp_subscription_id!;
     return call.shop.gateways.cancel(id) ? { status: 'cancelled' } : 'Subscription is not cancellable in cancelled status.';
   },
 
-  'POST payment/tangerine/subscription/optin': (call) => {
+  'POST payment/tangerine/subscription/optin hrId orderId planName source ip number': (call) => {
     orderOf(call, call.body.hrId);
     return bare({ code: 'SUCCESS', message: 'A code is on its way', providerName: 'demo' });
   },
-  'POST payment/tangerine/subscription/confirm': (call) => {
+  'POST payment/tangerine/subscription/confirm hrId orderId planName source ip number providerName otp': (call) => {
     const { hrId } = orderOf(call, call.body.hrId);
     if (!call.accounts.isDemoCode(call.body.otp)) return bare({ code: 'FAILED', message: 'Wrong OTP' });
     if (call.shop.gateways.hasTaken(hrId)) return bare({ code: 'FAILED', message: 'This number is being charged already' });
     call.shop.charge({ hrId, gateway: 'Tangerine' });
     return bare({ code: 'SUCCESS', message: 'Subscribed' });
   },
-  'POST payment/tangerine/subscription/haspackage': (call) =>
+  'POST payment/tangerine/subscription/haspackage packageId': (call) =>
     bare({ status: call.state.packagesOf(call.user).some(({ pkgId }) => pkgId === call.body.packageId) }),
-  'DELETE payment/tangerine/subscription/delete': (call) => {
+  'DELETE payment/tangerine/subscription/delete source packageId': (call) => {
     const { user } = call;
     const kept = user.packages?.filter(({ pkgId }) => pkgId !== call.body.packageId) ?? [];
     if (kept.length === (user.packages?.length ?? 0)) return bare({ code: 'FAILED', message: 'There is no such subscription' });

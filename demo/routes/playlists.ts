@@ -3,7 +3,7 @@ import type { Routes } from '../http/router';
 import { bestFirst, fit } from '../library/search';
 
 export const playlists: Routes = {
-  'GET playlists': (call) => {
+  'GET playlists ?search ?seriesName ?limit ?delta': (call) => {
     const { state, query, library } = call;
     const series = query.get('seriesName');
     if (series) {
@@ -14,7 +14,7 @@ export const playlists: Routes = {
     const rows = state.records.playlists.filter(({ content }) => content.length);
     return bestFirst(rows, ({ name }) => fit(query.get('search') ?? '', name)).map((row) => library.playlist(row, 0, 15));
   },
-  'GET playlists/:id': (call) => {
+  'GET playlists/:id ?limit ?delta ?all': (call) => {
     const row = found(call.state.find('playlists', call.params.id));
     if (call.query.get('all') === 'true') return call.library.playlist(row);
     return call.library.playlist(row, call.number('delta', 0), call.number('limit', 15));

@@ -7,7 +7,7 @@ const longest = 60;
 
 export const searchHelper: Routes = {
   'GET search-helper/top/:appId': ({ state, library }) => library.cards(state.records.mostSearched),
-  'POST search-helper/top': (call) => {
+  'POST search-helper/top *': (call) => {
     // One more search lifts a title by one place.
     const { _id } = found(call.library.card(call.text('_id')));
     const order = call.state.records.mostSearched;
@@ -16,7 +16,7 @@ export const searchHelper: Routes = {
     else if (place > 0) order.splice(place - 1, 2, _id, order[place - 1]!);
     return { _id };
   },
-  'GET search-helper/popular/:appId': ({ state, library, query }) => {
+  'GET search-helper/popular/:appId ?q': ({ state, library, query }) => {
     const whole = [...state.records.content, ...state.records.series].filter(({ _id, isReel }) => !isReel && !library.parentOf(_id));
     const titles = whole.map(({ title }) => title);
     const known = [...new Set([...state.popularSearches, ...titles])];
@@ -24,7 +24,7 @@ export const searchHelper: Routes = {
       .slice(0, 10)
       .map((text) => ({ query: text }));
   },
-  'POST search-helper/popular': (call) => {
+  'POST search-helper/popular query appId': (call) => {
     const query = call.text('query').trim().slice(0, longest);
     if (query && !call.state.popularSearches.includes(query)) {
       call.state.popularSearches = [query, ...call.state.popularSearches].slice(0, mostKept);

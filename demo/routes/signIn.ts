@@ -27,7 +27,7 @@ function ssoReply(call: Call, user: SeedUser): unknown {
 }
 
 export const signIn: Routes = {
-  'POST ott/users/v2/auth': (call) => {
+  'POST ott/users/v2/auth ?newPass ?confirm ?type *': (call) => {
     const type = call.query.get('type');
     if (type) {
       // The provider's word counts, and not what the app says beside it.
@@ -47,13 +47,13 @@ export const signIn: Routes = {
     const byCode = call.state.records.configuration.theme?.loginMethod === 'loginWithOTP' || (user.verified && !passwordAvailable);
     return { _id: user._id, loginMethod: byCode ? 'loginWithOTP' : 'loginWithPassword', passwordAvailable };
   },
-  'POST ott/users/:userId/otp/login': (call) => {
+  'POST ott/users/:userId/otp/login deviceName deviceType code deviceId': (call) => {
     const user = found(call.state.find('users', call.params.userId));
     if (!call.accounts.checkCode(user, call.body.code)) return refused('Wrong OTP');
     call.accounts.useUpCode(user);
     return signInReply(call, user);
   },
-  'POST ott/users/:userId/verifyOtp': (call) => {
+  'POST ott/users/:userId/verifyOtp code deviceId': (call) => {
     const user = found(call.state.find('users', call.params.userId));
     const sent = call.accounts.checkCode(user, call.body.code);
     if (!sent) return refused('Wrong OTP', {});
@@ -63,7 +63,7 @@ export const signIn: Routes = {
     const deviceId = call.text('deviceId') || user.devices?.at(-1)?._id;
     return deviceId ? { deviceId, token: call.accounts.makeResetToken(user) } : { _id: user._id, verified: true };
   },
-  'POST ott/users/resetPswd': (call) => {
+  'POST ott/users/resetPswd ?verifyCode ?resetPassword code username token password': (call) => {
     const user = call.accounts.named(call.text('username'));
     if (call.query.get('resetPassword') === 'true') {
       const password = call.text('password');
@@ -75,30 +75,30 @@ export const signIn: Routes = {
     call.accounts.useUpCode(user);
     return { token: call.accounts.makeResetToken(user) };
   },
-  'POST ott/users/login': (call) => {
+  'POST ott/users/login username password deviceName deviceType': (call) => {
     const user = call.accounts.named(call.text('username'));
     if (!user || !call.accounts.isPasswordOf(user, call.text('password'))) return refused('Invalid username or password');
     return signInReply(call, user);
   },
-  'POST ott/users/login/v2': (call) => {
+  'POST ott/users/login/v2 username ticket deviceName deviceType': (call) => {
     const username = call.text('username');
     const user = call.accounts.named(username);
     if (!user || !call.checkLoginTicket(username, call.body.ticket)) return refused('This page may not sign anybody in');
     return signInReply(call, user);
   },
-  'POST ott/users/user-exists': (call) =>
+  'POST ott/users/user-exists phoneNumber': (call) =>
     call.accounts.named(call.text('phoneNumber'))?.verified ? { exists: true } : refused('There is no such user'),
 
-  'POST ott/users/sso/keycloak/codec/login': (call) => {
+  'POST ott/users/sso/keycloak/codec/login codec deviceName deviceType codeVerifier': (call) => {
     const user = call.accounts.ownerOfCode(call.text('codec'), call.text('codeVerifier'));
     return user ? ssoReply(call, user) : refused('This sign-in has expired');
   },
-  'POST ott/users/sso/keycloak/refreshToken/login': (call) => {
+  'POST ott/users/sso/keycloak/refreshToken/login refreshToken deviceName deviceType': (call) => {
     const user = call.accounts.ownerOfSsoToken(call.text('refreshToken'));
     return user ? ssoReply(call, user) : refused('This sign-in has expired');
   },
-  'POST ott/users/sso/keycloak/logout': (call) => ({ loggedOut: call.accounts.endSso(call.text('refreshToken')) }),
-  'POST ott/users/sso/isAuth': (call) => {
+  'POST ott/users/sso/keycloak/logout refreshToken': (call) => ({ loggedOut: call.accounts.endSso(call.text('refreshToken')) }),
+  'POST ott/users/sso/isAuth refreshToken': (call) => {
     const refreshToken = call.text('refreshToken');
     const user = call.accounts.ownerOfSsoToken(refreshToken);
     if (!user) return bare({ status: false });

@@ -10,8 +10,8 @@ function questions(call: Call): unknown {
 }
 
 export const smartQuiz: Routes = {
-  'GET dwik/smart-quiz': questions,
-  'GET dwik/smart-quiz/builder-question': questions,
+  'GET dwik/smart-quiz ?subject ?noOfQuestion ?level': questions,
+  'GET dwik/smart-quiz/builder-question ?subject ?noOfQuestion ?level': questions,
   'GET dwik/smart-quiz/topics': ({ state }) => ({
     _id: 'smart_quiz_id',
     name: 'Quiz',

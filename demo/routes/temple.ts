@@ -11,29 +11,36 @@ function ownOrder(call: Call): ContributionOrder {
   return order;
 }
 
+/** An order as it is told: whose it is says its donor alone, and rupees go without saying. */
+const told = (order: ContributionOrder) => ({
+  ...order,
+  userId: undefined,
+  currency: order.currency === 'INR' ? undefined : order.currency,
+});
+
 export const temple: Routes = {
-  'GET temple': (call) => call.page(call.state.records.contributions, 'pageNum', 'pageSize', 10),
+  'GET temple ?pageNum ?pageSize': (call) => call.page(call.state.records.contributions, 'pageNum', 'pageSize', 10),
   'GET temple/page': ({ state }) => [{ content: state.records.contributionPage }],
 
-  'POST temple/orders': (call) => {
+  'POST temple/orders userId orderDetails': (call) => {
     const donor = call.self(call.body.userId);
     const details = Object(call.body.orderDetails) as ContributionDetails;
-    return call.shop.contribute(donor, details, placeOf(details.timeZone).currency);
+    return told(call.shop.contribute(donor, details, placeOf(details.timeZone).currency));
   },
-  'GET temple/orders/user': (call) => {
+  'GET temple/orders/user ?pageSize ?currentPage': (call) => {
     const own = call.state.contributionOrders.filter(({ userId }) => userId === call.user._id);
-    return counted(call.page(own, 'currentPage', 'pageSize', 10), own.length);
+    return counted(call.page(own, 'currentPage', 'pageSize', 10).map(told), own.length);
   },
   'GET temple/orders/invoice/:id': (call) => `/hosted/invoices/${ownOrder(call)._id}.pdf`,
-  'GET temple/orders/:id': ownOrder,
-  'PUT temple/orders/:id': (call) => {
+  'GET temple/orders/:id': (call) => told(ownOrder(call)),
+  'PUT temple/orders/:id status donorId': (call) => {
     const order = ownOrder(call);
-    return order.status === 'payment_verified' ? order : refused('This contribution has not been paid');
+    return order.status === 'payment_verified' ? told(order) : refused('This contribution has not been paid');
   },
 
-  'POST temple/stripe/createClientSecret': clientSecret,
-  'POST temple/stripe/checkoutSession': () => refused('The demo does not take payments this way'),
-  'POST temple/razorpay/createRazorpayOrder': (call) => {
+  'POST temple/stripe/createClientSecret amount currency hrId description name country countryCode appId templeId': clientSecret,
+  'POST temple/stripe/checkoutSession *': () => refused('The demo does not take payments this way'),
+  'POST temple/razorpay/createRazorpayOrder amount currency yoxId templeId _id hrId': (call) => {
     found(call.state.find('contributions', call.text('templeId')));
     const own = ({ _id, userId }: ContributionOrder) => _id === call.body._id && userId === call.user._id;
     const order = found(call.state.contributionOrders.find(own));

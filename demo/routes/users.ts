@@ -32,14 +32,15 @@ function globalPackagesOf({ state }: Call, user: SeedUser): PackageRecord[] {
 }
 
 export const users: Routes = {
-  'PUT ott/users/auth': (call) => {
+  'PUT ott/users/auth delete _id': (call) => {
     const user = call.self(call.body._id);
     if (call.body.delete !== true) return refused('Nothing to do');
     call.accounts.remove(user);
     return { deleted: true };
   },
   'GET ott/users/:userId': (call) => call.accounts.profile(call.self(call.params.userId)),
-  'PUT ott/users/:userId': (call) => {
+  // Some send the whole record back. Only what is their own changes.
+  'PUT ott/users/:userId *': (call) => {
     const user = call.self(call.params.userId);
     const addresses = [call.text('email'), call.text('mobile')];
     const taken = addresses.some((name) => {
@@ -53,19 +54,19 @@ export const users: Routes = {
     }
     return call.accounts.profile(user);
   },
-  'PUT ott/users/:userId/platforms': (call) => {
+  'PUT ott/users/:userId/platforms platforms': (call) => {
     const user = call.self(call.params.userId);
     user.platforms = call.ids('platforms').filter((platform) => allPlatforms.includes(platform));
     return { platforms: user.platforms };
   },
-  'PUT ott/users/:userId/country': (call) => {
+  'PUT ott/users/:userId/country country': (call) => {
     const user = call.self(call.params.userId);
     user.country = call.text('country');
     return { country: user.country };
   },
 
   'GET ott/users/:userId/packages': (call) => [{ packages: call.selfAtTheDoor(call.params.userId).packages ?? [] }],
-  'POST ott/users/:userId/packages': (call) => {
+  'POST ott/users/:userId/packages packages': (call) => {
     // Paying an order has already opened its package. This only confirms it.
     const user = call.selfAtTheDoor(call.params.userId);
     const { pkgId } = (call.body.packages ?? {}) as { pkgId?: string };
@@ -78,16 +79,16 @@ export const users: Routes = {
   'GET ott/users/:userId/packages/max-global-package-purchased': (call) => {
     const held = globalPackagesOf(call, call.selfAtTheDoor(call.params.userId));
     const offered = call.state.records.packages.filter(({ contentAccessType, status }) => contentAccessType === 0 && status === 1);
-    const highest = Math.max(...offered.map(({ price }) => price));
-    return { isMaxGlobalPackagePurchased: held.some(({ price }) => price >= highest) };
+    const highest = Math.max(...offered.map(({ price = 0 }) => price));
+    return { isMaxGlobalPackagePurchased: held.some(({ price = 0 }) => price >= highest) };
   },
-  'POST ott/users/:userId/packages/allowed-to-purchase': (call) => {
+  'POST ott/users/:userId/packages/allowed-to-purchase packageId': (call) => {
     const user = call.selfAtTheDoor(call.params.userId);
     const wanted = call.state.find('packages', call.text('packageId'));
     // Nobody goes down to a cheaper package while a dearer one runs.
     const isDowngrade = call.state.packagesOf(user).some(({ pkgId }) => {
       const held = call.state.find('packages', pkgId);
-      return held && wanted && held.price > wanted.price;
+      return held && wanted && (held.price ?? 0) > (wanted.price ?? 0);
     });
     return { canPurchase: wanted?.status === 1 && !isDowngrade };
   },
@@ -107,14 +108,14 @@ export const users: Routes = {
   'GET ott/users/devices/:deviceId': ({ library, params }) =>
     library.viewer.user?.devices?.find(({ _id }) => _id === params.deviceId) ?? {},
 
-  'POST ott/users/polls/:userId': (call) => {
+  'POST ott/users/polls/:userId pollId response': (call) => {
     const user = call.self(call.params.userId);
     const answer = { userId: user._id, pollId: call.text('pollId'), response: Number(call.body.response) };
     const others = call.state.pollAnswers.filter(({ userId, pollId }) => userId !== answer.userId || pollId !== answer.pollId);
     call.state.pollAnswers = [...others, answer];
     return answer;
   },
-  'GET ott/users/polls/:userId': (call) => {
+  'GET ott/users/polls/:userId ?pollId': (call) => {
     const user = call.self(call.params.userId);
     return call.state.pollAnswers.find(({ userId, pollId }) => userId === user._id && pollId === call.query.get('pollId'));
   },

@@ -6,7 +6,7 @@ export const watchHistory: Routes = {
     const { history } = call.state.listsOf(call.self(call.params.userId)._id);
     return bare(call.library.cards(history).map((video) => ({ video })));
   },
-  'PUT ott/watch-history/:userId/video/:id': (call) => {
+  'PUT ott/watch-history/:userId/video/:id video status': (call) => {
     const lists = call.state.listsOf(call.self(call.params.userId)._id);
     const { _id } = found(call.library.card(call.params.id!));
     lists.history = [_id, ...lists.history.filter((id) => id !== _id)];

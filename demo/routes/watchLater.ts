@@ -3,7 +3,7 @@ import type { Routes } from '../http/router';
 import { watchLater as watchLaterList } from '../library/viewerLists';
 
 export const watchLater: Routes = {
-  'POST ott/watch-later': (call) => {
+  'POST ott/watch-later userId video appId videoId status isSavedReel': (call) => {
     const lists = call.state.listsOf(call.self(call.body.userId)._id);
     const { _id } = found(call.library.card(call.text('videoId')));
     lists.watchLater = [_id, ...lists.watchLater.filter((id) => id !== _id)];

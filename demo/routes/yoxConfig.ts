@@ -9,13 +9,13 @@ function configurationFor({ state, origin }: Call): ConfigurationRecord {
 }
 
 export const yoxConfig: Routes = {
-  'GET yox-config': (call) => configurationFor(call),
+  'GET yox-config ?domain': (call) => configurationFor(call),
   'GET yox-config/:appId': (call) => (call.params.appId === call.state.records.configuration._id ? [configurationFor(call)] : []),
   'GET yox-config/:appId/multi-iframes': ({ state }) => state.records.multiIframes,
   'GET yox-config/:configId/third-party-links': ({ state }) => state.records.thirdPartyLinks,
   'GET yox-config/sso/keycloak/auth-url': ({ accounts, origin }) =>
     bare({ status: true, authUrl: `${origin}/hosted/sso`, codeVerifier: accounts.startSignOn() }),
-  'PUT yox-config/:appId/set-app-hash': (call) => {
+  'PUT yox-config/:appId/set-app-hash appHash': (call) => {
     const appHash = call.text('appHash');
     if (!/^[\w+/]{11}$/.test(appHash)) return refused('This is no message signature');
     // Nobody is signed in yet when a phone sends it, so only the first one counts.

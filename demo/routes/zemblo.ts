@@ -31,7 +31,7 @@ function interactions({ state, params }: Call): InteractionRecord[] {
 }
 
 export const zemblo: Routes = {
-  'GET zemblo/channels/:channelId': channelPage,
-  'POST zemblo/drives/videos/:key': detailsReply,
+  'GET zemblo/channels/:channelId ?delta ?limit ?primary ?userId ?source': channelPage,
+  'POST zemblo/drives/videos/:key ?userId pageNumber pageSize search': detailsReply,
   'GET zemblo/content/interaction/:id': interactions,
 };

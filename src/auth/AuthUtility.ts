@@ -3,7 +3,7 @@ import { logout, logoutKeycloakUser, removeExternalId } from '../services/sessio
 import { currentUserId } from '../services/store/session';
 import * as accountName from '../session/accountName';
 import { savePlatformAndCountry, setExternalId } from '../session/enterSession';
-import { getUserRegistered, sendOtp, verifyOtpV2 } from '../session/oneTimeCode';
+import { findAccount, getUserRegistered, sendOtp, verifyOtpV2 } from '../session/oneTimeCode';
 import { saveAuthPendingUser } from '../session/refuseSignIn';
 import { loginAfterPackagePurchased, loginPendingUser, logOutAnotherDevice } from '../session/resumeSignIn';
 import { setPassword } from '../session/setPassword';
@@ -26,6 +26,7 @@ export const AuthUtility = {
   ...accountName,
 
   sendOtp,
+  findAccount,
   getUserRegistered,
   verifyOtpV2,
 

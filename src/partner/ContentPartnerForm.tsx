@@ -57,7 +57,9 @@ export default function ContentPartnerRegistrationForm({ closeModal }: { closeMo
 
   const submit = async () => {
     setIsBusy(true);
-    const reply = await new SDKFactory().create('content-partner').sendContentPartnerRequest(form);
+    // Not every back end has a place for it.
+    const otherInformation = form.otherInformation || undefined;
+    const reply = await new SDKFactory().create('content-partner').sendContentPartnerRequest({ ...form, otherInformation });
     setIsBusy(false);
     if (isFailedReply(reply)) {
       const message = reasonOf(reply);

@@ -1,4 +1,3 @@
-import { PlatformUtility } from '../base/PlatformUtility';
 import { createAhead } from './ahead';
 import { SDK } from './base/SDK';
 import { stay } from './base/stay';
@@ -11,9 +10,13 @@ import { storedToken, storedUser } from './store/session';
 const FIRST_ROWS = 5;
 
 const ahead = createAhead<Partial<ChannelRecord>>();
+const listAhead = createAhead<ChannelRecord[]>();
+const ALL = 'all';
 
 /** The channel as the start has fetched it, for the first screen that wants to draw it. */
 export const takeFirstChannel = ahead.take;
+/** The same for the list of all channels. */
+export const takeFirstChannels = () => listAhead.take(ALL);
 
 async function load(): Promise<void> {
   try {
@@ -21,12 +24,13 @@ async function load(): Promise<void> {
     const [user, token] = await Promise.all([storedUser(), storedToken()]);
     if (user) SDK.setAuthorization(token);
     const { signal } = stay;
-    const id = await new Channel().getChannels();
-    if (!id) return;
-    const channel = new ZembloSDK().getChannelById(id, 0, FIRST_ROWS, await knownConfiguration());
-    ahead.keep(id, channel, signal);
-    const { playlists = [] } = await channel;
-    if (!PlatformUtility.isDesktopWeb()) Channel.PLAYLISTS = playlists.slice(0, FIRST_ROWS);
+    const channels = new Channel().listChannels();
+    listAhead.keep(ALL, channels, signal);
+    const [first] = await channels;
+    if (!first) return;
+    const channel = new ZembloSDK().getChannelById(first._id, 0, FIRST_ROWS, await knownConfiguration());
+    ahead.keep(first._id, channel, signal);
+    await channel;
   } catch (error) {
     // The app then says itself what is missing.
     console.error('The first channel could not be loaded:', error);

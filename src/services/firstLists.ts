@@ -1,22 +1,26 @@
 import { SDK } from './base/SDK';
 import { ViewerList } from './clients/ViewerList';
+import { WatchLater } from './clients/WatchLater';
 import type { PlaylistRecord } from './records';
 import { storedToken, storedUser } from './store/session';
 
-type Service = 'ott/continue-watching' | 'ott/watch-later';
-const first = new Map<Service, Promise<PlaylistRecord | undefined>>();
+const LISTS = {
+  continue_watching: () => new ViewerList('ott/continue-watching').readList('playlist'),
+  watch_later: () => new WatchLater().getNewest(),
+};
+type Name = keyof typeof LISTS;
+const first = new Map<Name, Promise<PlaylistRecord | undefined>>();
 
-async function load(service: Service) {
+async function load(name: Name) {
   // The app may not have come to it yet.
   const [user, token] = await Promise.all([storedUser(), storedToken()]);
-  if (!user) return undefined;
-  SDK.setAuthorization(token);
-  return new ViewerList(service).readList('playlist');
+  if (user) SDK.setAuthorization(token);
+  return LISTS[name]();
 }
 
-/** Fetches a list of the signed-in viewer's own once, for the start: home has a place for it above its other rows. */
-export function loadFirstList(service: Service) {
-  const loading = first.get(service) ?? load(service);
-  first.set(service, loading);
+/** Fetches what home shows of a list of the signed-in viewer's own, once, for the start: it has a place above the other rows. */
+export function loadFirstList(name: Name) {
+  const loading = first.get(name) ?? load(name);
+  first.set(name, loading);
   return loading;
 }

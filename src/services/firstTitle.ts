@@ -9,18 +9,14 @@ const ahead = createAhead<Partial<ContentDetailsReply> | undefined>();
 /** A title's details as the start has asked for them, for the page that its visitor has come for. */
 export const takeFirstTitle = ahead.take;
 
-async function load(key: string) {
-  // The app may not have come to it yet.
-  const [user, token] = await Promise.all([storedUser(), storedToken()]);
-  if (user) SDK.setAuthorization(token);
-  return new ZembloSDK().getContentDetails(key, user?._id ?? '');
-}
-
 /** Most people come by the link of a title: its details are asked for at once when the page's address has its key. */
-export function loadFirstTitle(path: string) {
+export async function loadFirstTitle(path: string) {
   const [, key] = /^\/content\/[^/]+\/([\w-]+)\/?$/.exec(path) ?? [];
   if (!key) return;
-  const answer = load(key);
+  // The app may not have come to it yet. The answer belongs to the stay that begins here.
+  const [user, token] = await Promise.all([storedUser(), storedToken()]);
+  if (user) SDK.setAuthorization(token);
+  const answer = new ZembloSDK().getContentDetails(key, user?._id ?? '');
   // Its page says so.
   answer.catch(() => undefined);
   ahead.keep(key, answer);

@@ -14,6 +14,12 @@ export function accountNameOf(typed: string): string {
   return text.includes('@') ? text : text.replace(/[^+\w]/g, '').replace(PREFIX, '');
 }
 
+/** Some back ends keep a number with the 0 that is dialled before it: how an account may be known, the likeliest first. */
+export function accountNamesOf(typed: string): string[] {
+  const name = accountNameOf(typed);
+  return typed.startsWith('0') && name !== typed ? [name, `0${name}`] : [name];
+}
+
 const lowerCased = (text: unknown, test: (text: string) => boolean) => {
   try {
     return test((text as string).toLowerCase());

@@ -45,6 +45,20 @@ export async function sendOtp(update: UpdateStep, username: string, newPassword 
   }
 }
 
+/**
+ * The first of these names that has an account, and how that goes on; the first of all where none has. Whoever is new
+ * goes on with a code, to choose a password.
+ */
+export async function findAccount(names: string[]): Promise<SignInStep & { account: string }> {
+  const found: (SignInStep & { account: string })[] = [];
+  for (const account of names) {
+    await sendOtp((step) => found.push({ ...step, account }), account);
+    const { showOtp, loginWithOTP } = found.at(-1)!;
+    if (!showOtp || loginWithOTP) return found.at(-1)!;
+  }
+  return found[0]!;
+}
+
 export async function getUserRegistered(_update: UpdateStep, username: string): Promise<boolean> {
   try {
     return await userClient().userExists(username.toLowerCase());

@@ -13,7 +13,7 @@
   const style = {
     cover: `position:fixed;inset:0;z-index:2147483647;display:grid;place-items:${innerWidth < 500 ? 'end center' : 'center'};background:#0009;font:16px/1.5 system-ui`,
     sheet:
-      'box-sizing:border-box;width:min(100%,420px);padding:24px;border-radius:20px;background:#fff;color:#14161a;box-shadow:0 -8px 40px #0008',
+      'box-sizing:border-box;width:min(100%,420px);padding:24px 24px calc(24px + env(safe-area-inset-bottom));border-radius:20px;background:#fff;color:#14161a;box-shadow:0 -8px 40px #0008',
     amount: 'margin:12px 0 4px;font-size:32px;font-weight:700',
     button: 'width:100%;min-height:48px;margin-top:12px;border:0;border-radius:12px;font:600 16px system-ui;cursor:pointer',
   };

@@ -1,5 +1,4 @@
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import defaultPicture from '../../assets/images/devices_page_image.png';
 import { accentOn, readableOn } from '../../base/colours';
 import { Column } from '../../component/UI/Column';
@@ -54,7 +53,7 @@ export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
   const hasSide = useIsDesktop() && width >= ROOM_FOR_BOTH && !list.isGuest;
   const offersUpgrade = upgradePlanCardState && !loading;
   return (
-    <SafeAreaView style={hasSide ? styles.beside : styles.alone}>
+    <View style={hasSide ? styles.beside : styles.alone}>
       {hasSide && (
         <View style={styles.side}>
           <DevicesPicture />
@@ -82,7 +81,7 @@ export function DeviceListUiComponent({ list, upgradePlanCardState }: Props) {
           )}
         </Column>
       </View>
-    </SafeAreaView>
+    </View>
   );
 }
 

@@ -9,7 +9,6 @@ import { Form, onReturn } from '../../platform/form';
 import { useRouteParams } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { NativeStorage } from '../../services/store/NativeStorage';
-import type { SignInStep } from '../../session/oneTimeCode';
 import { AuthUtility } from '../AuthUtility';
 import { SubmitButton } from '../form/SubmitButton';
 import { useNavigator } from '../form/useNavigator';
@@ -56,11 +55,6 @@ function AccountForm() {
     return AuthUtility.checkValidity(account) ? '' : 'Invalid email or phone number';
   };
 
-  const goOn = ({ loginWithOTP, showOtp }: SignInStep) => {
-    const params = { emailOrPhone: account, deviceId, ...(loginWithOTP && { loginWithOTP2: true }) };
-    navigator.replace(loginWithOTP || showOtp ? RouteNames.OTP : RouteNames.SET_PASSWORD, params);
-  };
-
   const handleSignUpLogin = async () => {
     if (busy) return;
     const found = problem();
@@ -73,7 +67,10 @@ function AccountForm() {
       return;
     }
     try {
-      await AuthUtility.sendOtp(goOn, account);
+      const { account: emailOrPhone, loginWithOTP, showOtp } = await AuthUtility.findAccount(AuthUtility.accountNamesOf(typed));
+      if (emailOrPhone !== account) void NativeStorage.setItem('emailOrPhone', emailOrPhone);
+      const params = { emailOrPhone, deviceId, ...(loginWithOTP && { loginWithOTP2: true }) };
+      navigator.replace(loginWithOTP || showOtp ? RouteNames.OTP : RouteNames.SET_PASSWORD, params);
     } catch {
       setError('Something went wrong. Try again.');
     }

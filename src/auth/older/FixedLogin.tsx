@@ -9,13 +9,12 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useIconText } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Picture } from '../../platform/picture';
-import { useNavigator } from '../form/useNavigator';
 import { PROVIDERS } from '../social/providers';
-import { signInWith } from '../social/signInWith';
+import { useProviderSignIn } from '../social/useProviderSignIn';
 
 /** A design for the sign-in that was never connected: of all that it shows, Google alone works. */
 export default function FixedLogin() {
-  const navigator = useNavigator();
+  const { signIn } = useProviderSignIn();
   const google = PROVIDERS.find(({ name }) => name === 'google');
   const title = useIconText('signInWithGoogle') || 'Sign In With Google';
   return (
@@ -36,7 +35,7 @@ export default function FixedLogin() {
         </View>
         <Text style={styles.white}>Or use one of the following options</Text>
         <View style={styles.row}>
-          <Touchable accessibilityLabel={title} onPress={() => google && void signInWith(google, navigator)} style={styles.pill}>
+          <Touchable accessibilityLabel={title} onPress={() => google && void signIn(google)} style={styles.pill}>
             <Icon iconType="FontAwesome5" iconName="google" size={24} color="#DB4437" />
             <Text style={styles.white}>{shorten(title, 10)}</Text>
           </Touchable>

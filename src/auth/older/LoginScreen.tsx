@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { eventBus } from '../../base/eventBus';
 import { DataContext } from '../../core/context/DataContext';
 import { useRouteParams } from '../../routes/navigation';
@@ -31,7 +31,7 @@ export default function LoginScreen() {
   const params = useRouteParams('login') as OlderLoginParams;
   const navigator = useNavigator();
   const [state, setState] = useState(() => stateInitializer(params));
-  const updateState = useRef<UpdateState>((change) => setState((before) => ({ ...before, ...change }))).current;
+  const updateState = useCallback<UpdateState>((change) => setState((before) => ({ ...before, ...change })), []);
 
   useEffect(() => {
     checkForCountryIsNotIndia(updateState).catch((error) => console.error('error in checkCountryIsIndia', error));

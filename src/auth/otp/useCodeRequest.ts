@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useNewest } from '../../base/useNewest';
 import { smsCode } from '../../platform/smsCode';
 import { useAppNavigation } from '../../routes/navigation';
 import { AuthUtility } from '../AuthUtility';
@@ -16,11 +17,8 @@ interface CodeEvents {
 export function useCodeRequest(account: string, events: CodeEvents) {
   const navigation = useAppNavigation();
   const request = useRef<Promise<boolean>>(Promise.resolve(events.isSent));
-  const latest = useRef(events);
+  const latest = useNewest(events);
   const isHere = useRef(true);
-  useEffect(() => {
-    latest.current = events;
-  });
 
   const read = async () => {
     try {
@@ -47,10 +45,10 @@ export function useCodeRequest(account: string, events: CodeEvents) {
     void read();
   };
 
-  const open = useRef(events.isSent ? read : send);
+  const open = useEffectEvent(events.isSent ? read : send);
   useEffect(() => {
     isHere.current = true;
-    void open.current();
+    void open();
     return () => {
       isHere.current = false;
     };

@@ -3,6 +3,7 @@ import { Toast } from '../../base/Toast';
 import { DataContext } from '../../core/context/DataContext';
 import { analytics } from '../../platform/analytics';
 import { socialSignIn } from '../../platform/socialSignIn';
+import type { Waiting } from '../../platform/socialSignIn/contract';
 import { DeviceUtility } from '../../services/DeviceUtility';
 import { SDKFactory } from '../../services/SDKFactory';
 import type { SignInNavigator } from '../../session/Navigator';
@@ -20,11 +21,12 @@ async function takeName(name: string | undefined) {
 }
 
 /** Signs in with an account that the viewer has elsewhere. Closing the provider's window changes nothing. */
-export async function signInWith(provider: Provider, navigator: SignInNavigator): Promise<void> {
+export async function signInWith(provider: Provider, navigator: SignInNavigator, waiting: Waiting): Promise<void> {
   try {
-    const token = await socialSignIn.chooseAccount(provider);
+    const token = await socialSignIn.chooseAccount(provider, waiting);
     if (!token) return;
     const profile = await provider.readProfile(token);
+    if (waiting.signal.aborted) return;
     const record = { ...provider.record(token, profile), ...(await DeviceUtility.getDeviceInfo()), authType: provider.name };
     const accepted = await socialAuthLoginHandler(record, navigator, DataContext.get());
     if (!accepted) return;

@@ -39,7 +39,7 @@ const OFFERED: Record<Provider['name'], boolean> = {
   facebook: platformName !== 'ios' && facebookOnPhones,
 };
 
-export const socialSignIn = {
+export const socialSignIn: SocialSignIn = {
   offers: ({ name, clientId }) => Boolean(clientId) && OFFERED[name],
   chooseAccount: ({ name, clientId }) => CHOOSERS[name](clientId),
-} satisfies SocialSignIn;
+};

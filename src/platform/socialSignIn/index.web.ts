@@ -1,4 +1,4 @@
-import type { Provider, SocialSignIn } from './contract';
+import type { Provider, SocialSignIn, Waiting } from './contract';
 
 /** What each provider is asked for: OpenID's token tells who it is, the other opens the account's profile. */
 const WANTED = {
@@ -13,11 +13,11 @@ const LOOK = 500;
 const secret = () => crypto.getRandomValues(new Uint32Array(4)).join('');
 
 /**
- * What the provider's window comes back with, nothing when the viewer comes back without an answer. It returns to a page of
- * ours, which passes the answer on by a channel: providers cut the tie between their window and the one that opened it.
- * From then on it seems to be closed, so that this alone says nothing.
+ * What the provider's window comes back with. It returns to a page of ours, which passes the answer on by a channel:
+ * providers cut the tie between their window and the one that opened it. From then on it seems to be closed, so that nobody
+ * can tell whether an answer is still to come.
  */
-function answerOf(opened: Window, state: string): Promise<URLSearchParams | undefined> {
+function answerOf(opened: Window, state: string, { signal, onLook }: Waiting): Promise<URLSearchParams | undefined> {
   return new Promise((resolve) => {
     const channel = new BroadcastChannel(`sign-in ${state}`);
     const end = (answer?: URLSearchParams) => {
@@ -25,20 +25,18 @@ function answerOf(opened: Window, state: string): Promise<URLSearchParams | unde
       channel.close();
       resolve(answer);
     };
-    channel.onmessage = ({ data }) => end(new URLSearchParams(String(data)));
-    let wasBack = false;
-    const watch = setInterval(() => {
-      const isBack = opened.closed && document.hasFocus();
-      // Its last word may still be on the way.
-      if (wasBack && isBack) end();
-      wasBack = isBack;
-    }, LOOK);
+    const watch = setInterval(() => onLook(opened.closed && document.hasFocus()), LOOK);
+    channel.onmessage = ({ data }) => {
+      onLook(false);
+      end(new URLSearchParams(String(data)));
+    };
+    signal.addEventListener('abort', () => end());
   });
 }
 
 export const socialSignIn: SocialSignIn = {
   offers: ({ page }) => Boolean(page),
-  async chooseAccount({ name, clientId, page }) {
+  async chooseAccount({ name, clientId, page }, waiting) {
     const [state, nonce] = [secret(), secret()];
     const address = new URL(page, window.location.origin);
     const asked = { client_id: clientId, redirect_uri: `${window.location.origin}/signed-in.html`, state, nonce, ...WANTED[name] };
@@ -46,7 +44,7 @@ export const socialSignIn: SocialSignIn = {
 
     const opened = window.open(address, 'sign-in', SIZE);
     if (!opened) throw new Error('The browser opens no window for the provider.');
-    const answer = await answerOf(opened, state);
+    const answer = await answerOf(opened, state, waiting);
     if (!answer || answer.get('error') === 'access_denied') return undefined;
     const token = answer.get(TOKEN[name]);
     if (!token) throw new Error(`The provider answered: ${answer.get('error') ?? 'nothing'}`);

@@ -32,7 +32,7 @@ export function BadgesComponent({ content, theme, playlistType, contentIndex, nu
       accessible
       accessibilityLabel="Video badge"
       accessibilityValue={spoken ? { text: spoken } : undefined}
-      style={[{ position: 'absolute', zIndex: 10, borderRadius: 10 }, place, (uri || !text) && PICTURE]}
+      style={[{ position: 'absolute', zIndex: 10, borderRadius: 10 }, place, (uri || uri === undefined) && PICTURE]}
     >
       <Badge visible text={text} uri={uri} playlistType={playlistType} horizontalHero={horizontalHero} style={{ borderRadius: 10 }} />
     </View>

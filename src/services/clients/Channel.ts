@@ -1,11 +1,10 @@
-import { eventBus } from '../../base/eventBus';
 import { pause } from '../../base/pause';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { listOf } from '../base/reply';
 import { SDK, type SDKRequest } from '../base/SDK';
 import { isOffered, type Choice } from '../choice';
 import { pageConfiguration } from '../environment/pageConfiguration';
-import type { ChannelRecord, ConfigurationRecord, PlaylistRecord } from '../records';
+import type { ChannelRecord, ConfigurationRecord } from '../records';
 import { channel as readChannelRecord } from '../records/playlists';
 import { anything, list, table } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
@@ -33,21 +32,25 @@ async function storedChoices() {
   return { languages, cities, switchers };
 }
 
-/** The app's channels. Their lists outlive the client: the header and the tab bar read them. */
+/** Those that home offers on top. A phone has room for some of them only, and one without rows shows nowhere. */
+export const topChannels = (channels: readonly ChannelRecord[], isDesktop: boolean) =>
+  channels.filter(({ playlists, showOnAppTopBar }) => playlists?.length && (showOnAppTopBar || isDesktop));
+
+/**
+ * The app's channels. The newest listing outlives its client, for whoever must know which channel is the primary one; screens
+ * read `core/data/channels`.
+ */
 export class Channel extends SDK {
-  private static known: ChannelRecord[] = [];
-  /** A phone has room for some of them only. */
+  static listed: readonly ChannelRecord[] | undefined;
   static get TOP_CHANNELS(): ChannelRecord[] {
-    return Channel.known.filter(({ showOnAppTopBar }) => showOnAppTopBar || PlatformUtility.isDesktopWeb());
+    return topChannels(Channel.listed ?? [], PlatformUtility.isDesktopWeb());
   }
-  static BOTTOM_CHANNELS: ChannelRecord[] = [];
-  /** The first rows of the home channel. */
-  static PLAYLISTS: PlaylistRecord[] = [];
-  /** The app's start and its header ask at the same moment; one request answers both. */
-  private static loading: Promise<string | undefined> | undefined;
-  /** Counts the listings that were asked for, and names the last of them whose answer is in the lists. */
+  static get BOTTOM_CHANNELS(): ChannelRecord[] {
+    return (Channel.listed ?? []).filter(({ playlists, showOnAppBottomBar }) => playlists?.length && showOnAppBottomBar);
+  }
+  /** Counts the listings that were asked for, and names the last of them whose answer is kept. */
   private static asked = 0;
-  private static shown = 0;
+  private static kept = 0;
 
   constructor() {
     super('channels');
@@ -59,35 +62,25 @@ export class Channel extends SDK {
     return !homeScreen && Channel.BOTTOM_CHANNELS[0]?._id === channelId;
   }
 
-  /**
-   * Lists the channels for the viewer's choices and resolves with the first one's id, with nothing when
-   * there is none. A `refresh` that is answered with no channels empties the lists, since what they hold
-   * belongs to other choices; a failed one leaves them.
-   */
-  getChannels(refresh = false): Promise<string | undefined> {
-    if (refresh) return this.listChannels(true);
-    Channel.loading ??= this.listChannels(false).finally(() => {
-      Channel.loading = undefined;
-    });
-    return Channel.loading;
+  /** Lists the channels for the viewer's choices. Fails when the back end could not be asked. */
+  async listChannels(): Promise<ChannelRecord[]> {
+    const turn = ++Channel.asked;
+    const channels = await this.getChannelRetry(await storedChoices(), RETRIES);
+    if (!channels) throw new Error('The channels could not be listed.');
+    // A slow answer to earlier choices must not replace the channels of later ones.
+    if (turn > Channel.kept) {
+      Channel.kept = turn;
+      this.saveChannels(channels);
+    }
+    return channels;
   }
 
-  private async listChannels(refresh: boolean): Promise<string | undefined> {
-    const turn = ++Channel.asked;
-    try {
-      const channels = await this.getChannelRetry(await storedChoices(), RETRIES);
-      // A slow answer to earlier choices must not replace the channels of later ones.
-      if (turn > Channel.shown && (channels?.length || (channels && refresh))) {
-        Channel.shown = turn;
-        this.saveChannels(channels);
-      }
-      if (!channels?.length) console.log('NO channels found');
-      return channels?.[0]?._id;
-    } catch (error) {
-      console.error('error while listing the channels: ', error);
-      return undefined;
-    }
-  }
+  /** The first one's id; nothing when there is none, or the back end could not be asked. */
+  getChannels = (): Promise<string | undefined> =>
+    this.listChannels().then(
+      ([first]) => first?._id,
+      (error) => void console.error('error while listing the channels: ', error),
+    );
 
   /**
    * Asks again while no channels come: a back end that has just started knows none yet. Each request is sent
@@ -103,14 +96,14 @@ export class Channel extends SDK {
   }
 
   saveChannels(channels: ChannelRecord[]) {
-    const shown = channels.filter(({ playlists }) => playlists?.length);
-    Channel.known = shown;
-    Channel.BOTTOM_CHANNELS = shown.filter(({ showOnAppBottomBar }) => showOnAppBottomBar);
-    eventBus.emit('CHANNELS');
+    Channel.listed = channels;
   }
 
+  /** Lists those that have a tab of their own. Fails when the back end could not be asked. */
+  listBottomChannels = (): Promise<ChannelRecord[]> => this.read({ query: { bottom: true } }, list(readChannelRecord)).then(listOf);
+
   getBottomChannels = (): Promise<ChannelRecord[]> =>
-    this.read({ query: { bottom: true } }, list(readChannelRecord)).then(listOf, (error) => {
+    this.listBottomChannels().catch((error) => {
       console.error('error while getting the bottom channels: ', error);
       return [];
     });
@@ -138,7 +131,9 @@ export async function readChannel(
     // Its id is known, whatever the answer says.
     const reply = await client.read({ path, query }, table(anything));
     const channel = readChannelRecord(reply && { ...reply, _id: id });
-    return channel && { ...channel, playlists: channel.playlists.filter((row) => row._id || row.content.length) };
+    return (
+      channel && { ...channel, playlists: channel.playlists.filter(({ _id, content, status }) => status !== 0 && (_id || content.length)) }
+    );
   } catch (error) {
     console.error('error while getting channel by Id: ', id, error);
     throw error;

@@ -1,7 +1,7 @@
 import type { Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
-import type { ContributionDetails, ContributionOrder, ContributionReceiver } from '../records';
-import { contributionOrder, receiver } from '../records/orders';
+import type { ContributionDetails, ContributionOrder, ContributionReceiver, ListedContribution } from '../records';
+import { contributionOrder, listedContribution, receiver } from '../records/orders';
 import { list, text } from '../records/readers';
 import type { StripeClientSecret, StripeRequest } from './Payment';
 
@@ -27,10 +27,15 @@ export class Contribution extends SDK {
 
   // Orders
 
-  initiatePaymentOrder = (order: NewContribution) => this.write<ContributionOrder>({ verb: 'post', path: 'orders', body: order });
+  /** Fails unless there is an order that can be paid. */
+  async initiatePaymentOrder(contribution: NewContribution): Promise<ContributionOrder> {
+    const order = contributionOrder(await this.write({ verb: 'post', path: 'orders', body: contribution }));
+    if (!order) throw new Error('The back end has made no order.');
+    return order;
+  }
 
   /** The order's status is what tells whether it was paid. Fails without an answer: that would not mean that there is none. */
-  getOrderById = (id: string) => this.read({ path: ['orders', id] }, contributionOrder);
+  getOrderById = (id: string) => this.read({ path: ['orders', id] }, listedContribution);
 
   /** Only a hint: the back end looks for itself whether the money came. */
   updatePaymentOrder = async (id: string, fields: { status: string; donorId: string }) =>
@@ -38,7 +43,7 @@ export class Contribution extends SDK {
 
   /** Ten orders of the signed-in user a page; `count` beside them tells how many there are. */
   fetchAllContributionOrders = (currentPage = 0) =>
-    this.request<Reply<ContributionOrder[]>>({ path: 'orders/user', query: { pageSize: 10, currentPage } });
+    this.request<Reply<ListedContribution[]>>({ path: 'orders/user', query: { pageSize: 10, currentPage } });
 
   fetchOrderInvoice = (id: string) => this.read({ path: ['orders', 'invoice', id] }, text);
 

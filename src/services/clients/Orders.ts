@@ -1,8 +1,8 @@
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { SDK } from '../base/SDK';
+import { SDK, type SDKRequest } from '../base/SDK';
 import type { ContentRecord, OrderRecord, OrderType, PackageRecord, UserRecord } from '../records';
 import { zero } from '../records/content';
-import { donationEntry, listedOrder, transaction } from '../records/orders';
+import { donationEntry, listedOrder, order as readOrder, transaction } from '../records/orders';
 import { flag, list, moment, orElse, record, text, type Read } from '../records/readers';
 import { storedUser } from '../store/session';
 
@@ -44,8 +44,7 @@ export class Orders extends SDK {
   /** The order that a gateway then pays. `inApp`: it is bought through the phone's store. */
   async createOrvaneOrder(order: NewOrder, isRental: boolean, inApp = false, appVersion = ''): Promise<OrderRecord> {
     try {
-      return await this.write<OrderRecord>({
-        verb: 'post',
+      return await this.place({
         path: isRental ? 'ppv' : '',
         query: { inapp: inApp || undefined },
         body: order,
@@ -83,7 +82,7 @@ export class Orders extends SDK {
     const { _id: senderId } = await buyer();
     const { validity } = product;
     const body = { appId: this.appId, senderId, currency: 'INR', validity, products: [product] };
-    return this.write<OrderRecord>({ verb: 'post', query: { inapp: true }, body });
+    return this.place({ query: { inapp: true }, body });
   }
 
   async donationInAppPurchase(donation: DonationRequest, products: ContentRecord | ContentRecord[]) {
@@ -102,7 +101,14 @@ export class Orders extends SDK {
       type,
       amount,
     };
-    return this.write<OrderRecord>({ verb: 'post', path: 'donation', body });
+    return this.place({ path: 'donation', body });
+  }
+
+  /** Fails unless there is an order that can be paid. */
+  private async place(request: Omit<SDKRequest, 'verb'>): Promise<OrderRecord> {
+    const order = readOrder(await this.write({ ...request, verb: 'post' }));
+    if (!order) throw new Error('The back end has made no order.');
+    return order;
   }
 
   /** Oldest first. */

@@ -12,7 +12,7 @@ import { userPackage } from '../records/orders';
 import { device, deviceLimits, user as readUser } from '../records/people';
 import { flag, list, record } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
-import { codeUserId, currentUserId, storedUser } from '../store/session';
+import { codeUserId, currentUserId, storedToken, storedUser } from '../store/session';
 import type { StorageKey } from '../store/storageKeys';
 
 interface SsoStatus {
@@ -180,8 +180,9 @@ export class User extends SDK {
   async refreshUserAuth(checkDevice = false): Promise<UserRecord | null | undefined> {
     // Somebody may sign out, or in, while an answer is on its way.
     const { signal } = stay;
-    const user = await storedUser();
-    if (!user) return undefined;
+    const [user, token] = await Promise.all([storedUser(), storedToken()]);
+    // Without its login, which the device may have failed to read, the back end would take the session for a lost one.
+    if (!user || token !== (SDK.headers.authorization ?? null)) return undefined;
     if (checkDevice && (await this.isDeviceSignedOut())) {
       if (signal.aborted) return undefined;
       await this.endSession('Device has been logged out!');

@@ -1,6 +1,12 @@
 import { confirmed } from '../base/reply';
-import type { ContentRecord } from '../records';
+import type { ContentRecord, PlaylistRecord } from '../records';
+import { storedUser } from '../store/session';
+import { knownConfiguration } from './Channel';
 import { ViewerList } from './ViewerList';
+import { ZembloSDK } from './ZembloSDK';
+
+/** What fills a row and more. */
+export const NEWEST = 30;
 
 /** What the user saved for later, reels in a list of their own. */
 export class WatchLater extends ViewerList {
@@ -14,6 +20,16 @@ export class WatchLater extends ViewerList {
   }
 
   deleteWatchLater = (video: ContentRecord) => this.removeEntry(video, 'Single Video from watchlater not deleted!');
+
+  /** The first titles of the list. This service tells all of it at once; the content service has pages, as of every list. */
+  async getNewest(): Promise<PlaylistRecord | undefined> {
+    const user = await storedUser();
+    if (!user) return undefined;
+    const details = await new ZembloSDK().getContentDetails(`v-${this.appId}-watch_later`, user._id, 0, NEWEST);
+    const playlist = details?.recommendations?.playlist;
+    return playlist && { ...(await knownConfiguration())?.defaultPlaylists?.watchLater, ...playlist };
+  }
+
   getWatchLaterPlaylist = () => this.readList('playlist');
   getSavedReels = () => this.readList('saved-reels');
 }

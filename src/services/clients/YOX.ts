@@ -1,9 +1,9 @@
-import { AppConstants } from '../../base/AppConstants';
 import { eventBus } from '../../base/eventBus';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { dataOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import { getYoxConfigByDomain } from '../environment/pageConfiguration';
+import { domainOf } from '../environment/webEnvironment';
 import type { ConfigurationRecord, MultiIframeSet } from '../records';
 import { configuration } from '../records/configuration';
 import { hostedPages } from '../records/playlists';
@@ -40,8 +40,7 @@ export class YOX extends SDK {
 
   async getConfig(): Promise<ConfigurationRecord | null | undefined> {
     if (PlatformUtility.isWeb()) {
-      const host = window.location.hostname.replace(AppConstants.defaultHost, AppConstants.defaultDomain);
-      return getYoxConfigByDomain(host);
+      return getYoxConfigByDomain(domainOf(window.location.hostname));
     }
     const reply = await this.request<Reply<ConfigurationRecord[]>>({ path: this.appId });
     if (!reply) {

@@ -306,6 +306,13 @@ describe('the session', () => {
     expect(await NativeStorage.getItems(['user', 'authorization', 'deviceId'])).toEqual([null, null, null]);
   });
 
+  it('is not taken for a lost one by a device that could not read its login', async () => {
+    // Nobody has told the requests who asks.
+    SDK.clearAuthorization();
+    await refresh(true);
+    expect(await storedUser()).toMatchObject({ _id: ids.asha });
+  });
+
   it('is not brought back by an answer that comes after the sign-out', async () => {
     await fault(`ott/users/${ids.asha}`, { delay: 50 });
     const answer = refresh();
@@ -383,13 +390,13 @@ describe('the channels', () => {
     ]);
   });
 
-  it('are emptied by an empty answer to a reload, and kept when it fails', async () => {
+  it('are emptied by an empty answer, and kept when there is none', async () => {
     await create('channel').getChannels();
     await fault('channels', { status: 400, times: 6 });
-    expect(await create('channel').getChannels(true)).toBeUndefined();
+    expect(await create('channel').getChannels()).toBeUndefined();
     expect(Channel.TOP_CHANNELS).toHaveLength(2);
     await fault('channels', { body: { status: { code: 200, message: 'OK' }, data: [] } });
-    await create('channel').getChannels(true);
+    await create('channel').getChannels();
     expect([Channel.TOP_CHANNELS, Channel.BOTTOM_CHANNELS]).toEqual([[], []]);
   });
 
@@ -400,18 +407,31 @@ describe('the channels', () => {
     });
     await fault('channels', { body: only('former'), delay: 200, times: 1 });
     await fault('channels', { body: only('latest') });
-    const former = create('channel').getChannels(true);
+    const former = create('channel').getChannels();
     await vi.waitFor(async () => expect((await control('GET', 'requests')).body.at(-1).path).toBe('channels'));
-    await create('channel').getChannels(true);
+    await create('channel').getChannels();
     await former;
     expect(Channel.TOP_CHANNELS).toMatchObject([{ name: 'latest' }]);
   });
 
+  it('come without the rows that are switched off', async () => {
+    await control('PUT', `records/playlists/${ids.row}`, { status: 0 });
+    expect((await create('zemblo').getChannelById(ids.home)).playlists).toEqual([]);
+  });
+
   it('have one that the app opens with', () => {
-    new Channel().saveChannels([]);
-    Channel.BOTTOM_CHANNELS = [{ _id: 'first', name: '', playlists: [] }];
+    const playlists = [{ _id: 'row', name: '', content: [] }];
+    new Channel().saveChannels([
+      { _id: 'on top', name: '', playlists },
+      { _id: 'first', name: '', showOnAppBottomBar: true, playlists },
+    ]);
     expect([Channel.isPrimaryChannel('first'), Channel.isPrimaryChannel('first', true)]).toEqual([true, false]);
   });
+});
+
+it('knows the series of an episode by the episode’s key: it may come as its seasons alone', async () => {
+  const { series } = (await create('zemblo').getContentDetails(`e-${episodeId(1, 1)}-${ids.firstSeason}-${ids.series}-x`))!;
+  expect(series).toMatchObject({ _id: ids.series, seasons: [{}, {}] });
 });
 
 it('asks for genres again after a failure, and never after an answer', async () => {

@@ -51,7 +51,8 @@ const logoConfig = record({
 });
 export type LogoConfig = Read<typeof logoConfig>;
 
-const footerLink = record({ title: text, status: looseFlag, alias: text, key: text }, 'title');
+/** Its `alias` is what it is called, where it has one. */
+const footerLink = record({ title: orElse(text, () => ''), status: looseFlag, alias: text, key: text });
 export type FooterLink = Read<typeof footerLink> & { [key: string]: unknown };
 
 const usefulLinks = record({ status: looseFlag, links: list(record({ title: text, url: text, status: looseFlag }, 'title', 'url')) });

@@ -23,7 +23,8 @@ export const zero = orElse(number, () => 0);
 /** One price of a package or a rental. The row whose `country` is "others" prices every currency without a row. */
 export const priceRow = record({
   currency: name,
-  value: zero,
+  /** Without it and `price` the row sells nothing: a price that is missing is not 0. */
+  value: number,
   /** Stands in for `value` in some rows. */
   price: number,
   country: text,
@@ -41,10 +42,11 @@ export type PriceRow = Read<typeof priceRow>;
 const person = record({ _id: name, name: text, img: text });
 export type PersonSummary = Read<typeof person>;
 
+/** Somebody may want to stay without a name. */
 export const cast = record(
   {
     _id: text,
-    name: text,
+    name,
     image: text,
     /** Goes before it. */
     thumbnail: text,
@@ -52,7 +54,6 @@ export const cast = record(
     designation: text,
   },
   '_id',
-  'name',
 );
 export type CastRecord = Read<typeof cast>;
 
@@ -69,7 +70,7 @@ const media = record({
 export type MediaAddresses = Read<typeof media>;
 
 const rental = record({
-  price: zero,
+  price: number,
   currency: text,
   /** Days, hours and minutes joined by dots: "2.12.30". A bare number is days. */
   validity: loose,
@@ -86,7 +87,7 @@ export type BlurHashes = Read<typeof blurHashes>;
 /** One of the amounts offered to a donor. */
 const preset = record({ _id: name, amount: number }, 'amount');
 
-const attachment = record({ _id: text, url: text, title: text }, '_id', 'url');
+const attachment = record({ _id: text, url: text, title: text }, 'url');
 export type Attachment = Read<typeof attachment>;
 
 export const poll = record({ _id: text, question: text, options: list(text), type: loose }, '_id', 'question', 'options');
@@ -95,20 +96,14 @@ export type PollRecord = Read<typeof poll>;
 export const reelActions = record({ views: flag, likes: flag, comments: flag, share: flag, donation: flag, save: flag });
 export type ReelActions = Read<typeof reelActions>;
 
-const page = record({ text, image: text });
-export type BookPage = Read<typeof page>;
-
-const chapter = record(
-  {
-    _id: text,
-    title: text,
-    description: text,
-    /** Words, with a blank line between paragraphs, and perhaps a picture above them. */
-    pages: list(page),
-  },
-  '_id',
-  'title',
-);
+/** Its pages count also where it has no name to be listed under. */
+const chapter = record({
+  _id: name,
+  title: text,
+  description: text,
+  /** Each is for the hosted reader alone, which knows its form. */
+  pages: list(anything),
+});
 export type BookChapter = Read<typeof chapter>;
 
 export interface Season {
@@ -268,4 +263,12 @@ export interface SeriesRecord extends Omit<ContentRecord, 'seasons'> {
   name: string;
   seasons: Season[];
 }
-export const series = record({ ...MEMBERS, seriesName: name, name, seasons: orElse(seasons, () => []) }, '_id') as Reader<SeriesRecord>;
+const writtenSeries = record({ ...MEMBERS, seasons: orElse(seasons, () => []) }, '_id') as Reader<Partial<SeriesRecord>>;
+export const series: Reader<SeriesRecord> = (given) => {
+  const read = writtenSeries(given) as SeriesRecord | undefined;
+  if (!read) return undefined;
+  // Not every back end writes all three.
+  const { title, seriesName, name } = read;
+  const known = title || seriesName || name || '';
+  return { ...read, title: title || known, seriesName: seriesName || known, name: name || known };
+};

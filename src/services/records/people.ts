@@ -95,14 +95,13 @@ export type CommentPage = Read<typeof commentPage>;
 /** What one user said about one item. */
 export const interaction = record(
   {
-    user: record({ _id: text, name: text }, '_id'),
+    user: record({ _id: text, name: text }),
     interaction: record({
       comment: record({ _id: name, message: text }, 'message'),
       rating: record({ rating: number }, 'rating'),
       liked: record({ liked: flag }, 'liked'),
     }),
   },
-  'user',
   'interaction',
 );
 export type InteractionRecord = Read<typeof interaction>;

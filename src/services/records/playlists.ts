@@ -33,12 +33,23 @@ const row = record({
 });
 export type PlaylistRecord = Read<typeof row>;
 
+/** What stands in these rows is no title, and may have no id: a creator goes by their own, a banner by its place. */
+const TILE_ROWS = new Set<unknown>(['trending-creators', 'multiBannerAds']);
+const tile = record({ _id: text, creatorDetails: record({ _id: text }) });
+
+function withTileIds(given: unknown): unknown {
+  const { _id, type, content } = Object(given);
+  if (!TILE_ROWS.has(type) && !TILE_ROWS.has(_id)) return given;
+  const tiles = list(tile)(content) ?? [];
+  return { ...Object(given), content: tiles.map((one, place) => ({ ...one, _id: one._id ?? one.creatorDetails?._id ?? `${place}` })) };
+}
+
 /**
  * One row of a channel, a list of recommendations or one of the viewer's own lists. Some back ends write the titles of a
  * list under `videos`, which then go before `content`.
  */
 export const playlist: Reader<PlaylistRecord> = (given) => {
-  const read = row(given);
+  const read = row(withTileIds(given));
   return read?.videos ? { ...read, content: read.videos } : read;
 };
 

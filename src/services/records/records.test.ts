@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { deriveLook } from '../../core/theme/deriveTheme';
 import { configuration } from './configuration';
-import { content } from './content';
-import { channel } from './playlists';
+import { content, series } from './content';
+import { channel, playlist } from './playlists';
 
 const film = { _id: 'f1', title: 'Night Train', type: 'video' };
 
@@ -41,6 +41,31 @@ it('a channel keeps its rows, and they their films, beside damaged ones', () => 
     { _id: 'b', name: 'Old', content: [] },
     expect.objectContaining({ name: 'Alike', content: [film] }),
   ]);
+});
+
+it('a book keeps every page as it came, also of chapters without a name', () => {
+  const pages = [{ text: { ops: [] }, image: { url: 'a.png' } }, 'plain words', { text: 'words' }];
+  const chapters = [{ _id: 'a', pages }, { title: 'Between' }, { _id: 'b', title: 'One', pages }];
+  expect(content({ ...film, type: 'book', content: chapters })?.content).toEqual([
+    { _id: 'a', pages },
+    { _id: 'b', title: 'One', pages },
+  ]);
+});
+
+it('creators to follow and banners may have no id, and a person no name', () => {
+  const creators = [{ creatorDetails: { _id: 'c1', name: 'Lena' }, isSubscribed: true }, { creatorDetails: { name: 'Sam' } }, null];
+  expect(playlist({ type: 'trending-creators', content: creators })?.content).toMatchObject([{ ...creators[0], _id: 'c1' }, { _id: '1' }]);
+  expect(playlist({ type: 'multiBannerAds', content: [{ link: 'https://a.example' }] })?.content).toHaveLength(1);
+  expect(content({ ...film, casts: [{ _id: 'p1' }] })?.casts).toEqual([{ _id: 'p1', name: '' }]);
+});
+
+it('a series has its name under all that screens look for', () => {
+  expect(series({ _id: 's', seriesName: 'Night Train' })).toMatchObject({ title: 'Night Train', name: 'Night Train', seasons: [] });
+});
+
+it('a link at the foot needs no title where it has another name', () => {
+  const links = [{ key: 'aboutUs', alias: 'Who we are', status: true }];
+  expect(configuration({ _id: 'app', theme: { footerLinks: links } })?.theme?.footerLinks).toMatchObject(links);
 });
 
 it.each([

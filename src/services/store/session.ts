@@ -10,8 +10,10 @@ export async function storedUser(): Promise<UserRecord | null> {
 /** Anything else in a request's head would stop every request. */
 const IN_HEADER = /^[ -~]+$/;
 
-export async function storedToken(): Promise<string | null> {
+/** Undefined when the device could not read it: it may be there. */
+export async function storedToken(): Promise<string | null | undefined> {
   const token = await NativeStorage.getItem('authorization');
+  if (token === undefined) return undefined;
   return typeof token === 'string' && IN_HEADER.test(token) ? token : null;
 }
 

@@ -18,8 +18,8 @@ export const wishes = {
   startTime: Number(query.get('startTime')) || 0,
   autoplay: query.get('autoplay') === '1',
   muted: query.get('muted') === '1',
-  /** A screen of its own stands around this page and says what plays. */
-  untitled: query.has('show'),
+  /** A screen or a card stands around this page and says what plays. Those in cards begin without sound. */
+  untitled: query.has('show') || query.has('muted'),
   back: query.has('back_button'),
   hides: (control) => hidden.has(control),
   /** The app lifts itself out, which a page alone can't. */
