@@ -2,12 +2,16 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { describe, expect, it } from 'vitest';
 import { seed as makeSeed } from './catalogue';
+import { large } from './large';
 
-const seed = makeSeed();
-const collections = Object.entries(seed).filter(([, records]) => Array.isArray(records) && records[0]?._id);
-const known = new Set(collections.flatMap(([, records]) => (records as { _id: string }[]).map(({ _id }) => _id)));
+describe.each([
+  ['the first records', makeSeed],
+  ['those of a large customer', large.seed],
+])('%s', (_name, make) => {
+  const seed = make();
+  const collections = Object.entries(seed).filter(([, records]) => Array.isArray(records) && records[0]?._id);
+  const known = new Set(collections.flatMap(([, records]) => (records as { _id: string }[]).map(({ _id }) => _id)));
 
-describe('the first records', () => {
   it('have ids of their own', () => {
     for (const [name, records] of collections) {
       const ids = (records as { _id: string }[]).map(({ _id }) => _id);

@@ -222,6 +222,21 @@ describe('accounts', () => {
     expect(await guess('1234')).toBe(429);
   });
 
+  it('lets nobody guess the code of an address, however often it is sent', async () => {
+    const prove = async (otp: string) => {
+      const { data } = await ask('POST', 'users/otp-verification/send-otp', { body: { email: 'studio@example.com' } });
+      return (await ask('POST', 'users/otp-verification/verify-otp', { body: { token: data.token, otp } })).code;
+    };
+    expect([await prove('0000'), await prove('1234')]).toEqual([400, 200]);
+    for (let tries = 0; tries < 25; tries += 1) await prove('0000');
+    expect(await prove('1234')).toBe(429);
+  });
+
+  it.each(['text/html', 'image/png, text/html', 'image/png\r\nX-A: b'])('takes no upload as %j', async (contentType) => {
+    const { token } = await test.signIn('asha');
+    expect((await ask('POST', 'file-upload/gcpStorageSignedURL', { token, body: { fileName: 'a', contentType } })).status).toBe(400);
+  });
+
   it('keeps only what belongs into a profile', async () => {
     const { token } = await test.signIn('ravi');
     const { data } = await ask('GET', `ott/users/${ids.ravi}`, { token });
@@ -320,6 +335,19 @@ describe('the shop', () => {
       (await ask('POST', 'orders', { token, body: { senderId: ids.asha, currency: 'INR', products: [product] } })).data._id;
     const first = await order();
     expect(await order()).toBe(first);
+  });
+
+  it('shows an invoice to its buyer alone', async () => {
+    const { token } = await test.signIn('asha');
+    const body = { senderId: ids.asha, donationId: ids.film, amount: 50 };
+    const { data: order } = await ask('POST', 'orders/donation', { token, body });
+    await ask('POST', '/gateway/charges', { body: { hrId: order.hrId } });
+    const [donor] = (await ask('GET', `orders/video/${ids.film}/getUsers`)).data;
+    expect((await fetch(`${test.origin}/hosted/invoices/${donor.orderId}.pdf`)).status).toBe(403);
+    const { data: address } = await ask('GET', `orders/${order.hrId}/invoice`, { token });
+    expect(address).toMatch(/\/[^/?]+\.pdf$/);
+    expect((await fetch(address)).status).toBe(200);
+    expect((await fetch(address.replace(order._id, ids.film))).status).toBe(403);
   });
 
   it('rents one title for its time', async () => {

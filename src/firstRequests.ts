@@ -12,10 +12,10 @@ if (PlatformUtility.isWeb()) {
   adoptPageConfiguration();
   // Whoever comes by the link of a title waits for that title, and not for home's rows.
   if (window.location.pathname === '/') void loadFirstChannel();
-  else loadFirstTitle(window.location.pathname);
+  else void loadFirstTitle(window.location.pathname);
   // The lists say by themselves what is missing.
-  loadFirstList('ott/continue-watching').catch(() => undefined);
-  loadFirstList('ott/watch-later').catch(() => undefined);
+  loadFirstList('continue_watching').catch(() => undefined);
+  loadFirstList('watch_later').catch(() => undefined);
   const theme = pageConfiguration()?.theme;
   // Home asks for it again when it failed.
   if (theme) fetchHeader(theme).catch(() => undefined);

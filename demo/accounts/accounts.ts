@@ -14,7 +14,7 @@ const minutes = 60_000;
 const codeLife = 10 * minutes;
 const proofLife = 15 * minutes;
 const mostTries = 5;
-/** Wrong answers that an account takes in a row, however many codes are asked for between them. */
+/** Wrong answers that an account or an address takes in a row, however many codes are asked for between them. */
 const mostWrong = 25;
 
 export interface Device {
@@ -48,7 +48,7 @@ export class Accounts {
   private proofs = new Map<string, { address: string; until: number }>();
   private ssoTokens = new Map<string, string>();
   private verifiers = new Set<string>();
-  private addressChecks = new Map<string, number>();
+  private addressChecks = new Map<string, string>();
   private claims = new Map<string, Set<string>>();
 
   constructor(private readonly state: DemoState) {
@@ -127,25 +127,21 @@ export class Accounts {
     return hash !== undefined && isPassword(password, hash);
   }
 
-  sendCode(user: SeedUser, newPassword = false): void {
+  sendCode(user: Pick<SeedUser, '_id'>, newPassword = false): void {
     const last = this.codes.get(user._id);
     const wrongBefore = last && last.until > Date.now() ? last.wrongBefore + last.tries : 0;
     this.codes.set(user._id, { until: Date.now() + codeLife, tries: 0, wrongBefore, newPassword });
   }
 
   /** The request that the code answers, or nothing for a wrong or old one. */
-  checkCode(user: SeedUser, code: unknown): SentCode | undefined {
+  checkCode(user: Pick<SeedUser, '_id'>, code: unknown): SentCode | undefined {
     const sent = this.codes.get(user._id);
     if (!sent || sent.until < Date.now()) return undefined;
     if (sent.tries >= mostTries || sent.wrongBefore + sent.tries >= mostWrong) throw new RequestError(429, 'Too many wrong codes');
     sent.tries += 1;
-    if (!this.isDemoCode(code)) return undefined;
+    if (String(code) !== demoCode) return undefined;
     Object.assign(sent, { tries: 0, wrongBefore: 0 });
     return sent;
-  }
-
-  isDemoCode(code: unknown): boolean {
-    return String(code) === demoCode;
   }
 
   useUpCode(user: SeedUser): void {
@@ -262,14 +258,17 @@ export class Accounts {
   }
 
   /** Somebody without an account proves an e-mail address or a phone number. */
-  startAddressCheck(): string {
+  startAddressCheck(address: string): string {
     const token = newId();
-    this.addressChecks.set(token, Date.now() + codeLife);
+    const _id = address.trim().toLowerCase();
+    this.addressChecks.set(token, _id);
+    this.sendCode({ _id });
     return token;
   }
 
   checkAddress(token: string, code: unknown): boolean {
-    return (this.addressChecks.get(token) ?? 0) > Date.now() && this.isDemoCode(code);
+    const _id = this.addressChecks.get(token);
+    return _id !== undefined && this.checkCode({ _id }, code) !== undefined;
   }
 
   remove(user: SeedUser): void {

@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import type { MediaAddresses } from '../../src/services/records';
 import type { Services } from '../http/call';
-import { found } from '../http/reply';
+import { found, RequestError } from '../http/reply';
 import { sendFile } from '../http/sendFile';
 import { opens, withKey } from '../library/playKeys';
 import { buyerOf } from '../shop/shop';
@@ -30,7 +30,7 @@ export class HostedPages {
   constructor(private readonly services: Services) {}
 
   async handle({ request, response, url, body }: PageRequest): Promise<boolean> {
-    const [room, name = '', rest = ''] = url.pathname.split('/').filter(Boolean);
+    const [room, name = '', rest = '', file = ''] = url.pathname.split('/').filter(Boolean);
     const { gateways } = this.services.shop;
     const html = (text: string) =>
       response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(text);
@@ -106,8 +106,10 @@ export class HostedPages {
         return true;
       }
       case 'GET invoices': {
-        const file = this.invoice(rest.replace(/\.pdf$/, ''));
-        response.writeHead(200, { 'Content-Type': 'application/pdf' }).end(file);
+        const id = file.replace(/\.pdf$/, '');
+        // Others know the number of an order too: whoever gives is listed with it.
+        if (!opens(id, rest)) throw new RequestError(403, 'This invoice needs the key of its buyer');
+        response.writeHead(200, { 'Content-Type': 'application/pdf' }).end(this.invoice(id));
         return true;
       }
       default:

@@ -41,7 +41,7 @@ export class Uploads {
 
   /** Two files of one name never meet: each gets an address of its own. */
   sign(fileName: string, type: string): { signedUrl: string; fileUrl: string } {
-    if (!/^(image|video|audio)\//.test(type)) throw new RequestError(400, 'Only pictures, videos and sound can be uploaded');
+    if (!/^(image|video|audio)\/[\w.+-]+$/.test(type)) throw new RequestError(400, 'Only pictures, videos and sound can be uploaded');
     const id = randomBytes(12).toString('hex');
     const signature = randomBytes(16).toString('hex');
     this.files.set(id, { type, signature });

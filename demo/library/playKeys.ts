@@ -20,13 +20,16 @@ export function opens(subject: string, key: string | null): boolean {
 }
 
 /**
- * The address of a film's page or stream, with the key that opens it for some hours. Give it only to those
- * who may play the film. A stream names its parts by relative paths, so its key stands in the path.
+ * The address of a film's page or stream, or of an invoice, with the key that opens it for some hours. Give it only to those
+ * who may see it. A stream names its parts by relative paths, so its key stands in the path; an invoice's address ends in
+ * its name.
  */
 export function withKey(address: string): string {
   const [, video] = /^\/embed6\?video=([^&]+)$/.exec(address) ?? [];
   if (video) return `${address}&key=${keyTo(decodeURIComponent(video))}`;
-  return address.replace(/^\/media\/(?=streams\/([^/]+)\/)/, (_media, name: string) => `/media/open/${keyTo(name)}/`);
+  return address
+    .replace(/^\/media\/(?=streams\/([^/]+)\/)/, (_media, name: string) => `/media/open/${keyTo(name)}/`)
+    .replace(/^\/hosted\/invoices\/(?=(\w+)\.pdf$)/, (room, id: string) => `${room}${keyTo(id)}/`);
 }
 
 /** The playlist of a sound stream is asked for by a name that carries the beginnings of the app's id and of the item's own. */

@@ -1,5 +1,6 @@
 import type { OrderRecord } from '../../src/services/records';
 import { rentalEnd } from '../library/access';
+import { withKey } from '../library/playKeys';
 import type { Call } from '../http/call';
 import { found, refused, RequestError } from '../http/reply';
 import type { Routes } from '../http/router';
@@ -48,7 +49,7 @@ export const orders: Routes = {
     const own = call.state.ordersOf(call.self(call.params.userId)._id).filter((order) => isOfType(order, type));
     return { orders: call.page(own, 'currentpage', 'pagesize', 10).map((order) => listed(order, call)), count: own.length };
   },
-  'GET orders/:hrId/invoice ?hrId': (call) => `/hosted/invoices/${ownOrder(call, numbered(call.params.hrId))._id}.pdf`,
+  'GET orders/:hrId/invoice ?hrId': (call) => withKey(`/hosted/invoices/${ownOrder(call, numbered(call.params.hrId))._id}.pdf`),
   'GET orders/:hrId/moreInfo ?hrId': (call) => ({ transaction: ownOrder(call, numbered(call.params.hrId)).transaction }),
   'GET orders/:id': (call) => {
     const order = found(call.state.find('orders', call.params.id));

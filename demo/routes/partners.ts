@@ -20,7 +20,7 @@ export const partners: Routes = {
     const address = call.text('email') || call.text('phone');
     if (!address) return refused('Enter an e-mail address or a phone number');
     if (call.accounts.named(address)?.verified) return refused('This address already belongs to a user');
-    return { token: call.accounts.startAddressCheck() };
+    return { token: call.accounts.startAddressCheck(address) };
   },
   'POST users/otp-verification/verify-otp token otp': (call) =>
     call.accounts.checkAddress(call.text('token'), call.body.otp) ? { verified: true } : refused('Wrong OTP', { verified: false }),

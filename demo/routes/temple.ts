@@ -2,6 +2,7 @@ import type { ContributionDetails, ContributionOrder } from '../../src/services/
 import type { Call } from '../http/call';
 import { counted, found, refused } from '../http/reply';
 import type { Routes } from '../http/router';
+import { withKey } from '../library/playKeys';
 import { newId } from '../newId';
 import { clientSecret, placeOf } from './payment';
 
@@ -31,7 +32,7 @@ export const temple: Routes = {
     const own = call.state.contributionOrders.filter(({ userId }) => userId === call.user._id);
     return counted(call.page(own, 'currentPage', 'pageSize', 10).map(told), own.length);
   },
-  'GET temple/orders/invoice/:id': (call) => `/hosted/invoices/${ownOrder(call)._id}.pdf`,
+  'GET temple/orders/invoice/:id': (call) => withKey(`/hosted/invoices/${ownOrder(call)._id}.pdf`),
   'GET temple/orders/:id': (call) => told(ownOrder(call)),
   'PUT temple/orders/:id status donorId': (call) => {
     const order = ownOrder(call);

@@ -4,22 +4,28 @@ import { Notice } from '../component/UI/page/Notice';
 import { useRecord } from '../core/data/useRecord';
 import { useAlias } from '../core/hooks/ThemeHooks';
 import { useContinueWatching } from '../core/lists/ContinueWatchingContext';
+import { useWatchLater, wholeWatchLater } from '../core/lists/WatchLaterContext';
 import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
 import { Playlist } from '../rows/Playlist';
 import { GridShapes } from '../rows/shapes/GridShapes';
-import { ContinueWatchingPlaylist } from '../rows/viewerLists/ViewerLists';
+import { ContinueWatchingPlaylist, WatchLaterPlaylist } from '../rows/viewerLists/ViewerLists';
 import { wholeList } from './queries';
 
 /** The whole of one list: a row's, a genre's, a cast member's, or what the viewer has begun. */
 export default function MorePlaylistScreen() {
   const navigation = useAppNavigation();
   const { id = '', onPress, onLongPress } = useRouteParams('browse');
-  const isBegun = id.endsWith('_cw');
   const begun = useContinueWatching(({ playlist }) => playlist);
-  const { data: playlist, state, again } = useRecord(id && !isBegun ? wholeList(id) : undefined);
+  const kept = useWatchLater(({ playlist }) => playlist);
+  const isKept = id === kept._id;
+  const isBegun = id.endsWith('_cw') || id === begun._id;
+  const loaded = useRecord(id && !isKept && !isBegun ? wholeList(id) : undefined);
+  const visit = useRecord(isKept ? wholeWatchLater : undefined);
+  const { state, again } = isKept ? visit : loaded;
   const alias = useAlias();
 
-  const special = isBegun ? begun.name : id.endsWith('_gp') && alias('genrePlaylist');
+  const playlist = isKept ? kept : isBegun ? begun : loaded.data;
+  const special = id.endsWith('_cw') ? begun.name : id.endsWith('_gp') && alias('genrePlaylist');
   const title = special ? `${alias('moreFromPlaylist')} ${special}`.trim() : (playlist?.name ?? '');
   useScreenTitle(title);
   const row = { navigation, vertical: true, visibleName: false };
@@ -27,10 +33,14 @@ export default function MorePlaylistScreen() {
   return (
     <LinearGradientWidget>
       <ScreenHeader title={title} />
-      {isBegun && begun.content.length > 0 ? (
-        <ContinueWatchingPlaylist {...row} />
-      ) : playlist?.content?.length ? (
-        <Playlist {...row} playlist={playlist} onPress={onPress} onLongPress={onLongPress} />
+      {playlist?.content?.length ? (
+        isKept ? (
+          <WatchLaterPlaylist {...row} />
+        ) : isBegun ? (
+          <ContinueWatchingPlaylist {...row} />
+        ) : (
+          <Playlist {...row} playlist={playlist} onPress={onPress} onLongPress={onLongPress} />
+        )
       ) : id && !isBegun && state === 'loading' ? (
         <GridShapes />
       ) : (

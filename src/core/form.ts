@@ -25,6 +25,9 @@ export const usePlatform = () => (useIsDesktop() ? DESKTOP : PHONE);
 export const measures = (isDesktop: boolean) =>
   isDesktop ? { edge: 16, right: 24, across: 20, down: 24 } : { edge: 12, right: 12, across: 12, down: 12 };
 
+/** From this width on a phone lies down, or is a tablet: an upright picture would fill its whole window. */
+export const TABLET_WIDTH = 600;
+
 /** The rail on the left of a desktop's screens. */
 export const RAIL_WIDTH = 64;
 

@@ -3,20 +3,11 @@ import { ScreenHeader } from '../component/UI/header/ScreenHeader';
 import { Notice } from '../component/UI/page/Notice';
 import { useRecord } from '../core/data/useRecord';
 import { useConfiguration, useIconText, useUserAuthenticated } from '../core/hooks/ThemeHooks';
-import { useWatchLater, WatchLaterContext } from '../core/lists/WatchLaterContext';
+import { useWatchLater, wholeWatchLater } from '../core/lists/WatchLaterContext';
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import { GridShapes } from '../rows/shapes/GridShapes';
 import { WatchLaterPlaylist } from '../rows/viewerLists/ViewerLists';
-
-/** The list itself is kept for the whole app; each visit brings it up to date. */
-const freshList = {
-  key: ['my list'],
-  async read() {
-    if (!(await WatchLaterContext.get().fetchWatchLaterPlaylist())) throw new Error('The list could not be read.');
-    return true;
-  },
-};
 
 /** What the viewer has put aside to watch. */
 export default function MyListScreen() {
@@ -27,7 +18,7 @@ export default function MyListScreen() {
   const isShown = isSignedIn && settings?.status === 1;
   const isFilled = useWatchLater(({ playlist }) => playlist.content.length > 0);
   const [homeTitle, loginTitle] = [useIconText('home'), useIconText('login')];
-  const { state, again } = useRecord(isShown ? freshList : undefined);
+  const { state, again } = useRecord(isShown ? wholeWatchLater : undefined);
   return (
     <LinearGradientWidget>
       <ScreenHeader title={useIconText('myList')} />

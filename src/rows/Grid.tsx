@@ -33,39 +33,33 @@ export function Grid(props: DrawnRowProps) {
   const { textColor } = useColorPalette();
   const { edge, right, across: gap, down } = useMeasures();
   const width = useContentWidth() - edge - right;
-  const list = usePages(furtherItems(playlist));
+  const list = usePages(furtherItems(playlist, props.isWhole));
   const { items, pages } = list;
   const [news] = useState(createScrollNews);
   // Nothing to scroll means that scrolling will never ask for the rest.
   const tell = useListEnd(list, ({ offset, window, content }) => offset > STEP * (pages + 1) || content <= window);
 
-  const cell = (item: ContentRecord, index: number) => (
-    <View key={item._id ?? index} style={styles.cell}>
-      <Content content={item} index={index} playlist={playlist} row={props} inGrid />
-    </View>
-  );
-
   const cellWidth = (width - gap * (columns - 1)) / columns;
-  const ratio = horizontal ? WIDE : POSTER;
-  const height = cellWidth / ratio + down + (hasDetails(playlist) ? DETAILS_HEIGHT : 0);
-  const lines = useMemo(
-    () => Array.from({ length: Math.ceil(items.length / columns) }, (_none, line) => items.slice(line * columns, (line + 1) * columns)),
-    [items, columns],
-  );
-  const shape = <RowOutline untitled left={0} width={cellWidth} gap={gap} ratio={ratio} count={columns} textColor={textColor} />;
-  const rows = lines.map((line, index) => ({
-    key: String(index),
-    height,
-    shape,
-    draw: () => (
-      <View style={[styles.line, { gap, paddingBottom: down - UNDER_CELL }]}>
-        {line.map((item, column) => cell(item, index * columns + column))}
-        {Array.from({ length: columns - line.length }, (_none, empty) => (
-          <View key={`empty-${empty}`} style={styles.cell} />
-        ))}
+  const rows = useMemo(() => {
+    const ratio = horizontal ? WIDE : POSTER;
+    const height = cellWidth / ratio + down + (hasDetails(playlist) ? DETAILS_HEIGHT : 0);
+    const shape = <RowOutline untitled left={0} width={cellWidth} gap={gap} ratio={ratio} count={columns} textColor={textColor} />;
+    const cell = (item: ContentRecord | undefined, index: number) => (
+      <View key={item?._id ?? index} style={styles.cell}>
+        {item && <Content content={item} index={index} playlist={playlist} row={props} inGrid />}
       </View>
-    ),
-  }));
+    );
+    return Array.from({ length: Math.ceil(items.length / columns) }, (_none, line) => ({
+      key: String(line),
+      height,
+      shape,
+      draw: () => (
+        <View style={[styles.line, { gap, paddingBottom: down - UNDER_CELL }]}>
+          {Array.from({ length: columns }, (_empty, column) => cell(items[line * columns + column], line * columns + column))}
+        </View>
+      ),
+    }));
+  }, [items, columns, cellWidth, horizontal, gap, down, textColor, playlist, props]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     news.scrolled(nativeEvent.contentOffset.y);

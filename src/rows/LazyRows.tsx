@@ -1,8 +1,8 @@
-import { createContext, memo, startTransition, use, useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, memo, startTransition, use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Dimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Contained } from '../component/UI/Contained';
 import { inBrowser } from '../platform/target';
-import { isWithin, nearRows, stepTowards } from './rowRange';
+import { isWithin, nearRows, stepTowards, type Range } from './rowRange';
 import { ScrollNews } from './ScrollNews';
 
 export interface LazyRow {
@@ -19,6 +19,10 @@ const AHEAD = 1;
 const AWAY = 2.5;
 /** A browser keeps so many: to build a row again costs it more than to pass by it. */
 const MOST_KEPT = inBrowser ? 40 : 0;
+
+/** A list of more rows than this has places only for those that are built or near. */
+const MANY = 50;
+const ALL: Range = { from: 0, to: Infinity };
 
 /** At which card each row stood when it was last built, by the row's id. */
 export const RowPlaces = createContext(new Map<string, number>());
@@ -55,45 +59,44 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
   const [heights] = useState(() => new Map<string, number>());
   const [places] = useState(() => new Map<string, number>());
 
-  const near = (top: number, ahead: number) =>
-    nearRows(
-      rows.map(({ key, height }) => heights.get(key) ?? height),
-      top,
-      Dimensions.get('window').height,
-      ahead,
-    );
+  const heightOf = ({ key, height }: LazyRow) => heights.get(key) ?? height;
+  const near = (top: number, ahead: number) => nearRows(rows.map(heightOf), top, Dimensions.get('window').height, ahead);
   const [built, setBuilt] = useState<ReadonlySet<number>>(() => {
     const shown = near(0, 0);
     return new Set(Array.from(rows.keys()).filter((row) => isWithin(row, shown)));
   });
 
+  // The others are one stretch of free room.
+  const [surroundings, setAround] = useState(() => near(0, AWAY));
+  const around = rows.length > MANY ? surroundings : undefined;
+
   // Nobody sees the shapes before the first rows are there.
   const [isShaped, setIsShaped] = useState(false);
-  const latest = useRef({ near, built });
   const top = useRef<number>(undefined);
   const frame = useRef(0);
 
   // One row at a time, and that one in slices: more at once would hold up the scrolling that asks for them.
-  const build = useCallback(() => {
+  const build = useEffectEvent(() => {
     cancelAnimationFrame(frame.current);
-    const { built: now, near: nearTo } = latest.current;
     if (top.current === undefined) return;
-    const kept = now.size <= MOST_KEPT ? { from: 0, to: Infinity } : nearTo(top.current, AWAY);
-    const next = stepTowards(now, nearTo(top.current, AHEAD), kept);
-    if (next === now) return;
+    const kept = built.size <= MOST_KEPT && !around ? ALL : near(top.current, AWAY);
+    // Whoever scrolls on and on in a long list would else leave more behind than they ever let it give back.
+    const left = around ? [...built].filter((row) => isWithin(row, kept)) : [];
+    const next = stepTowards(around && left.length < built.size ? new Set(left) : built, near(top.current, AHEAD), kept);
+    if (next === built) return;
     frame.current = requestAnimationFrame(() => startTransition(() => setBuilt(next)));
-  }, []);
-  const look = useCallback(() => {
-    list.current?.measureInWindow((_x, y) => {
-      top.current = y;
-      build();
-    });
-  }, [build]);
-
-  useEffect(() => {
-    latest.current = { near, built };
   });
-  useEffect(build, [build, built]);
+  const standAt = useEffectEvent((y: number) => {
+    top.current = y;
+    if (around) {
+      const wanted = near(y, AHEAD);
+      if (wanted.from < around.from || wanted.to > around.to) setAround(near(y, AWAY));
+    }
+    build();
+  });
+  const look = useEffectEvent(() => list.current?.measureInWindow((_x, y) => standAt(y)));
+
+  useEffect(() => build(), [built]);
 
   useEffect(() => {
     // What the window shows comes first; what lies beyond it waits until that has been drawn.
@@ -102,20 +105,35 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
       setIsShaped(true);
       look();
     }, 100);
-    const end = news?.listen(look);
+    const end = news?.listen(() => look());
     return () => {
       clearTimeout(timer);
       cancelAnimationFrame(frame.current);
       end?.();
     };
-  }, [look, news, rows.length]);
+  }, [news, rows.length]);
+
+  const drawn: ReactNode[] = [];
+  let free = 0;
+  const leaveFree = (next: string) => {
+    if (free) drawn.push(<View key={`before ${next}`} style={{ height: free }} />);
+    free = 0;
+  };
+  rows.forEach((row, index) => {
+    const isBuilt = built.has(index);
+    if (around && !isBuilt && !isWithin(index, around)) {
+      free += heightOf(row);
+      return;
+    }
+    leaveFree(row.key);
+    drawn.push(<Place key={row.key} row={row} isBuilt={isBuilt} isShaped={isShaped} heights={heights} />);
+  });
+  leaveFree('end');
 
   return (
     <RowPlaces value={places}>
       <View ref={list} style={style}>
-        {rows.map((row, index) => (
-          <Place key={row.key} row={row} isBuilt={built.has(index)} isShaped={isShaped} heights={heights} />
-        ))}
+        {drawn}
       </View>
     </RowPlaces>
   );

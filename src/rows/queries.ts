@@ -22,7 +22,8 @@ const laterPages = ({ _id, content }: PlaylistRecord): PagesQuery<ContentRecord>
     const key = `v-${configuration?._id}-${_id}`;
     const details = await new SDKFactory().create('zemblo').getContentDetails(key, user?._id, page, PAGE_SIZE);
     if (!details) throw new Error(`No page ${page} of ${_id}.`);
-    return details.recommendations?.playlist?.content;
+    // An answer without a list is the end of it.
+    return details.recommendations?.playlist?.content ?? [];
   },
   size: PAGE_SIZE,
   start: 1,
@@ -30,5 +31,16 @@ const laterPages = ({ _id, content }: PlaylistRecord): PagesQuery<ContentRecord>
   waits: true,
 });
 
+/** A list that came whole. */
+const noMore = ({ content }: PlaylistRecord): PagesQuery<ContentRecord> => ({
+  key: ['no more items'],
+  readPage: async () => [],
+  size: Infinity,
+  known: content,
+});
+
 /** What follows the items that a playlist came with. */
-export const furtherItems = (playlist: PlaylistRecord) => (playlist._id ? laterPages(playlist) : searchedItems(playlist));
+export function furtherItems(playlist: PlaylistRecord, isWhole = false) {
+  if (isWhole) return noMore(playlist);
+  return playlist._id ? laterPages(playlist) : searchedItems(playlist);
+}

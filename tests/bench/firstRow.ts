@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { gzipSync } from 'node:zlib';
-import { openPage } from './openPage';
+import { openPage, type Visitor } from './openPage';
 
 /** Bytes, gzipped. */
 export const MOST_CODE = 225_000;
@@ -22,12 +22,25 @@ function watchFor(selector: string) {
 const timeSeen = (page: Page) =>
   page.waitForFunction(() => performance.getEntriesByName('seen')[0]?.startTime).then((time) => time.jsonValue());
 
+interface Visit {
+  slowed?: number;
+  slow4G?: boolean;
+  /** In place of the app's page. */
+  html?: string;
+  wanted?: string;
+  visitor?: Visitor;
+}
+
 /**
  * A visit with an empty cache: how long until the first row, or whatever else is `wanted`, and how many bytes of code came
  * before it. Icons travel in scripts too, but nothing waits for them: whether they come before it is up to the network.
  */
-export async function visit(browser: Browser, address: string, { slowed = 1, slow4G = false, html = '', wanted = ROW } = {}) {
-  const { page, slowDown, useSlow4G, close } = await openPage(browser);
+export async function visit(
+  browser: Browser,
+  address: string,
+  { slowed = 1, slow4G = false, html = '', wanted = ROW, visitor }: Visit = {},
+) {
+  const { page, slowDown, useSlow4G, close } = await openPage(browser, visitor);
   await page.addInitScript(watchFor, wanted);
   if (html) await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: html }));
   const scripts: Promise<number>[] = [];

@@ -1,8 +1,9 @@
 import { chromium, type Browser } from '@playwright/test';
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { Demo } from '../app';
+import { Demo, signInAs } from '../app';
 import { startServer } from '../startServer';
+import { comeBack } from './comeBack';
 import { MOST_CODE, visit } from './firstRow';
 import { openWithLongHome } from './longHome';
 import { openContent } from './openContent';
@@ -128,6 +129,58 @@ async function fiftyReels(browser: Browser, origin: string): Promise<Figure[]> {
   ];
 }
 
+async function signedIn(browser: Browser, demo: Demo) {
+  const context = await browser.newContext({ baseURL: demo.origin });
+  await signInAs(await context.newPage(), demo);
+  const visitor = await context.storageState();
+  await context.close();
+  return visitor;
+}
+
+const CARD = '[aria-label^="Video tile"]';
+
+/** The same viewer with the customer of every day, and with one whose catalogue has no end. */
+async function largeCustomer(browser: Browser, usual: Demo): Promise<Figure[]> {
+  const server = await startServer('', '--large');
+  const large = new Demo(server.origin);
+  const conditions = { slowed: SLOWED, slow4G: true };
+  try {
+    const visitors = [await signedIn(browser, usual), await signedIn(browser, large)] as const;
+    const homes: [number[], number[]] = [[], []];
+    const lists: [number[], number[]] = [[], []];
+    for (let run = 0; run < RUNS; run += 1) {
+      for (const [place, { origin }] of [usual, large].entries()) {
+        const visitor = visitors[place];
+        homes[place]!.push((await visit(browser, `${origin}/`, { ...conditions, visitor })).time);
+        lists[place]!.push((await visit(browser, `${origin}/my-list`, { ...conditions, visitor, wanted: CARD })).time);
+      }
+    }
+    const compared = (name: string, times: [number[], number[]], most: number): Figure => {
+      const [few, many] = times.map(median) as [number, number];
+      return {
+        name,
+        value: `${many.toFixed(0)} ms, with few titles ${few.toFixed(0)} ms`,
+        goal: `at most ${percent(most)} more`,
+        met: many <= (1 + most) * few,
+      };
+    };
+    const back = await comeBack(browser, large.origin, visitors[1]);
+    return [
+      compared('First row of a large customer', homes, 0.2),
+      // The few leave most of the window empty.
+      compared('My List of 1,500 titles', lists, 0.5),
+      {
+        name: 'Back to a list of which fifty pages were read',
+        value: `${back.time} ms, ${back.requests} requests`,
+        goal: 'at most 5 requests',
+        met: back.requests <= 5,
+      },
+    ];
+  } finally {
+    server.stop();
+  }
+}
+
 /** The size of the bundle that the last test run left, unless the sources are newer. */
 function androidBundle(): Figure {
   const name = 'Android bundle';
@@ -159,6 +212,7 @@ async function main() {
   const demo = new Demo(server.origin);
   try {
     tell(await firstSight(browser, server.origin));
+    tell(await largeCustomer(browser, demo));
     tell([await opening(browser, demo)]);
     await demo.heal();
     tell([await thirtyTitles(browser, server.origin)]);

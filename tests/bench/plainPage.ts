@@ -3,8 +3,9 @@ async function draw() {
   // The logo stays as long as the app's own does.
   const logo = new Promise((resolve) => setTimeout(resolve, 500));
   const { _id, displayAppName } = (window as unknown as { __CONFIG__: { _id: string; displayAppName: string } }).__CONFIG__;
+  const about = { 'app-id': _id, 'x-consumer': 'phone', 'x-platform': 'web', 'x-origin-country': 'India' };
   const read = async (path: string) => {
-    const reply = await fetch(path);
+    const reply = await fetch(path, { headers: { ...about, 'x-client-timestamp': new Date().toISOString() } });
     const answer = await reply.json();
     return answer.data ?? answer;
   };

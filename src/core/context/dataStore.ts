@@ -62,9 +62,9 @@ export interface DataState extends Omit<DerivedConfiguration, Loaded>, Partial<P
   searchedContentId: string;
   isPlaying: boolean;
   selectedTrack?: unknown;
-
-  // Kept up to date for whoever asks the context. No screen of today reads these.
   isAppOpenByDeepLink: boolean;
+
+  // Kept up to date for whoever asks the context. No screen of today draws them.
   miniPlayer: MiniPlayer;
   showMiniPlayer: boolean;
   newsLetter: { currentTime: number | null };

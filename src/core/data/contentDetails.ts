@@ -10,12 +10,25 @@ import type { RecordQuery } from './useRecord';
 
 type Details = Partial<ContentDetailsReply>;
 
-/** What a content key stands for, as the viewer of this device may see it. */
-export async function loadDetails(key: string): Promise<Details | undefined> {
+async function ask(key: string): Promise<Details | undefined> {
   const asked = takeFirstTitle(key);
   if (asked) return asked;
   const user = await storedUser();
   return new SDKFactory().create('zemblo').getContentDetails(key, user?._id ?? '');
+}
+
+const onTheirWay = new Map<string, Promise<Details | undefined>>();
+
+/** Details that a screen is waiting for, for whoever wants to know them too: with an episode comes its whole series. */
+export const detailsOnTheirWay = (key: string) => onTheirWay.get(key);
+
+/** What a content key stands for, as the viewer of this device may see it. */
+export function loadDetails(key: string): Promise<Details | undefined> {
+  const answer = ask(key).finally(() => {
+    if (onTheirWay.get(key) === answer) onTheirWay.delete(key);
+  });
+  onTheirWay.set(key, answer);
+  return answer;
 }
 
 /** The same for a query that may have them already: a title that shows or plays stays when a later answer is empty. */
@@ -35,8 +48,12 @@ export function contentDetails(key: string): RecordQuery<Details> {
     read: () => ContinueWatchingUtility.settled().then(() => loadDetailsFor(keyOf(key), key)),
     meanwhile: content && { content },
     forAll: true,
+    showsPlace: true,
   };
 }
+
+/** The item as its page has read it, for who would not ask for it. */
+export const shownContent = (key: string) => queryClient.getQueryData<Details>(keyOf(key))?.content;
 
 /** Takes the item as it is after a change that the back end has confirmed. */
 export const changeContent = (key: string, content: Details['content']) =>

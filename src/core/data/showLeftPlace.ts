@@ -11,8 +11,6 @@ function withMarks(value: unknown, marks: Marks): unknown {
   return { ...Object.fromEntries(parts), ...(typeof _id === 'string' && Object.hasOwn(marks, _id) && marks[_id]) };
 }
 
-const PAGES = new Set<unknown>(['content', 'episodes']);
-
 /**
  * An item was left at this second. What shows of it goes on from there at once: whoever presses Play again need not wait
  * until the back end has told it.
@@ -21,5 +19,5 @@ export function showLeftPlace(key: string, currentTime: number) {
   const [letter, id = '', seasonId, seriesId] = key.split('-');
   const marks: Marks = { [id]: { currentTime } };
   if (letter === 'e' && seriesId) marks[seriesId] = { currentTime, episodeId: id, seasonId };
-  queryClient.setQueriesData({ predicate: ({ queryKey }) => PAGES.has(queryKey[0]) }, (data: unknown) => withMarks(data, marks));
+  queryClient.setQueriesData({ predicate: ({ meta }) => meta?.showsPlace === true }, (data: unknown) => withMarks(data, marks));
 }

@@ -1,9 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { FlatListProps } from 'react-native';
 import type { ReadPages } from './usePages';
 
 /** How the rest of a list fares, and how to get it. */
-export type ListRest = Pick<ReadPages<unknown>, 'hasMore' | 'isReading' | 'moreFailed' | 'more'>;
+export type ListRest = Pick<ReadPages<unknown>, 'hasMore' | 'isReading' | 'moreFailed' | 'more'> & Partial<Pick<ReadPages<unknown>, 'see'>>;
 
 interface Place {
   /** How far the list was scrolled, and the heights of what shows and of all of it. */
@@ -16,26 +16,27 @@ interface Place {
 const SETTLED = 100;
 
 /**
- * Asks for more of a list while its end is near. Whoever scrolls or measures the list tells so by the answered function.
- * It also looks by itself whenever asking becomes possible: the last news may have come while another page was on its
- * way, and nobody can scroll on at the end of a list.
+ * Asks for more of a list while its end is near, and tells it which part of it is seen. Whoever scrolls or measures the list
+ * says so by the answered function. It also looks by itself whenever nothing is being read any more: the last news may have
+ * come while another page was on its way, and nobody can scroll on at the end of a list.
  */
-export function useListEnd({ hasMore, isReading, moreFailed, more }: ListRest, isNear: (place: Place) => boolean) {
+export function useListEnd({ hasMore, isReading, moreFailed, more, see }: ListRest, isNear: (place: Place) => boolean) {
   const place = useRef<Place>({ offset: 0, window: 0, content: 0 });
   const canAsk = hasMore && !isReading && !moreFailed;
   const look = () => {
-    const { window, content } = place.current;
-    if (canAsk && window && content && isNear(place.current)) void more();
+    const { offset, window, content } = place.current;
+    // A list begins at its top.
+    if (!window || !content) return see?.(0, 0);
+    see?.((offset - window) / content, (offset + 2 * window) / content);
+    if (canAsk && isNear(place.current)) void more();
   };
-  const latest = useRef(look);
+  const lookNow = useEffectEvent(look);
+  useEffect(() => lookNow(), []);
   useEffect(() => {
-    latest.current = look;
-  });
-  useEffect(() => {
-    if (!canAsk) return;
-    const timer = setTimeout(() => latest.current(), SETTLED);
+    if (isReading) return;
+    const timer = setTimeout(() => lookNow(), SETTLED);
     return () => clearTimeout(timer);
-  }, [canAsk]);
+  }, [canAsk, isReading]);
   return (change: Partial<Place>) => {
     Object.assign(place.current, change);
     look();

@@ -1,5 +1,5 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useInfiniteQuery, type InfiniteData } from '@tanstack/react-query';
+import { useMemo, useRef } from 'react';
 import { queryClient } from './client';
 import { idOf, mayGoOn } from './mayGoOn';
 import { useIsSeen } from './useIsSeen';
@@ -22,6 +22,8 @@ export interface PagesQuery<Item> {
   fresh?: number;
   /** The same for everybody, as with records. What lasts is not even read again. */
   forAll?: boolean;
+  /** As with records. */
+  showsPlace?: boolean;
 }
 
 export interface ReadPages<Item> {
@@ -35,8 +37,10 @@ export interface ReadPages<Item> {
   moreFailed: boolean;
   /** The page after these, and whether it came. One that is on its way is not asked for again; one that failed is. */
   more(): Promise<boolean>;
-  /** Begins again at the first page. */
+  /** Reads anew what the viewer sees. The other pages follow when they are come to. */
   again(): Promise<unknown>;
+  /** Which part of the items the viewer sees, as shares of all. A list that never tells is seen whole. */
+  see(from: number, to: number): void;
 }
 
 /** Milliseconds before a failed page is asked for again, longer each time: at the end of a list nobody can scroll on. */
@@ -53,6 +57,9 @@ function withoutRepeats<Item>(items: readonly Item[]): readonly Item[] {
   });
 }
 
+/** Pages that nobody saw when their list was last read anew. */
+const outdated = new WeakSet<readonly unknown[]>();
+
 export function usePages<Item>({
   key,
   readPage,
@@ -63,15 +70,26 @@ export function usePages<Item>({
   byButton = false,
   fresh = Infinity,
   forAll,
+  showsPlace,
 }: PagesQuery<Item>): ReadPages<Item> {
   // A list that waits is kept up to date once somebody has asked for more of it.
   const isLoaded = queryClient.getQueryData(key) !== undefined;
+  const seen = useRef({ from: 0, to: Infinity });
+  const isCatchingUp = useRef(false);
   const query = useInfiniteQuery(
     {
       queryKey: key,
+      // A list that is read anew asks for each of its pages, one after the other. It may have a hundred.
       async queryFn({ pageParam }) {
+        const held = queryClient.getQueryData<InfiniteData<readonly Item[]>>(key)?.pages ?? [];
+        const place = pageParam - start;
+        if (!place && !isCatchingUp.current) held.forEach((page) => outdated.add(page));
+        const before = held[place];
+        if (before && (!outdated.has(before) || place < seen.current.from || place > seen.current.to)) return before;
         const page = await readPage(pageParam);
         if (!page) throw new Error('The page did not come.');
+        // One that says the same as before stays in its place.
+        if (before) outdated.delete(before);
         return page;
       },
       initialPageParam: start,
@@ -81,13 +99,24 @@ export function usePages<Item>({
       subscribed: useIsSeen(),
       retry: (failures) => !byButton && (waits || isLoaded) && failures < RETRIES,
       retryDelay: (failures) => PAUSE * (failures + 1),
-      meta: { forAll, isLasting: fresh === Infinity },
+      meta: { forAll, showsPlace, isLasting: fresh === Infinity },
     },
     queryClient,
   );
   const { data, errorUpdateCount, isFetching, fetchNextPage, refetch } = query;
   const items = useMemo(() => withoutRepeats([...(known ?? []), ...(data?.pages.flat() ?? [])]), [known, data]);
   const hasMore = data ? query.hasNextPage : waits;
+
+  function see(from: number, to: number) {
+    const pages = data?.pages ?? [];
+    const first = known?.length ?? 0;
+    const pageAt = (share: number) => Math.floor(((share * items.length - first) / (items.length - first || 1)) * pages.length);
+    seen.current = { from: pageAt(from), to: pageAt(to) };
+    if (isFetching || !pages.some((page, place) => outdated.has(page) && place >= pageAt(from) && place <= pageAt(to))) return;
+    isCatchingUp.current = true;
+    void refetch().finally(() => (isCatchingUp.current = false));
+  }
+
   return {
     items,
     pages: data?.pages.length ?? 0,
@@ -97,5 +126,6 @@ export function usePages<Item>({
     moreFailed: query.isFetchNextPageError,
     more: async () => !isFetching && hasMore && !(await fetchNextPage({ cancelRefetch: false })).isFetchNextPageError,
     again: refetch,
+    see,
   };
 }

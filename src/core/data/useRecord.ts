@@ -16,6 +16,8 @@ export interface RecordQuery<Data> {
   waits?: boolean;
   /** The same for everybody, but for marks of the viewer: it shows, and plays on, while it is read again for the next one. */
   forAll?: boolean;
+  /** Its records say where the viewer left them: whoever leaves a film finds its new place there at once. */
+  showsPlace?: boolean;
 }
 
 export interface ReadRecord<Data> {
@@ -33,12 +35,12 @@ export interface ReadRecord<Data> {
 const NOTHING: RecordQuery<never> = { key: ['nothing'], read: async () => null };
 
 /** The same outside a component: what is as good as new is not read again. */
-export const readRecord = <Data>({ key, read, fresh = 0, forAll }: RecordQuery<Data>): Promise<Data | null> =>
-  queryClient.fetchQuery({ queryKey: key, queryFn: async () => (await read()) ?? null, staleTime: fresh, meta: { forAll } });
+export const readRecord = <Data>({ key, read, fresh = 0, forAll, showsPlace }: RecordQuery<Data>): Promise<Data | null> =>
+  queryClient.fetchQuery({ queryKey: key, queryFn: async () => (await read()) ?? null, staleTime: fresh, meta: { forAll, showsPlace } });
 
 /** A record of the back end, read when it is first wanted and kept for the next visit. Without a query nothing is read. */
 export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecord<Data> {
-  const { key, read, fresh = 0, meanwhile, waits = false, forAll } = query ?? (NOTHING as RecordQuery<Data>);
+  const { key, read, fresh = 0, meanwhile, waits = false, forAll, showsPlace } = query ?? (NOTHING as RecordQuery<Data>);
   const { data, errorUpdateCount, isFetching, isPlaceholderData, refetch } = useQuery(
     {
       queryKey: key,
@@ -47,7 +49,7 @@ export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecor
       enabled: Boolean(query) && !waits,
       subscribed: useIsSeen(),
       placeholderData: meanwhile as never,
-      meta: { forAll, isLasting: fresh === Infinity },
+      meta: { forAll, showsPlace, isLasting: fresh === Infinity },
     },
     queryClient,
   );

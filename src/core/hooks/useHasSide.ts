@@ -4,8 +4,11 @@ import { useIsDesktop } from '../form';
 /** Narrower than this, two columns can't be read. */
 const LEAST = 700;
 
-/** Whether a second column finds its place beside the first: on no phone, and in no window that stands upright. */
-export function useHasSide(): boolean {
+/**
+ * Whether a second column finds its place beside the first: in no window that stands upright, and in the phone app only where
+ * a page wants it `onTablets` too.
+ */
+export function useHasSide(onTablets = false): boolean {
   const { width, height } = useWindowDimensions();
-  return useIsDesktop() && width > height && width >= LEAST;
+  return (useIsDesktop() || onTablets) && width > height && width >= LEAST;
 }

@@ -13,7 +13,7 @@ const list = createViewerList({
   _id: 'continue_watching',
   name: 'Continue Watching',
   load: () => client().getContinueWatchingPlaylist(),
-  loadFirst: () => loadFirstList('ott/continue-watching'),
+  loadFirst: () => loadFirstList('continue_watching'),
 });
 
 /** The back end learns the length of a title from the first player that plays it. */

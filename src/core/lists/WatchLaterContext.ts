@@ -2,10 +2,12 @@ import { useEffect, type ReactNode } from 'react';
 import { Toast } from '../../base/Toast';
 import { stay } from '../../services/base/stay';
 import { loadFirstList } from '../../services/firstLists';
+import { NEWEST } from '../../services/clients/WatchLater';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import { DataContext } from '../context/DataContext';
 import { tellOtherTabs } from '../data/client';
+import type { RecordQuery } from '../data/useRecord';
 import { loginFirstText } from '../hooks/requireUser';
 import { usePicked } from '../hooks/usePicked';
 import { createViewerList } from './createViewerList';
@@ -16,7 +18,8 @@ const list = createViewerList({
   _id: 'watch_later',
   name: 'Watch Later',
   load: () => client().getWatchLaterPlaylist(),
-  loadFirst: () => loadFirstList('ott/watch-later'),
+  newest: { count: NEWEST, load: () => client().getNewest() },
+  loadFirst: () => loadFirstList('watch_later'),
 });
 
 /** What a record says of these was read before they came into the list or left it. */
@@ -40,7 +43,7 @@ const operations = {
       if (!list.find(item._id)) {
         // Whoever comes back to the item sees it kept, also while the list itself is on its way.
         list.put(item);
-        void list.fetch();
+        void list.refresh();
       }
       Toast.showInfo('Added to My List');
       return true;
@@ -60,7 +63,7 @@ const operations = {
       Toast.showInfo('Removed from My List');
       changedHere.add(item._id);
       const shortened = list.drop(item._id);
-      await list.fetch();
+      await list.refresh();
       return shortened;
     } catch (error) {
       console.error('error while removing from watch later: ', error);
@@ -69,7 +72,7 @@ const operations = {
   },
 
   alreadyInWatchLater: (item: Pick<ContentRecord, '_id' | 'isAddedToWatchLater'>): boolean =>
-    (changedHere.has(item._id) ? undefined : item.isAddedToWatchLater) ?? Boolean(list.find(item._id)),
+    (changedHere.has(item._id) ? undefined : item.isAddedToWatchLater) ?? list.has(item._id),
   fetchWatchLaterPlaylist: list.fetch,
   keepRoom: list.keepRoom,
 };
@@ -84,6 +87,15 @@ export const WatchLaterContext = {
 
 /** Pick little, as with `useDataContext`: the component redraws when that changes. */
 export const useWatchLater = <Picked>(pick: (value: WatchLaterContextValue) => Picked): Picked => usePicked(WatchLaterContext, pick);
+
+/** For a screen that shows all of it: each visit brings the list up to date. */
+export const wholeWatchLater: RecordQuery<true> = {
+  key: ['my list'],
+  async read() {
+    if (!(await list.visit())) throw new Error('The list could not be read.');
+    return true;
+  },
+};
 
 export function WatchLaterContextProvider({ children }: { children: ReactNode }) {
   useEffect(() => list.follow(), []);

@@ -112,3 +112,37 @@ it('an answer from before a sign-out is not shown after it', async () => {
   end();
   vi.useRealTimers();
 });
+
+it('a long list shows by its newest titles, and is read whole when somebody asks for another one', async () => {
+  const titles = Array.from({ length: 90 }, (_none, index) => ({ _id: `t${index}` }) as ContentRecord);
+  let kept = titles;
+  const playlist = (content: ContentRecord[]) => ({ _id: 'watch_later', name: 'Mine', content }) as PlaylistRecord;
+  const load = vi.fn(async () => playlist(kept));
+  const newest = { count: 30, load: vi.fn(async () => playlist(kept.slice(0, 30))) };
+  const list = createViewerList({ _id: 'watch_later', name: 'Watch Later', load, newest });
+  const end = list.follow();
+  const shows = (ids: string[]) => vi.waitFor(() => expect(list.get().content.map(({ _id }) => _id)).toEqual(ids));
+  const idsOf = (records: ContentRecord[]) => records.map(({ _id }) => _id);
+  await shows(idsOf(titles.slice(0, 30)));
+  expect(list.has('t3')).toBe(true);
+  expect(load).not.toHaveBeenCalled();
+
+  // Both ask at once, and one request answers them.
+  expect([list.has('t80'), list.has('t81')]).toEqual([false, false]);
+  await shows(idsOf(titles));
+  expect(list.has('t80')).toBe(true);
+  expect(load).toHaveBeenCalledTimes(1);
+
+  // Elsewhere one was added, and one of the newest taken out.
+  kept = [{ _id: 'new' } as ContentRecord, ...titles.filter(({ _id }) => _id !== 't2')];
+  await list.refresh();
+  await shows(idsOf(kept));
+  expect(load).toHaveBeenCalledTimes(1);
+
+  // A back end without such pages, and a list that has become short.
+  newest.load.mockResolvedValue(playlist([]));
+  kept = titles.slice(0, 4);
+  await list.refresh();
+  await shows(idsOf(kept));
+  end();
+});

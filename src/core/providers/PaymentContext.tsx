@@ -25,11 +25,16 @@ interface PaymentContextValue {
   closePaymentModal(): void;
 }
 
-const CLOSED: PaymentRequest = { visible: false, isDonationScreen: false };
+interface Opening {
+  params: PaymentRequest;
+  onClose?: () => void;
+}
+
+const CLOSED: Opening = { params: { visible: false, isDonationScreen: false } };
 
 export const PaymentContext = createContext<PaymentContextValue>({
   visible: false,
-  params: CLOSED,
+  params: CLOSED.params,
   openPaymentModal: () => undefined,
   closePaymentModal: () => undefined,
 });
@@ -38,24 +43,28 @@ export const usePaymentContext = () => use(PaymentContext);
 
 /** Holds the one request for the payment modal, which any screen may make. */
 export function PaymentContextProvider({ children }: { children: ReactNode }) {
-  const [params, setParams] = useState(CLOSED);
-  const callback = useRef<(() => void) | undefined>(undefined);
-
-  const openPaymentModal = useCallback((request: Partial<PaymentRequest>, onClose?: () => void) => {
-    callback.current = onClose;
-    setParams({ ...request, visible: true, isDonationScreen: request.isDonationScreen ?? false });
+  const [{ params, onClose: callback }, setOpening] = useState(CLOSED);
+  /** The same before it is drawn: whoever closes the modal twice at once is answered once. */
+  const opening = useRef(CLOSED);
+  const change = useCallback((next: Opening) => {
+    opening.current = next;
+    setOpening(next);
   }, []);
 
+  const openPaymentModal = useCallback(
+    (request: Partial<PaymentRequest>, onClose?: () => void) =>
+      change({ params: { ...request, visible: true, isDonationScreen: request.isDonationScreen ?? false }, onClose }),
+    [change],
+  );
   const closePaymentModal = useCallback(() => {
-    const onClose = callback.current;
-    callback.current = undefined;
-    setParams(CLOSED);
+    const { onClose } = opening.current;
+    change(CLOSED);
     onClose?.();
-  }, []);
+  }, [change]);
 
   const value = useMemo(
-    () => ({ visible: params.visible, params, callback: callback.current, openPaymentModal, closePaymentModal }),
-    [params, openPaymentModal, closePaymentModal],
+    () => ({ visible: params.visible, params, callback, openPaymentModal, closePaymentModal }),
+    [params, callback, openPaymentModal, closePaymentModal],
   );
   return <PaymentContext value={value}>{children}</PaymentContext>;
 }

@@ -48,6 +48,27 @@ it('keeps an episode under its series, at the nearest second', async () => {
   expect(lists.addToContinueWatching).toHaveBeenCalledWith(kept, 900, 's1', 'r');
 });
 
+it('asks for a series that came beside its episode as its seasons alone', async () => {
+  const known = { content: episode('e1'), series: { _id: 'r', title: '', seasons: series.seasons } as unknown as SeriesRecord };
+  ContinueWatchingUtility.addContentToContinueWatching('e-e1-s1-r-p', 40, 900, lists, known);
+  await settled();
+  const { title, verticalThumbnail } = series;
+  const kept = expect.objectContaining({ _id: 'e1', title, verticalThumbnail });
+  expect(lists.addToContinueWatching).toHaveBeenCalledWith(kept, 900, 's1', 'r');
+});
+
+it('asks for nothing that the player knows, or is asking for', async () => {
+  const next = { ...episode('e2'), currentTime: 0 };
+  const user = { isUserAuthorized: true, user: { _id: 'u1' } };
+  const known = { content: episode('e1'), detailsOnTheirWay: async () => ({ content: next }) };
+  ContinueWatchingUtility.removeContentFromContinueWatching('e-e1-s1-r-p', 900, [], series, lists, user, known);
+  await settled();
+  expect(lists.removeFromContinueWatching).toHaveBeenCalledWith(known.content);
+  const kept = expect.objectContaining({ _id: 'e2', currentTime: 0.1, title: series.title });
+  expect(lists.addToContinueWatching).toHaveBeenCalledWith(kept, 700, 's1', 'r');
+  expect(asked).toEqual([]);
+});
+
 it.each([
   ['the next of its season', 'e-e1-s1-r-p', [], 'e-e2-s1-r-p', 's1'],
   ['one that no list at hand shows yet', 'e-e3-s1-r-p', [], 'e-e4-s1-r-p', 's1'],

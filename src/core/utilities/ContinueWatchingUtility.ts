@@ -1,5 +1,5 @@
 import { outbox } from '../../services/outbox';
-import type { ContentRecord, SeriesRecord } from '../../services/records';
+import type { ContentDetailsReply, ContentRecord, SeriesRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
 import type { DataContextValue } from '../context/DataContext';
 import type { ContinueWatchingContextValue } from '../lists/ContinueWatchingContext';
@@ -16,6 +16,9 @@ const report = (error: unknown) => console.error('error while adding content to 
 
 const lengthOf = ({ videoMetadata, webhookResponse }: ContentRecord) => videoMetadata?.duration || webhookResponse?.duration || 0;
 
+/** Beside its episode a series may come as its seasons alone. */
+export const isNamed = (series: SeriesRecord | undefined) => Boolean(series?.title);
+
 /** In the list an episode goes under the name and the pictures of its series. */
 async function addContinueWatching(
   item: ContentRecord,
@@ -25,7 +28,7 @@ async function addContinueWatching(
   lists: Pick<Lists, 'addToContinueWatching'>,
   known?: SeriesRecord,
 ): Promise<void> {
-  const series = known ?? (seriesId ? await create('series').getSeriesById(seriesId) : undefined);
+  const series = isNamed(known) || !seriesId ? known : await create('series').getSeriesById(seriesId);
   const { title, horizontalThumbnail, verticalThumbnail } = series ?? item;
   await lists.addToContinueWatching({ ...item, title, horizontalThumbnail, verticalThumbnail }, duration, seasonId, seriesId);
 }
@@ -34,6 +37,11 @@ async function addContinueWatching(
 interface Known {
   content: ContentRecord;
   series?: SeriesRecord;
+}
+
+/** The same at the end of an episode. The player may have begun to ask for the next one. */
+interface KnownAtEnd extends Pick<Known, 'content'> {
+  detailsOnTheirWay: (key: string) => Promise<Partial<ContentDetailsReply> | undefined> | undefined;
 }
 
 async function add(key: string, position: number, duration: number, lists: Lists, known?: Known) {
@@ -50,20 +58,22 @@ async function remove(
   series: SeriesRecord | undefined,
   lists: Lists,
   { isUserAuthorized, user }: Pick<DataContextValue, 'isUserAuthorized' | 'user'>,
+  known?: KnownAtEnd,
 ) {
   const [letter, id = '', seasonId = '', seriesId, playlistId] = key.split('-');
-  const content = await getContent(key);
+  const content = known?.content ?? (await getContent(key));
   const removed = content && lists.removeFromContinueWatching(content);
   if (!seriesId) return void (await removed);
 
   const next = await nextEpisode({ id, seasonId }, episodes, series);
   if (!next) return;
   const nextKey = [letter, next.item._id, next.seasonId, seriesId, playlistId].join('-');
-  const episode = await getContent(nextKey, isUserAuthorized ? user?._id : '');
+  const asked = known?.detailsOnTheirWay(nextKey);
+  const episode = asked ? (await asked)?.content : await getContent(nextKey, isUserAuthorized ? user?._id : '');
   if (!episode) return;
   const begun = { ...episode, currentTime: episode.currentTime || JUST_BEGUN };
   // The length is the next episode's own: the back end learns it for good.
-  await addContinueWatching(begun, lengthOf(episode), next.seasonId, seriesId, lists);
+  await addContinueWatching(begun, lengthOf(episode), next.seasonId, seriesId, lists, series);
 }
 
 /** The last change of the list that was begun here. */
@@ -89,7 +99,8 @@ export const ContinueWatchingUtility = {
     series: SeriesRecord | undefined,
     lists: Lists,
     user: Pick<DataContextValue, 'isUserAuthorized' | 'user'>,
+    known?: KnownAtEnd,
   ) {
-    change = remove(key, episodes, series, lists, user).catch(report);
+    change = remove(key, episodes, series, lists, user, known).catch(report);
   },
 };

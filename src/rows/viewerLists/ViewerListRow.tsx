@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { Playlist } from '../Playlist';
@@ -18,11 +18,19 @@ interface Props extends Omit<RowProps, 'onLongPress'> {
   onEmpty?: () => void;
 }
 
+/** As many as a channel's own rows bring. The whole list has a page of its own. */
+const MOST_IN_ROW = 25;
+
 /** A list of the viewer's own. A long press on a card offers to take it out. */
 export function ViewerListRow({ awaitedRoom, keepRoom, removeLabel, remove, onRemoved, onEmpty, ...row }: Props) {
   const [chosen, setChosen] = useState<ContentRecord>();
-  if (!row.playlist.content?.length || row.playlist.status === 0) {
-    return awaitedRoom && !row.vertical ? <RowShape horizontal={row.showProgressBar} height={awaitedRoom} /> : null;
+  const { playlist: whole, vertical } = row;
+  const playlist = useMemo(
+    () => (vertical || whole.content.length <= MOST_IN_ROW ? whole : { ...whole, content: whole.content.slice(0, MOST_IN_ROW) }),
+    [whole, vertical],
+  );
+  if (!playlist.content.length || playlist.status === 0) {
+    return awaitedRoom && !vertical ? <RowShape horizontal={row.showProgressBar} height={awaitedRoom} /> : null;
   }
 
   const deleteContent = async () => {
@@ -34,10 +42,10 @@ export function ViewerListRow({ awaitedRoom, keepRoom, removeLabel, remove, onRe
     if (!left.content?.length) onEmpty?.();
   };
 
-  const list = <Playlist {...row} onLongPress={(_index, item) => setChosen(item)} />;
+  const list = <Playlist {...row} playlist={playlist} isWhole={vertical} onLongPress={(_index, item) => setChosen(item)} />;
   return (
     <>
-      {row.vertical ? list : <View onLayout={({ nativeEvent }) => keepRoom(nativeEvent.layout.height)}>{list}</View>}
+      {vertical ? list : <View onLayout={({ nativeEvent }) => keepRoom(nativeEvent.layout.height)}>{list}</View>}
       {chosen && (
         <Suspense fallback={null}>
           <RemoveSheet item={chosen} label={removeLabel} onRemove={() => void deleteContent()} onClose={() => setChosen(undefined)} />

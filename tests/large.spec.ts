@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test';
+import { Demo, expect, signInAs, test as base } from './app';
+import { startServer } from './startServer';
+
+/** A customer whose catalogue has no end. */
+const test = base.extend<object, { server: Demo }>({
+  server: [
+    async ({ device }, use) => {
+      const { origin, stop } = await startServer(device, '--large');
+      await use(new Demo(origin));
+      stop();
+    },
+    { scope: 'worker' },
+  ],
+});
+
+const returnToTab = (page: Page) => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
+
+/** Turns the wheel for as long as it takes. */
+async function scrollUntil(page: Page, step: number, isThere: () => Promise<boolean>) {
+  await page.mouse.move(640, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, step);
+    expect(await isThere()).toBe(true);
+  }).toPass({ timeout: 60000, intervals: [50] });
+}
+
+test('whoever keeps 1,500 titles waits for those that show', async ({ desktop: page, demo }) => {
+  const asked = async () => {
+    const paths = (await demo.requests()).map(({ path }) => path);
+    return {
+      newest: paths.filter((path) => path.includes('watch_later')).length,
+      all: paths.filter((path) => /watch-later/.test(path)).length,
+    };
+  };
+  const [asha] = await demo.records<{ watchLater: string[] }>('users');
+  const titles = new Map((await demo.records<{ _id: string; title: string }>('content')).map(({ _id, title }) => [_id, title]));
+  const [last, far] = [asha!.watchLater.at(-1)!, asha!.watchLater[400]!];
+  const tile = (id: string) => page.getByRole('button', { name: `Video tile${titles.get(id)}`, exact: true });
+
+  await signInAs(page, demo);
+  await page.goto('/');
+  await expect(page.getByLabel('Playlist name').filter({ hasText: 'My List' })).toBeVisible();
+  await returnToTab(page);
+  await expect.poll(asked).toEqual({ newest: 2, all: 0 });
+
+  await demo.forget();
+  await page.goto('/my-list');
+  await expect(tile(asha!.watchLater[0]!)).toBeVisible();
+  await scrollUntil(page, 500, () => tile(far).isVisible());
+  expect(await page.locator('*').count()).toBeLessThan(1000);
+  expect(await asked()).toEqual({ newest: 1, all: 1 });
+  await tile(far).click();
+  await expect(page).toHaveURL(/\/content\//);
+  await page.goBack();
+  await expect(tile(far)).toBeInViewport();
+
+  // Its page knows that it is kept, though it is the oldest one.
+  await page.goto(`/content/-/v-${last}-x`);
+  await expect(page.getByRole('button', { name: 'My List', pressed: true }).first()).toBeVisible();
+});
+
+test('whoever comes back to the middle of a long list finds that up to date, and the rest when they come to it', async ({
+  desktop: page,
+  demo,
+}) => {
+  const pages = async () =>
+    (await demo.requests()).filter(({ path }) => path.includes('push-notifications')).map(({ query }) => Number(query.pageNum));
+  const [newest] = await demo.records<{ _id: string; createdAt: string }>('notifications');
+  await signInAs(page, demo);
+  await page.goto('/notifications');
+  await expect(page.getByText('Heist on Marine Drive is in the cinema').first()).toBeVisible();
+  await scrollUntil(page, 1500, async () => (await pages()).length > 12);
+
+  let read = 0;
+  await expect(async () => {
+    const before = read;
+    read = (await pages()).length;
+    expect(read).toBe(before);
+  }).toPass({ intervals: [1500] });
+
+  await demo.put('notifications', newest!._id, { title: 'Said in another way.', createdAt: new Date().toISOString() });
+  await demo.forget();
+  await returnToTab(page);
+  await expect.poll(pages).not.toEqual([]);
+  await page.waitForTimeout(1500);
+  const again = await pages();
+  expect(again.length).toBeLessThan(6);
+  expect(again[0]).toBeGreaterThan(5);
+  expect(again[0]).toBeLessThan(read);
+
+  await scrollUntil(page, -3000, () => page.getByText('Said in another way.').isVisible());
+});
