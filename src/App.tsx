@@ -1,11 +1,10 @@
-import { Fragment, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppState, Dimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { eventBus } from './base/eventBus';
 import { PlatformUtility } from './base/PlatformUtility';
 import type { ToasterHandle } from './base/Toast';
 import { Toaster } from './component/UI/toast/Toaster';
-import { useDataContext } from './core/context/DataContext';
 import { DataContextProvider } from './core/context/DataContextProvider';
 import { ContinueWatchingContextProvider } from './core/lists/ContinueWatchingContext';
 import { WatchLaterContextProvider } from './core/lists/WatchLaterContext';
@@ -18,6 +17,7 @@ import { splash } from './platform/splash';
 import { strayPresses } from './platform/strayPresses';
 import { inBrowser } from './platform/target';
 import { pose } from './playback/usePose';
+import { stay } from './services/base/stay';
 import { DeviceUtility } from './services/DeviceUtility';
 import { outbox } from './services/outbox';
 import { NativeStorage } from './services/store/NativeStorage';
@@ -50,6 +50,11 @@ async function resumePayments() {
   }
 }
 
+/** A payment goes with its buyer: whoever comes next may look into a browser's storage. */
+async function forgetPayments() {
+  if (await NativeStorage.getItem(PAYMENTS_KEY)) await (await import('./payments/earlierPayments')).forgetPayments();
+}
+
 /** At the latest: in a browser the logo waits for home's first rows. */
 const SPLASH_TIME = inBrowser ? 2500 : 1400;
 /** A page has no edges to keep clear of: nothing needs to be measured before the app is drawn. */
@@ -71,6 +76,9 @@ function useAppRun() {
     void nameReportedUser();
     void resumePayments();
     const endResuming = eventBus.on('LOGIN', () => void resumePayments());
+    const endForgetting = stay.onEnd(
+      () => void forgetPayments().catch((error) => console.error('error while forgetting payments: ', error)),
+    );
     errorReports.setCrashCollection(false).catch((error) => console.warn('Crash collection stays on:', error));
     const timer = setTimeout(splash.hide, SPLASH_TIME);
     pose.turn('portrait');
@@ -78,6 +86,7 @@ function useAppRun() {
       appState.remove();
       endOutbox();
       endResuming();
+      endForgetting();
       clearTimeout(timer);
       void DeviceUtility.setDeviceInfo();
       if (PlatformUtility.isNative()) void import('./content/cast/castSession').then(({ endCast }) => endCast());
@@ -87,15 +96,13 @@ function useAppRun() {
 
 /** The screens with what lies over them. */
 function Stage() {
-  const transparent = useDataContext(({ themeConfig }) => Boolean(themeConfig?.transparentStatusBar));
   const toaster = useRef<ToasterHandle>(null);
-  const Wrapper = PlatformUtility.isIOS() && transparent ? Fragment : DynamicStatusBar;
   return (
-    <Wrapper>
+    <DynamicStatusBar>
       <DynamicStatusBarIcon />
       <BottomNavigation />
       <Toaster ref={toaster} />
-    </Wrapper>
+    </DynamicStatusBar>
   );
 }
 

@@ -1,6 +1,8 @@
 import { type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { use, useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import { eventBus } from '../base/eventBus';
 import { pause } from '../base/pause';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { SideRail } from '../chrome/menu/SideRail';
@@ -8,8 +10,9 @@ import { useBottomTabs } from '../chrome/tabs/useBottomTabs';
 import { Notice } from '../component/UI/page/Notice';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useStatusBarHidden } from '../core/hooks/barVisibility';
+import { ClearEdges, useEdges } from '../core/hooks/edges';
 import { useInPieces } from '../core/hooks/useInPieces';
-import { useAppTheme, useIsSidebarEnabled, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useAppTheme, useIsSidebarEnabled } from '../core/hooks/ThemeHooks';
 import { errorReports } from '../platform/errorReports';
 import { screenCapture } from '../platform/screenCapture';
 import { splash } from '../platform/splash';
@@ -20,7 +23,7 @@ import { loadFirstChannel } from '../services/firstChannel';
 import { Foot } from './Foot';
 import { formatDocumentTitle } from './formatDocumentTitle';
 import { Overlays } from './Overlays';
-import { SCREENS } from './screens';
+import { SCREENS, ScreenShapes } from './screens';
 import { SilentTitle } from './SilentTitle';
 import { createStackNavigator } from './StackNavigator';
 
@@ -45,12 +48,18 @@ const WAIT = 5000;
 function usePreloadedScreens() {
   useEffect(() => {
     SCREENS.home.preload().catch(() => undefined);
+    // Home's own rows go before it, and their first pictures.
+    const end = eventBus.on('HOME_DRAWN', () => void pause(1000).then(ScreenShapes.preload));
     const timer = setTimeout(async () => {
       // A phone has the code of all screens: there the reels get ready.
       if (!PlatformUtility.isWeb()) return (await import('../reels/preCache/preCache')).preCache.start();
+      await ScreenShapes.preload();
       for (const name of LIKELY) await SCREENS[name].preload().catch(() => undefined);
     }, WAIT);
-    return () => clearTimeout(timer);
+    return () => {
+      end();
+      clearTimeout(timer);
+    };
   }, []);
 }
 
@@ -109,6 +118,7 @@ function Root() {
   const theme = useAppTheme();
   const bottomTabs = useBottomTabs();
   const hasRail = useIsSidebarEnabled();
+  const [marginTop, clear] = useStatusBarRoom();
 
   return (
     <View style={hasRail ? styles.beside : styles.above}>
@@ -120,29 +130,32 @@ function Root() {
         onReady={() => errorReports.watchNavigation(navigationRef)}
       >
         <Overlays />
-        <Stack.Navigator
-          screenStyles={{ marginTop: useStatusBarRoom() }}
-          screenLayout={({ route, options, children }) => (
-            <>
-              <SilentTitle route={route} title={options.title} />
-              {children}
-            </>
-          )}
-          sideRail={({ routes, index }) => hasRail && <SideRail current={routes[index]!.name} />}
-          foot={({ routes }) => <Foot routes={routes} {...bottomTabs} />}
-        >
-          {screens}
-        </Stack.Navigator>
+        <ClearEdges value={clear}>
+          <Stack.Navigator
+            screenStyles={{ marginTop }}
+            screenLayout={({ route, options, children }) => (
+              <>
+                <SilentTitle route={route} title={options.title} />
+                {children}
+              </>
+            )}
+            sideRail={({ routes, index }) => hasRail && <SideRail current={routes[index]!.name} />}
+            foot={({ routes }) => <Foot routes={routes} {...bottomTabs} />}
+          >
+            {screens}
+          </Stack.Navigator>
+        </ClearEdges>
       </NavigationContainer>
     </View>
   );
 }
 
-/** Screens that reach up behind a see-through status bar keep clear of it while it shows. */
-function useStatusBarRoom(): number {
-  const { transparentStatusBar } = useThemeConfig();
-  const isHidden = useStatusBarHidden();
-  return PlatformUtility.isNative() && transparentStatusBar && !isHidden ? (StatusBar.currentHeight ?? 0) : 0;
+/** Under a see-through status bar, screens are kept clear of it here, but for those that put a picture behind it. */
+function useStatusBarRoom(): [height: number, clear: readonly Edge[]] {
+  const { top } = useEdges();
+  const clear = use(ClearEdges);
+  const withTop = useMemo(() => [...clear, 'top' as const], [clear]);
+  return useStatusBarHidden() ? [0, clear] : [top, withTop];
 }
 
 const styles = StyleSheet.create({

@@ -1,16 +1,15 @@
 import { NavigationContainerRefContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 import { DataContext } from '../core/context/DataContext';
-import { queryClient } from '../core/data/client';
+import { shownContent } from '../core/data/contentDetails';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { knownContent } from '../core/utilities/knownContent';
 import { documentHead } from '../platform/documentHead';
-import type { ContentDetailsReply, ContentRecord } from '../services/records';
+import type { ContentRecord } from '../services/records';
 import { metaTags } from './metaTags';
 
 /** The item of a content key: as its card knew it, or as its page has read it. */
-const itemOf = (key: string): ContentRecord | undefined =>
-  knownContent.find(decodeContentId(key).contentId) ?? queryClient.getQueryData<Partial<ContentDetailsReply>>(['content', key])?.content;
+const itemOf = (key: string): ContentRecord | undefined => knownContent.find(decodeContentId(key).contentId) ?? shownContent(key);
 
 /** Whether the id names one item of the catalogue: a kind, the item and its list. */
 const isContentKey = (id: unknown): id is string => typeof id === 'string' && /^[a-z]-\w+-/.test(id);

@@ -1,6 +1,5 @@
-import { createElement, type ReactNode } from 'react';
+import { createElement } from 'react';
 import { loadedScreen, type LoadScreen as Load } from '../component/UI/loadedScreen';
-import { PageShapes } from '../component/UI/shape/PageShapes';
 import { RouteNames } from '../routes/RouteNames';
 import type { ScreenName } from '../routes/RouteParams';
 import NoInternetScreen from './NoInternetScreen';
@@ -66,9 +65,11 @@ const LOADERS: Record<ScreenName, Load> = {
   [RouteNames.NOT_FOUND]: () => import('./NotFoundScreen'),
 };
 
-/** What stands for a screen until its code has come. Most of them are there before they are asked for. */
-const PLACEHOLDERS: Partial<Record<ScreenName, ReactNode>> = { [RouteNames.CONTENT]: createElement(PageShapes) };
+const NoShapes = () => null;
+
+/** Small, and there before anybody presses anything. Without it a screen is empty until its code has come. */
+export const ScreenShapes = loadedScreen(() => import('./ScreenShapes').catch(() => ({ default: NoShapes })));
 
 export const SCREENS = Object.fromEntries(
-  Object.entries(LOADERS).map(([name, load]) => [name, loadedScreen(load, PLACEHOLDERS[name as ScreenName])]),
+  Object.entries(LOADERS).map(([name, load]) => [name, loadedScreen(load, createElement(ScreenShapes, { name: name as ScreenName }))]),
 ) as Record<ScreenName, ReturnType<typeof loadedScreen>>;

@@ -1,14 +1,31 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Dimensions } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { useDataContext } from '../../core/context/DataContext';
+import { useBottomBarHidden, useStatusBarHidden } from '../../core/hooks/barVisibility';
+import { ClearEdges } from '../../core/hooks/edges';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 
+const SIDES: Edge[] = ['left', 'right'];
+
 const isWide = ({ width, height }: { width: number; height: number }) => width > height;
+
+/**
+ * The edges that nothing reaches into. A picture may lie behind a see-through status bar, and a film, which wants neither that
+ * nor the tabs, beside the camera of a phone that lies down.
+ */
+function useClearEdges(): Edge[] {
+  const isSeeThrough = useDataContext(({ themeConfig }) => Boolean(themeConfig?.transparentStatusBar));
+  const hasNoStatusBar = useStatusBarHidden();
+  const isFilm = useBottomBarHidden() && hasNoStatusBar;
+  return useMemo(() => ['bottom', ...(isSeeThrough ? [] : ['top' as const]), ...(isFilm ? [] : SIDES)], [isSeeThrough, isFilm]);
+}
 
 /** Keeps the app clear of the system's edges, on the theme's ground. */
 export function DynamicStatusBar({ children }: { children: ReactNode }) {
   const { backgroundColor } = useColorPalette();
+  const edges = useClearEdges();
   const [isLandscape, setLandscape] = useState(false);
 
   useEffect(() => {
@@ -19,11 +36,11 @@ export function DynamicStatusBar({ children }: { children: ReactNode }) {
 
   return (
     <SafeAreaView
-      edges={['top', 'bottom']}
+      edges={edges}
       // Turned on its side an iPhone shows video, whose ground is black.
       style={{ flex: 1, backgroundColor: isLandscape ? '#000000' : backgroundColor }}
     >
-      {children}
+      <ClearEdges value={edges}>{children}</ClearEdges>
     </SafeAreaView>
   );
 }

@@ -35,6 +35,8 @@ interface SnapCarouselProps<Item> {
   firstItem?: number;
   /** Milliseconds between steps; 0 stands still. */
   autoplay?: number;
+  /** Whoever pushes on at its end comes round to its first slide. */
+  comesRound?: boolean;
   /**
    * The desktop's arrows come with the mouse, one on each side. "kept" ones stay in sight; so do those that stand
    * "together" at the foot on the right, where slides begin with words. Small slides have the left one half "outside".
@@ -73,6 +75,7 @@ export function SnapCarousel<Item>({
   inactiveOpacity = 1,
   firstItem = 0,
   autoplay = 0,
+  comesRound = false,
   arrows,
   onLayout,
   ...told
@@ -95,6 +98,7 @@ export function SnapCarousel<Item>({
     firstItem,
     autoplay,
     isPage: isDesktop && inView === 1,
+    comesRound,
     ...told,
   });
   const { range, snapToItem } = carousel;
@@ -122,9 +126,9 @@ export function SnapCarousel<Item>({
     <View
       {...focusWalk.row}
       {...hover}
-      onTouchStart={() => carousel.hold(true)}
-      onTouchEnd={() => carousel.hold(false)}
-      onTouchCancel={() => carousel.hold(false)}
+      onTouchStart={({ nativeEvent }) => carousel.hold(true, nativeEvent.changedTouches[0])}
+      onTouchEnd={({ nativeEvent }) => carousel.hold(false, nativeEvent.changedTouches[0])}
+      onTouchCancel={({ nativeEvent }) => carousel.hold(false, nativeEvent.changedTouches[0])}
       onFocus={(event) => carousel.focus(focusWalk.reached(event))}
       onBlur={() => carousel.focus(undefined)}
       onLayout={onLayout}
@@ -165,7 +169,7 @@ export function SnapCarousel<Item>({
           together={arrows === 'together'}
           outside={arrows === 'outside'}
           back={!carousel.atStart}
-          forward={!carousel.atEnd}
+          forward={!carousel.atEnd || (comesRound && !carousel.atStart)}
           onMove={carousel.movePage}
         />
       )}

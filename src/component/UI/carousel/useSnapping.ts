@@ -1,6 +1,7 @@
-import { startTransition, use, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { startTransition, use, useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, type NativeScrollEvent, type ScrollView } from 'react-native';
 import { NavigationContext } from '@react-navigation/native';
+import { useNewest } from '../../../base/useNewest';
 import { builtSlides } from './builtSlides';
 
 /** So long a carousel stays where somebody has moved it, before it counts its time anew. */
@@ -12,10 +13,7 @@ const STAY = 3000;
  */
 function useAutoplay(delay: number, step: () => void): () => void {
   const navigation = use(NavigationContext);
-  const latest = useRef(step);
-  useEffect(() => {
-    latest.current = step;
-  });
+  const stepNow = useEffectEvent(step);
   const putOff = useRef(() => {});
   useEffect(() => {
     if (!delay) return;
@@ -24,7 +22,7 @@ function useAutoplay(delay: number, step: () => void): () => void {
       clearTimeout(timer);
       timer = setTimeout(() => {
         wait(delay);
-        if (!navigation || navigation.isFocused()) latest.current();
+        if (!navigation || navigation.isFocused()) stepNow();
       }, time);
     };
     wait(delay);
@@ -52,6 +50,8 @@ interface Options {
   autoplay: number;
   /** The window shows one slide and nothing of the next: a good start is enough to turn to that. */
   isPage: boolean;
+  /** Pushed on at its end, it comes round to its first slide. */
+  comesRound: boolean;
   onIndexChange?: (index: number) => void;
   onSnapToItem?: (index: number) => void;
 }
@@ -62,9 +62,15 @@ const REST = 100;
 /** So far a page has to be moved to be turned: less than by one notch of a mouse's wheel. A browser wants half of it. */
 const TURNED = 80;
 
+/** So far a finger has to go before it counts as a push. A phone's own scrolling takes the finger over soon after that. */
+const PUSH = 8;
+
+type Finger = { pageX: number; pageY: number };
+
 /** Where a carousel stands, which of its slides are built for that, and how it is moved. */
-export function useSnapping({ count, itemWidth, inView, whole, lastOffset, firstItem, autoplay, isPage, ...told }: Options) {
+export function useSnapping({ count, itemWidth, inView, whole, lastOffset, firstItem, autoplay, isPage, comesRound, ...told }: Options) {
   const scroller = useRef<ScrollView>(null);
+  const pushedFrom = useRef<Finger>(undefined);
   const place = useRef({
     index: firstItem,
     settled: firstItem,
@@ -83,19 +89,16 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
     scroller.current?.scrollTo({ x: target * itemWidth, animated });
   };
 
-  const latest = useRef({ snapToItem, told });
-  useLayoutEffect(() => {
-    latest.current = { snapToItem, told };
-  });
-
   // It starts where it stood before; slides that became wider would leave it between two of them.
-  useLayoutEffect(() => {
+  const keepPlace = useEffectEvent(() => {
     const { index } = place.current;
-    if (index) latest.current.snapToItem(index, false);
-  }, [itemWidth]);
+    if (index) snapToItem(index, false);
+  });
+  useLayoutEffect(() => keepPlace(), [itemWidth]);
 
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(rest.current), []);
+  const listeners = useNewest(told);
   const settle = () => {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
@@ -104,7 +107,7 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
       if (held) settle();
       else if (index !== settled) {
         place.current.settled = index;
-        latest.current.told.onSnapToItem?.(index);
+        listeners.current.onSnapToItem?.(index);
       }
     }, REST);
   };
@@ -143,7 +146,8 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
     ...ends,
     snapToItem,
     /** By so many windows of slides. */
-    movePage: (pages: number) => snapToItem(place.current.index + pages * Math.max(1, inView - 1)),
+    movePage: (pages: number) =>
+      snapToItem(comesRound && ends.atEnd && pages > 0 ? 0 : place.current.index + pages * Math.max(1, inView - 1)),
     follow,
     /** The keyboard has come to this slide, which shows whole; to none when it has left. */
     focus(slide: number | undefined) {
@@ -153,9 +157,12 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
       const { index } = place.current;
       if (slide < index || slide >= index + whole) snapToItem(slide < index ? slide : slide - whole + 1);
     },
-    hold(held: boolean) {
+    hold(held: boolean, finger: Finger | undefined) {
       Object.assign(place.current, { held, isSent: false, movesItself: false });
+      const from = pushedFrom.current;
+      pushedFrom.current = held && comesRound && ends.atEnd ? finger : undefined;
       if (held) wake();
+      else if (from && finger && from.pageX - finger.pageX > Math.max(PUSH, Math.abs(from.pageY - finger.pageY))) snapToItem(0);
     },
     hover(hovered: boolean) {
       place.current.hovered = hovered;

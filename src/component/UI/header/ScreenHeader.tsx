@@ -1,7 +1,7 @@
 import { type ColorValue, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { formStyles, measures, useIsDesktop, usePlatform } from '../../../core/form';
+import { useEdges } from '../../../core/hooks/edges';
 import { useColorPalette, useThemeConfig, useTitleColour } from '../../../core/hooks/ThemeHooks';
 import { useWayBack } from '../../../core/hooks/useWayBack';
 import { Text } from '../../../core/text/Text';
@@ -53,7 +53,8 @@ export function ScreenHeader({
 }: ScreenHeaderProps) {
   const headerStyles = useHeaderStyles();
   const navigation = useAppNavigation();
-  const { bgGradient, playlistConfiguration, sso, transparentStatusBar } = useThemeConfig();
+  const { bgGradient, playlistConfiguration, sso } = useThemeConfig();
+  const { top } = useEdges();
   const { backgroundColor, iconColor } = useColorPalette();
   const isDesktop = useIsDesktop();
   const platform = usePlatform();
@@ -65,39 +66,36 @@ export function ScreenHeader({
   // The screen's own gradient shows through.
   const ground = bgGradient && bgGradient.length > 4 ? 'transparent' : backgroundColor;
   return (
-    // The root keeps clear of the system's edges, unless the theme draws under the status bar.
-    <SafeAreaView edges={PlatformUtility.isIOS() && transparentStatusBar ? ['top'] : []}>
-      <View style={[headerStyles.titleContainer, { backgroundColor: ground }]}>
-        {!isDesktop && <HeaderBack onPress={onGoBack ?? (() => NavigationUtility.goBack(navigation))} />}
-        <View style={headerStyles.title}>
-          <Text
-            bold
-            isScreenTitle
-            numberOfLines={2}
-            selectable={false}
-            style={[
-              {
-                color: titleColour,
-                fontSize: platform.select(TextUtility.getFontSize(playlistConfiguration)),
-                textTransform: TextUtility.getFontTransform(playlistConfiguration),
-              },
-            ]}
-          >
-            {title}
-          </Text>
-        </View>
-        {profilePage && (
-          <HeaderButton
-            label="Edit profile"
-            glyph="account-edit"
-            color={iconColor}
-            onPress={() => NavigationUtility.navigateToExternalLink(navigation, profilePage)}
-          />
-        )}
-        {showDeleteIcon && <HeaderButton label="Delete" glyph="delete" color="red" onPress={iconOnPress} />}
-        {showHelpIcon && <HeaderButton label="Help" glyph="help-circle" color={iconColor} onPress={iconOnPress} />}
+    <View style={[headerStyles.titleContainer, { marginTop: top, backgroundColor: ground }]}>
+      {!isDesktop && <HeaderBack onPress={onGoBack ?? (() => NavigationUtility.goBack(navigation))} />}
+      <View style={headerStyles.title}>
+        <Text
+          bold
+          isScreenTitle
+          numberOfLines={2}
+          selectable={false}
+          style={[
+            {
+              color: titleColour,
+              fontSize: platform.select(TextUtility.getFontSize(playlistConfiguration)),
+              textTransform: TextUtility.getFontTransform(playlistConfiguration),
+            },
+          ]}
+        >
+          {title}
+        </Text>
       </View>
-    </SafeAreaView>
+      {profilePage && (
+        <HeaderButton
+          label="Edit profile"
+          glyph="account-edit"
+          color={iconColor}
+          onPress={() => NavigationUtility.navigateToExternalLink(navigation, profilePage)}
+        />
+      )}
+      {showDeleteIcon && <HeaderButton label="Delete" glyph="delete" color="red" onPress={iconOnPress} />}
+      {showHelpIcon && <HeaderButton label="Help" glyph="help-circle" color={iconColor} onPress={iconOnPress} />}
+    </View>
   );
 }
 

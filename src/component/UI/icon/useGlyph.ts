@@ -1,13 +1,13 @@
 import { useEffect, useReducer, useState } from 'react';
-import { iconFonts, type Glyph, type IconFamily } from '../../../platform/iconFonts';
+import { iconFonts, type Glyph, type IconFamily, type IconSign } from '../../../platform/iconFonts';
 import { network } from '../../../platform/network';
 
 const known = new Map<string, Glyph | undefined>();
 
-async function load(key: string, family: IconFamily, name: string, iconName: string) {
-  // Comes with the first icon: no first screen waits for the names of all of them.
-  const { glyphOf } = await import('./glyphOf');
-  known.set(key, await iconFonts.load(family, glyphOf(family, name, iconName)));
+async function load(key: string, family: IconFamily, sign: IconSign) {
+  // The names of all icons are many, and a browser has those that it draws with their font.
+  const glyphOf = async () => (await import('./glyphOf')).glyphOf(family, sign.name, sign.iconName);
+  known.set(key, await iconFonts.load(family, sign, glyphOf));
 }
 
 const FIRST_PAUSE = 2000;
@@ -29,13 +29,14 @@ export function useGlyph(family: IconFamily, name: string, iconName: string): Gl
   const key = `${family} ${name} ${iconName}`;
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [attempt, setAttempt] = useState(0);
-  const isKnown = known.has(key) || !(name || iconName);
+  const drawn = known.get(key) ?? iconFonts.here(family, { name, iconName });
+  const isKnown = Boolean(drawn) || known.has(key) || !(name || iconName);
 
   useEffect(() => {
     if (isKnown) return;
     let end = () => undefined as void;
     let shown = true;
-    load(key, family, name, iconName).then(
+    load(key, family, { name, iconName }).then(
       () => shown && redraw(),
       (error) => {
         console.warn(`The icons of ${family} could not be loaded:`, error);
@@ -47,5 +48,5 @@ export function useGlyph(family: IconFamily, name: string, iconName: string): Gl
       end();
     };
   }, [family, name, iconName, key, isKnown, attempt]);
-  return known.get(key);
+  return drawn;
 }

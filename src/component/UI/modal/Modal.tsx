@@ -1,11 +1,13 @@
 import { isValidElement, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useIsDesktop } from '../../../core/form';
 import { useAlias, useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { Button } from '../button/Button';
 import { Icon } from '../icon/Icon';
+import { KeyboardRoom } from '../page/KeyboardRoom';
 import { Window } from './Window';
 
 function HorizontalLine() {
@@ -71,10 +73,11 @@ export function Modal({
   const { backgroundColor, textColor } = useColorPalette();
   const alias = useAlias();
   const paddingHorizontal = useIsDesktop() ? 32 : 24;
+  const { top, bottom } = useSafeAreaInsets();
   const label = title || (typeof message === 'string' ? message : undefined);
   return (
     <Window transparent visible={visible} label={label} animationType="fade" onRequestClose={onRequestClose}>
-      <View style={styles.backdrop}>
+      <KeyboardRoom style={[styles.backdrop, { paddingTop: top, paddingBottom: bottom }]}>
         <View
           style={[
             styles.dialog,
@@ -113,7 +116,7 @@ export function Modal({
             </View>
           )}
         </View>
-      </View>
+      </KeyboardRoom>
     </Window>
   );
 }

@@ -1,11 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
 import type { MovingProps } from './MovingProps';
 
 /** Comes and goes in sight of the viewer. It starts away. */
 export function Moving({ isHere, away, duration = 250, style, ...rest }: MovingProps) {
   const { width, height } = useWindowDimensions();
-  const place = useRef(new Animated.Value(0)).current;
+  const [place] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const easing = isHere ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic);
     Animated.timing(place, { toValue: isHere ? 1 : 0, duration, easing, useNativeDriver: true }).start();

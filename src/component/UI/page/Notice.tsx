@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 import { pause } from '../../../base/pause';
 import { useColorPalette, useNavigate } from '../../../core/hooks/ThemeHooks';
@@ -33,17 +33,14 @@ const SEEN = 600;
 
 /** Calls again and again, each time after twice the pause, until the component goes. */
 function useRetries(retry: (() => unknown) | undefined) {
-  const latest = useRef(retry);
-  useEffect(() => {
-    latest.current = retry;
-  });
+  const tryNow = useEffectEvent(() => void retry?.());
   const isOn = Boolean(retry);
   useEffect(() => {
     if (!isOn) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = (time: number) => {
       timer = setTimeout(() => {
-        latest.current?.();
+        tryNow();
         wait(Math.min(time * 2, LONGEST_PAUSE));
       }, somewhat(time));
     };

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
+import { useEdges } from '../../../core/hooks/edges';
 import { Window } from '../modal/Window';
 import { Moving } from '../motion/Moving';
 
@@ -31,12 +32,27 @@ export function ActionSheet({
     <Window transparent visible={visible} label={label} animationType="fade" onRequestClose={closeHandler}>
       <View style={[styles.fill, !PlatformUtility.isIOS() && { backgroundColor: actionSheetBgColor }]}>
         <Moving isHere={visible} away="below" style={[styles.sheet, { width }]}>
-          <View style={actionSheetStyle}>{renderItem()}</View>
+          <Panel style={actionSheetStyle}>{renderItem()}</Panel>
         </Moving>
         {/* After the sheet, so that the focus goes to the sheet first. */}
         <Pressable tabIndex={-1} accessible={false} onPress={closeHandler} style={StyleSheet.absoluteFill} />
       </View>
     </Window>
+  );
+}
+
+/** Its ground goes on under the system's lower bar, where nothing can be pressed; its head stays below the upper one. */
+function Panel({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useEdges();
+  const own = StyleSheet.flatten(style) ?? {};
+  const raise = (length: ViewStyle['height']) => (typeof length === 'number' ? length + bottom : length);
+  const maxHeight = Math.min(Number(raise(own.maxHeight) ?? Infinity), height - top);
+  return (
+    <View style={[own, { height: raise(own.height), maxHeight }]}>
+      {children}
+      {bottom > 0 && <View style={{ height: bottom }} />}
+    </View>
   );
 }
 

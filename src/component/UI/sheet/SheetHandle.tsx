@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface Props {
   /** A finger has pulled the sheet down. Without it, what stands around the handle follows the finger. */
@@ -36,6 +36,7 @@ export function SheetHandle({ onPull, color = 'rgba(128,128,128,0.7)', children 
 }
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'stretch' },
+  // A mouse would choose the sheet's text, and then drag that.
+  place: { alignSelf: 'stretch', userSelect: 'none' } as ViewStyle,
   mark: { width: 40, height: 4, marginVertical: 10, alignSelf: 'center', borderRadius: 2 },
 });

@@ -1,0 +1,41 @@
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { Contained } from '../Contained';
+import { loadedScreen } from '../loadedScreen';
+import type { Toast } from './Message';
+
+/** Home shows its first row without it. */
+export const Message = loadedScreen(() => import('./Message'));
+
+let toast: Toast | undefined;
+/** The app itself, and each window that has opened over it; the newest last. */
+const places: object[] = [];
+const listeners = new Set<() => void>();
+const tell = () => listeners.forEach((listener) => listener());
+
+export function putToast(next: Toast | undefined) {
+  toast = next;
+  tell();
+}
+
+const close = () => putToast(undefined);
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Where a message may be drawn. A window covers whatever stands below it: the topmost place has the message. */
+export function ToastPlace() {
+  const [place] = useState(() => ({}));
+  useLayoutEffect(() => {
+    places.push(place);
+    tell();
+    return () => {
+      places.splice(places.indexOf(place), 1);
+      tell();
+    };
+  }, [place]);
+  const look = () => (places.at(-1) === place ? toast : undefined);
+  const shown = useSyncExternalStore(subscribe, look, look);
+  return <Contained of={shown}>{Boolean(shown?.text) && <Message {...shown!} onClose={close} />}</Contained>;
+}
