@@ -94,6 +94,19 @@ test('a card opens its page at once, and the details move nothing that shows', a
   await expect(page).toHaveURL(/\/login$/);
 });
 
+test('whoever comes by the link of a title asks for it once, as a guest and signed in', async ({ desktop: page, demo }) => {
+  // The server of the page asks in its own name, for the title.
+  const asked = async () =>
+    (await demo.requests()).filter(({ path, headers }) => path.startsWith(`zemblo/drives/videos/v-${free._id}`) && headers.referer);
+  for (const enter of [() => demo.forget(), () => signIn(page, demo)]) {
+    await enter();
+    await page.goto(pathOf(free));
+    await expect(page.getByText(about)).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    expect(await asked()).toHaveLength(1);
+  }
+});
+
 test('a phone that lies down shows what can be done, and not a picture alone', async ({ page }) => {
   await page.setViewportSize({ width: 844, height: 390 });
   await page.goto(pathOf(free));
@@ -234,6 +247,9 @@ test('two tabs beside each other agree', async ({ desktop: page, demo, context }
   await expect(other.getByRole('button', { name: 'Like, 0' })).toBeVisible();
   await press('Like, 0');
   await expect(other.getByRole('button', { name: 'Unlike' })).toBeVisible();
+  await page.goto(`/user-feedback?id=${pathOf(free).split('/').at(-1)}`);
+  await press('DELETE');
+  await expect(other.getByRole('button', { name: 'Like, 0' })).toBeVisible();
 });
 
 test('a genre leads to its titles, and one that the customer does not list is searched for', async ({ phone: page, demo }) => {
@@ -301,6 +317,35 @@ test('every layout keeps within a narrow and a wide window', async ({ demo, page
       }
     }
   }
+});
+
+test('a film can be liked in every layout, on a phone and on a desktop', async ({ demo, page }) => {
+  for (const width of [390, 1280]) {
+    await page.setViewportSize({ width, height: 900 });
+    for (const layout of [0, 1, 2, 3, 4]) {
+      await demo.configure({ theme: { likes: true, playerPage: layout, playerPageForWeb: layout } });
+      await page.goto(pathOf(free));
+      await expect(page.getByRole('button', { name: /^Like/ }), `layout ${layout} at ${width}`).toHaveCount(1);
+    }
+  }
+});
+
+test('a press on a review opens all of them', async ({ demo, phone: page }) => {
+  await demo.configure({ theme: { interaction: true, commentSection: true } });
+  const createdAt = '2026-01-01T00:00:00.000Z';
+  const long = 'What a night at sea. '.repeat(8);
+  for (const [index, message] of ['Salt in the air', long, 'The third'].entries()) {
+    const review = { _id: id(700 + index), videoId: free._id, userId: id(800 + index), userName: `Guest ${index}`, message, createdAt };
+    await demo.put('comments', review._id, review);
+  }
+  await page.goto(pathOf(free));
+  const all = page.getByRole('dialog', { name: 'Comments' });
+  // What is in it keeps its own press.
+  await page.getByRole('button', { name: 'See More', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'See Less', exact: true })).toBeVisible();
+  await expect(all).toHaveCount(0);
+  await page.getByText('Salt in the air').click();
+  await expect(all.getByText('The third')).toBeVisible();
 });
 
 test('a title in Arabic begins where the line below it does', async ({ desktop: page, demo }) => {

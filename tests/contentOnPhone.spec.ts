@@ -32,3 +32,15 @@ test('a tablet and a phone that lies down show what can be done, and not a pictu
     }
   }
 });
+
+test('a tablet that lies down shows home’s first row, and what can be done under a live stream', async ({ page, demo }) => {
+  await page.setViewportSize({ width: 1180, height: 820 });
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'New this month' })).toBeInViewport();
+
+  const webhookResponse = { sourceUrl: '/media/films/dusk.mp4', duration: 48 };
+  await demo.put('content', id, { title: 'The Rain, live', type: 'video', live: true, isVideoFree: true, webhookResponse });
+  await page.goto(`/live-stream?id=v-${id}-x`);
+  await page.getByRole('button', { name: 'Show Your Appreciation' }).click();
+  await expect(page).toHaveURL(/\/login/);
+});

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, signInAs, test, type Demo } from './app';
+import { askAsApp, expect, signInAs, test, type Demo } from './app';
 
 /** Ids of the demo's records are 24 hex digits. */
 const idOf = (letter: string, number: number) => letter.padEnd(20, '0') + String(number).padStart(4, '0');
@@ -83,7 +83,8 @@ test('the rows below a viewer’s own lists stay where they are, however late th
   await expect(own).toHaveCount(2);
   const place = await top();
 
-  for (const list of ['continue-watching', 'watch-later']) await demo.fault({ path: `ott/${list}`, delay: 2500, times: 9 });
+  for (const path of ['ott/continue-watching', 'ott/watch-later', 'zemblo/drives/videos'])
+    await demo.fault({ path, delay: 2500, times: 9 });
   await page.reload();
   await expect(next).toBeVisible();
   await expect(own).toHaveCount(0);
@@ -142,6 +143,23 @@ test('a row of 60 titles shows them all, also when a page of them failed', async
   expect(failed.length).toBeGreaterThan(1);
 });
 
+test('an answer without a list is the end of it', async ({ demo, desktop: page }) => {
+  const films = [0, 1, 2].map((index) => film(index));
+  await openWith(demo, [{ name: 'Main', rows: [row(0, 'Three', films)] }], films);
+  let asked = 0;
+  await page.route('**/zemblo/drives/videos/**', async (route) => {
+    if (!route.request().postDataJSON()?.pageNumber) return route.continue();
+    asked += 1;
+    return route.fulfill({ json: { status: { code: 200, message: 'OK' }, data: { content: null, recommendations: {} } } });
+  });
+  await page.goto(`/browse/three/${row(0, 'Three', films)._id}`);
+  await expect(tile(page, 'Film 2')).toBeVisible();
+  await expect.poll(() => asked).toBe(1);
+  // One that had failed would be asked for again by then.
+  await page.waitForTimeout(3500);
+  expect(asked).toBe(1);
+});
+
 test('each kind of item opens its own screen with its own key', async ({ demo, phone }) => {
   const list = idOf('b', 1);
   const cases: [item: ReturnType<typeof film>, address: RegExp][] = [
@@ -178,7 +196,7 @@ test('a card with a link asks before it leaves the app, and never runs a script'
   await openWith(demo, [{ name: 'Main', rows: [row(0, 'First', adverts.slice(3)), row(1, 'Adverts', adverts)] }], adverts);
   // A record that was put in loses its nulls, an answer keeps them.
   const path = `zemblo/channels/${idOf('a', 0)}`;
-  const channel = await (await fetch(`${demo.origin}/api/${path}?delta=0&limit=35&primary=true`)).text();
+  const channel = await (await askAsApp(demo, 'GET', `${path}?delta=0&limit=35&primary=true`)).text();
   await demo.fault({ path, body: JSON.parse(channel.replaceAll('"title":"Film 3"', '"title":"Film 3","link":null')) });
   await phone.context().route('https://festival.example/**', (route) => route.fulfill({ body: 'Festival' }));
   await phone.goto('/');

@@ -493,6 +493,101 @@ test('a page whose code does not arrive says so, and opens as soon as it can be 
   await expect(opened).toBeVisible();
 });
 
+test('a screen’s shapes stand for it until its code has come, under the same bar', async ({ desktop: page }) => {
+  let arrive = () => {};
+  const held = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route('**/ContentScreen-*.js', async (route) => {
+    await held;
+    await route.continue();
+  });
+  const shapes = page.waitForResponse('**/shapes-*.js');
+  await page.goto('/');
+  const bar = page.getByRole('tablist', { name: 'Channels' });
+  const place = await bar.boundingBox();
+  await shapes;
+  await page
+    .getByRole('button', { name: /^Video tile/ })
+    .first()
+    .click();
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  expect(await bar.boundingBox()).toEqual(place);
+  arrive();
+  await expect(page.getByRole('button', { name: 'Play video' })).toBeVisible();
+  expect(await bar.boundingBox()).toEqual(place);
+});
+
+/** Notes the names of buttons and tabs whose icon has not come when they are first drawn. */
+function watchIcons() {
+  const record = window as unknown as { bare?: string[] };
+  const seen = new Set<Element>();
+  const look = () => {
+    for (const element of document.querySelectorAll('[role=tab], [role=button]')) {
+      if (seen.has(element) || !element.textContent) continue;
+      seen.add(element);
+      if ([...element.querySelectorAll('*')].some(({ textContent }) => textContent === '\u200B')) {
+        (record.bare ??= []).push(element.ariaLabel ?? element.textContent);
+      }
+    }
+    requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+}
+
+test('icons come with the tabs and buttons that they stand on', async ({ phone: page, demo }) => {
+  await page.addInitScript(watchIcons);
+  // On a fast connection nothing else would be late.
+  await demo.fault({ path: 'channels', delay: 1500, times: 9 });
+  await demo.fault({ path: 'zemblo', delay: 1500, times: 9 });
+  const bare = () => page.evaluate(() => (window as unknown as { bare?: string[] }).bare ?? []);
+  await page.goto('/');
+  await expect(tab(page, 'Search')).toBeVisible();
+  expect(await bare()).toEqual([]);
+
+  await page.goto(`/content/tom--jerry/v-${id(4)}-${id(20)}`);
+  const own = page.getByRole('button', { name: 'My List' });
+  await expect(own).toBeVisible();
+  expect(await bare()).not.toContain(await own.getAttribute('aria-label'));
+});
+
+test('a plain mouse gets to the last of many channels', async ({ desktop: page, demo }) => {
+  const [home] = await demo.records<{ playlists: string[] }>('channels');
+  for (let number = 0; number < 30; number += 1) {
+    await demo.put('channels', id(700 + number), { ...home, _id: id(700 + number), name: `Number ${number}` });
+  }
+  for (const theme of [{}, { sidebar: false, headers: 1, webTabs: 1 }]) {
+    await demo.configure({ theme });
+    await page.goto('/');
+    const strip = page.getByRole('tablist', { name: 'Channels' });
+    const last = strip.getByRole('tab', { name: 'Number 29' });
+    await strip.hover();
+    await page.mouse.wheel(0, 9000);
+    await expect(last).toBeInViewport({ ratio: 0.99 });
+    await page.mouse.wheel(0, -9000);
+    await expect(strip.getByRole('tab').first()).toBeInViewport({ ratio: 0.99 });
+
+    const next = strip.locator('..').getByRole('button', { name: 'Next' });
+    await expect(async () => {
+      await next.click({ timeout: 500 }).catch(() => undefined);
+      await expect(last).toBeInViewport({ ratio: 0.99, timeout: 700 });
+    }).toPass();
+    await last.click();
+    await expect(last).toHaveAttribute('aria-selected', 'true');
+  }
+});
+
+test('the chosen channel is in sight, wherever it was chosen', async ({ desktop: page }) => {
+  await page.setViewportSize({ width: 620, height: 800 });
+  const chosen = page.getByRole('tablist', { name: 'Channels' }).getByRole('tab', { selected: true });
+  await page.goto(`/content/tom--jerry/v-${id(4)}-${id(20)}`);
+  await page.getByRole('tab', { name: 'After Dark' }).click();
+  await expect(page).toHaveURL('/');
+  await expect(chosen).toHaveText('After Dark');
+  await expect(chosen).toBeInViewport({ ratio: 0.99 });
+  await page.getByRole('link', { name: 'Home' }).click();
+  await expect(chosen).toHaveText('Home');
+  await expect(chosen).toBeInViewport({ ratio: 0.99 });
+});
+
 test('a finger that swipes across a page stays on it', async ({ phone: page, context }) => {
   await page.goto('/search');
   await page.getByRole('tab', { name: 'Home' }).click();

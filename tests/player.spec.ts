@@ -1,5 +1,5 @@
 import { expect, test } from './app';
-import { ask, harbour, hears, journeys, kept, keyOf, leave, moves, paid, playing, signIn } from './playerJourneys';
+import { ask, episodes, harbour, hears, journeys, kept, keyOf, leave, moves, paid, playing, series, signIn } from './playerJourneys';
 
 journeys();
 
@@ -11,6 +11,18 @@ test('a closed tab keeps the place too', async ({ desktop: page, demo }) => {
   await ask(playing(page), 'seek', 200);
   await page.close({ runBeforeUnload: true });
   await expect.poll(() => kept(demo)).toEqual([expect.stringMatching(`${harbour._id} at 20[0-3]`)]);
+});
+
+test('so it does in an episode, which is kept under the name of its series', async ({ desktop: page, demo }) => {
+  const [episode] = episodes;
+  await signIn(page, demo);
+  await page.goto(`/watch/episode/e-${episode!._id}-${series.seasons[0]!._id}-${series._id}-x`);
+  await hears(page, { videoId: episode!._id });
+  await moves(page);
+  await ask(playing(page), 'seek', 200);
+  await page.close({ runBeforeUnload: true });
+  await expect.poll(() => kept(demo)).toEqual([expect.stringMatching(`${episode!._id} at 20[0-3]`)]);
+  expect((await demo.requests()).at(-1)!.body).toMatchObject({ video: { title: series.title } });
 });
 
 test('a film whose address has run out goes on from its place with another', async ({ desktop: page }) => {
@@ -29,6 +41,23 @@ test('a film whose address has run out goes on from its place with another', asy
       .locator('video')
       .evaluate(({ currentTime }: HTMLVideoElement) => currentTime),
   ).toBeGreaterThan(3699);
+});
+
+test('a player that refuses by itself is loaded anew once, and then when its viewer wants it', async ({ desktop: page }) => {
+  let loads = 0;
+  await page.route('**/embed6?**', (route) => {
+    loads += 1;
+    return route.fulfill({ contentType: 'text/html', body: '<script>parent.postMessage({ refused: true }, "*")</script>' });
+  });
+  await page.goto(`/watch/the-harbour/${keyOf(harbour)}?currentTime=1200`);
+  const again = page.getByRole('button', { name: 'Try again' });
+  await expect(again).toBeVisible();
+  await page.waitForTimeout(2000);
+  expect(loads).toBe(2);
+  await page.unroute('**/embed6?**');
+  await again.click();
+  await hears(page, { query: expect.stringContaining('startTime=1200') });
+  await moves(page);
 });
 
 test('a film in store plays on without a connection, and whoever leaves it hears of that', async ({ desktop: page, context }) => {

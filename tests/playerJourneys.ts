@@ -17,8 +17,12 @@ export const harbour = film(2, 'The Harbour');
 export const paid = film(3, 'Behind the Wall', { isVideoFree: false, SVOD: true, trailerUrl: '/media/films/dusk.mp4' });
 const lanterns = film(5, 'Lanterns');
 const adult = film(4, 'After Midnight', { isAdultContent: true });
-const episodes = [1, 2].map((number) => film(10 + number, `Episode ${number}`));
-const series = { _id: id(20), title: 'Two Rivers', seasons: [{ _id: id(21), title: 'Season 1', content: episodes.map(({ _id }) => _id) }] };
+export const episodes = [1, 2].map((number) => film(10 + number, `Episode ${number}`));
+export const series = {
+  _id: id(20),
+  title: 'Two Rivers',
+  seasons: [{ _id: id(21), title: 'Season 1', content: episodes.map(({ _id }) => _id) }],
+};
 
 export const keyOf = ({ _id }: { _id: string }) => `v-${_id}-x`;
 /** The player's page. */

@@ -261,7 +261,6 @@ test('a partner applies: each step is checked, a refusal keeps everything, and t
   await next();
   for (const label of ['Type of Content', 'Amount of Content', 'Content Language']) await page.getByLabel(label).fill('Films');
   await next();
-  await page.getByLabel('Is there any other information').fill('We also have a boat.');
   const submit = () => page.getByRole('button', { name: 'Submit', exact: true }).click();
   await submit();
   await expect(page.getByText('*Please accept all above conditions')).toBeVisible();
@@ -269,6 +268,9 @@ test('a partner applies: each step is checked, a refusal keeps everything, and t
   await demo.fault({ path: 'users/org', status: 400, body: { message: 'We are full.' }, times: 1 });
   await submit();
   await expect(page.getByRole('alert').filter({ hasText: 'We are full.' }).first()).toBeVisible();
+  // What nobody has written is no part of it.
+  expect((await sent(demo, 'POST', 'content-partner')).at(-1)!.body).not.toHaveProperty('otherInformation');
+  await page.getByLabel('Is there any other information').fill('We also have a boat.');
   await submit();
   await expect(page.getByText('content partner form submitted Successfully !!')).toBeVisible();
   expect((await sent(demo, 'POST', 'content-partner')).at(-1)!.body).toMatchObject({

@@ -205,6 +205,25 @@ test('a newcomer proves the address and chooses a password', async ({ desktop: p
   expect(await storedUser(page)).toMatchObject({ username: 'new.comer@example.com' });
 });
 
+test('a number is found with the 0 that its account keeps', async ({ phone: page, demo }) => {
+  const kept = { ...asha, _id: 'f'.repeat(24), username: '09090955555', mobile: '09090955555' };
+  await demo.put('users', kept._id, kept);
+  await page.goto('/login');
+  await giveName(page, { ...kept, username: '090909 55555' });
+  await expect(page.getByLabel('Enter Password', { exact: true })).toBeVisible();
+  await page.reload();
+  await givePassword(page);
+  await expect(page.getByText('Login Successfully')).toBeVisible();
+  expect((await storedUser(page))?._id).toBe(kept._id);
+
+  // Nobody has the next one, with or without it: whoever is new begins under the bare number.
+  await page.evaluate(() => localStorage.clear());
+  await page.goto('/login');
+  await giveName(page, { ...kept, username: '09090966666' });
+  await giveCode(page);
+  await expect(page.getByText('9090966666', { exact: true })).toBeVisible();
+});
+
 test('the terms are accepted first, and reading them keeps what was typed', async ({ phone: page, demo }) => {
   await demo.configure({ termsAndConditions: '<p>Be kind.</p>', theme: { signUpTandC: true, screens: { termsAndCondition: true } } });
   await page.goto('/login');

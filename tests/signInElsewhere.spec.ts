@@ -25,7 +25,13 @@ test('Google and Facebook: given up, failed, a newcomer, a full account, and the
   await expect(page.getByText('Something Went Wrong')).toBeVisible();
   expect(await storedUser(page)).toBeNull();
 
-  await chooseAt(page, 'Google', /noor@example\.com/);
+  // Whoever looks back at the page may try anew, or go on where they were.
+  const late = await openProvider(page, 'Google');
+  await late.getByRole('button', { name: 'Cancel' }).waitFor();
+  await page.evaluate(() => void (document.hasFocus = () => true));
+  await expect(google).toBeEnabled();
+  await page.waitForTimeout(2000);
+  await late.getByRole('button', { name: /noor@example\.com/ }).click();
   await expect(page).toHaveURL(/\/$/);
   await expect.poll(() => storedUser(page)).toMatchObject({ username: 'noor@example.com', name: 'Noor Sabine' });
 

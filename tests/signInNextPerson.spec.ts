@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, PHONE, signInAs, test, type Demo } from './app';
+import { askAsApp, expect, PHONE, signInAs, test, type Demo } from './app';
 import { PIXEL } from './pixel';
 import { asha, ben, chooseAt, cody, giveCode, giveName, givePassword, prepare, sent, storedUser, type Account } from './signInSteps';
 import { fill, harbour, keyOf, pageOf } from './titleRecords';
@@ -121,11 +121,10 @@ test('words wait for whoever wrote them when their session ends, and nobody else
   await words.fill('What a harbour');
 
   // The back end has forgotten her login.
-  await page.evaluate(async (origin) => {
-    const read = (key: string) => JSON.parse(localStorage.getItem(key)!) as string;
-    const address = `${origin}/api/ott/users/devices/${read('vantor:deviceId')}/user/${read('vantor:userId')}`;
-    await fetch(address, { method: 'DELETE', headers: { authorization: read('vantor-secure:authorization') } });
-  }, demo.origin);
+  const [device, user, token] = await page.evaluate(() =>
+    ['vantor:deviceId', 'vantor:userId', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!) as string),
+  );
+  await askAsApp(demo, 'DELETE', `ott/users/devices/${device}/user/${user}`, { token });
   await post.click();
   await expect.poll(() => storedUser(page)).toBeNull();
   await expect(words).toHaveValue('What a harbour');

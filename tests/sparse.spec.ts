@@ -14,6 +14,17 @@ test('from home to a film, to what is like it, and into the player', async ({ de
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.5);
 });
 
+test('news have a small sign where the customer has none of its own', async ({ phone: page, demo }) => {
+  const news = (await demo.records<{ _id: string; name: string }>('playlists')).find(({ name }) => name === 'Live, and this morning')!;
+  for (const { _id } of await demo.records<{ _id: string }>('channels')) await demo.put('channels', _id, { playlists: [news._id] });
+  await page.goto('/');
+  // The first cards are of what is live.
+  await page.getByRole('button', { name: /Film festival moves/ }).scrollIntoViewIfNeeded();
+  const sign = page.getByLabel('Video badge').last();
+  await expect(sign).toBeVisible();
+  expect((await sign.boundingBox())!.height).toBeLessThan(30);
+});
+
 test('somebody signs in, buys a package and writes a name', async ({ phone: page, demo }) => {
   await page.goto('/login');
   const next = page.getByRole('button', { name: 'Next', exact: true });

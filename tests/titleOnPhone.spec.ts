@@ -100,6 +100,8 @@ test('the phone’s own player does what people expect of one', async ({ phone: 
   // The first film that is played here needs no connection either.
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Play The Harbour' }).click();
+  const turnedTo = () => page.evaluate(() => sessionStorage.getItem('vantor:turned'));
+  await expect.poll(turnedTo).toBe('landscape');
 
   const film = page.locator('video');
   const state = (name: 'paused' | 'currentTime' | 'playbackRate' | 'muted') =>
@@ -148,9 +150,11 @@ test('the phone’s own player does what people expect of one', async ({ phone: 
   await context.setOffline(false);
   await page.goto(pageOf(harbour));
   await expect(page.getByRole('button', { name: 'Like' })).toBeVisible();
+  await page.evaluate(() => sessionStorage.removeItem('vantor:turned'));
   await demo.fault({ path: 'zemblo', status: 500 });
   await page.getByRole('button', { name: 'Play video' }).click();
   await expect.poll(() => state('currentTime')).toBeGreaterThan(0.3);
+  expect(await turnedTo()).toBe('landscape');
 });
 
 test('a television plays what is pressed', async ({ phone: page, demo }) => {

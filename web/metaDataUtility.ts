@@ -3,6 +3,7 @@ import { STREAMING_KEYWORDS } from '../src/base/STREAMING_KEYWORDS';
 import { staticPageAt } from '../src/chrome/footer/staticPageAt';
 import { ICON_TEXT } from '../src/core/theme/ICON_TEXT';
 import { getUrlTitle } from '../src/core/utilities/getUrlTitle';
+import { pathPart } from '../src/services/base/pathPart';
 import type { ConfigurationRecord, ContentRecord, SeoEntry } from '../src/services/records';
 import { content, series } from '../src/services/records/content';
 import { contentDetails } from '../src/services/records/playlists';
@@ -69,13 +70,13 @@ function canonicalPath(route: string, key: string, title: string): string | unde
 }
 
 async function findItem(backEnd: BackEnd, appId: string, route: string, id: string): Promise<MetaRecord> {
-  if (route === 'reels') return describe(content(await backEnd.get(`drives/${encodeURIComponent(id)}`, appId)));
+  if (route === 'reels') return describe(content(await backEnd.get(`drives/${pathPart(id)}`, appId)));
   if (route === 'shorts-reels') {
     const [found] = list(series)(await backEnd.post('series/v2/bulk?bulk=true', appId, { seriesIds: [id] })) ?? [];
     return describe(found && { ...found, title: found.seriesName || found.title });
   }
   const key = id.length === ID_LENGTH ? `v-${id}-${id}` : id;
-  const path = `zemblo/drives/videos/${encodeURIComponent(key)}`;
+  const path = `zemblo/drives/videos/${pathPart(key)}`;
   const details = contentDetails(await backEnd.post(path, appId, { pageNumber: 0, pageSize: 1 }));
   if (!details?.content) return { ...describe(), isMissing: true };
   return { ...describe(details.content), path: canonicalPath(route, key, details.content.title) };

@@ -199,6 +199,14 @@ it('asks as the app does, by a domain that the back end knows', async () => {
   });
 });
 
+it.each([
+  ['/reels/-/..', '/drives/'],
+  ['/content/-/%2e%2e', '/zemblo/drives/videos/'],
+])('is not led to another address of the back end by %s', async (path, meant) => {
+  await get(path);
+  expect(asked[1]!.url).toBe(`${meant}%252E%252E?appId=a1`);
+});
+
 it('says in the terminal what to set when the back end knows no app for a domain', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 120000 });
   const said = vi.mocked(console.error);

@@ -3,16 +3,17 @@ import type { ConfigurationRecord } from '../services/records';
 /** App-wide news and what each carries. */
 export interface AppEvents {
   YOX_CONFIG: ConfigurationRecord;
-  /** The channel lists were replaced. */
-  CHANNELS: undefined;
   /** The back end has refused the login that the app goes by. */
   UNAUTHORIZED: undefined;
   /** The back end has ended the session, which the device has dropped. */
   SESSION_OVER: undefined;
+  /** Home's rows have been drawn. */
+  HOME_DRAWN: undefined;
   /** Home was asked for while it shows. */
   HOME_AGAIN: undefined;
   LOGIN: undefined;
   LOGOUT: undefined;
+  /** These two are announced, and nothing in the app listens to them today. */
   PAYMENTLOGIN: undefined;
   REFRESHBUTTON: undefined;
   SUBSCRIBE: undefined;

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { shorten } from './shorten';
+import { shorten, shortenName } from './shorten';
 
 it.each([
   ['short', 10, 'short'],
@@ -11,3 +11,8 @@ it.each([
   ['नमस्ते', 2, 'नम...'],
   [undefined, 5, ''],
 ])('%s in %i letters is %s', (text, most, short) => expect(shorten(text, most)).toBe(short));
+
+it.each([
+  ['Crane Country', 'Crane Country'],
+  ['Small Green Worlds', 'Small Green...'],
+])('the name %s keeps to 12 letters as %s', (name, short) => expect(shortenName(name, 12)).toBe(short));

@@ -14,3 +14,8 @@ export function shorten(text = '', most: number, end = '...'): string {
   const lastSpace = /\s/.test(letters[most]!) ? cut.length : cut.search(/\s\S*$/);
   return cut.slice(0, lastSpace >= cut.length * (1 - LONGEST_WORD) ? lastSpace : cut.length).trimEnd() + end;
 }
+
+const ROOM_OF_END = 3;
+
+/** The same for a name that can't be opened: where the end would take as much room as what it stands for, it stays whole. */
+export const shortenName = (name = '', most: number) => (shorten(name, most + ROOM_OF_END) === name ? name : shorten(name, most));

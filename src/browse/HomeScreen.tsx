@@ -1,19 +1,22 @@
-import { lazy, Suspense, useCallback, useMemo, useRef, useState } from 'react';
+import { lazy, Suspense, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { RefreshControl, StyleSheet, View, type NativeScrollEvent, type ScrollView } from 'react-native';
+import { eventBus } from '../base/eventBus';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Footer } from '../chrome/footer/Footer';
 import { Header } from '../chrome/header/Header';
+import { HomeChannel } from '../chrome/header/useTopChannels';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
 import { ScrollViewElementWithScrollbar } from '../component/UI/ScrollViewElementWithScrollbar';
 import { DataContext } from '../core/context/DataContext';
+import { refreshChannels } from '../core/data/channels';
 import { useRecord } from '../core/data/useRecord';
 import { useIsDesktop } from '../core/form';
+import { useEdges } from '../core/hooks/edges';
 import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { createScrollLink, LinkedScrollView } from '../platform/scrollLink';
 import { useAppNavigation } from '../routes/navigation';
 import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
 import { useInPieces } from '../core/hooks/useInPieces';
-import { Channel } from '../services/clients/Channel';
 import type { PlaylistRecord } from '../services/records';
 import { ChannelBody } from './ChannelBody';
 import { HideableHeader } from './home/HideableHeader';
@@ -31,6 +34,7 @@ const NO_ROWS: readonly PlaylistRecord[] = [];
 /** The app's front page: the rows of the channel that the top bar has chosen. */
 export default function HomeScreen() {
   const isDesktop = useIsDesktop();
+  const { top } = useEdges();
   const navigation = useAppNavigation();
   const { autoHideHeader, contentUploadButton, transparentStatusBar } = useThemeConfig();
   const givesWay = useFirstTab();
@@ -54,7 +58,7 @@ export default function HomeScreen() {
     setChosen({ id });
   }, []);
   // Without a channel the list of them is what failed; when it comes, the top bar chooses.
-  const retry = useCallback(() => (chosen?.id ? again() : new Channel().getChannels(true)), [chosen?.id, again]);
+  const retry = useCallback(() => (chosen?.id ? again() : refreshChannels()), [chosen?.id, again]);
 
   const refresh = async () => {
     if (!DataContext.get().internetConnected) return;
@@ -67,9 +71,18 @@ export default function HomeScreen() {
   const hides = Boolean(autoHideHeader) && !PlatformUtility.isWeb();
   const isBusy = !useInPieces(Boolean(chosen) && (!chosen?.id || state !== 'loading'));
 
+  useEffect(() => {
+    if (!isBusy) eventBus.emit('HOME_DRAWN');
+  }, [isBusy]);
+
   const header = useMemo(
-    () => <Header navigation={navigation} changeChannel={changeChannel} showChannelTabs saveHomeChannelId={() => undefined} />,
-    [navigation, changeChannel],
+    () => (
+      <>
+        {top > 0 && <View style={{ height: top }} />}
+        <Header navigation={navigation} changeChannel={changeChannel} showChannelTabs saveHomeChannelId={() => undefined} />
+      </>
+    ),
+    [navigation, changeChannel, top],
   );
   const body = (
     <>
@@ -111,13 +124,15 @@ export default function HomeScreen() {
     <View style={styles.screen}>
       <LinearGradientWidget>
         <ScrollNews value={news}>
-          {hides ? (
-            <HideableHeader link={link} height={headerHeight} onHeight={setHeaderHeight}>
-              {header}
-            </HideableHeader>
-          ) : (
-            header
-          )}
+          <HomeChannel value={chosen}>
+            {hides ? (
+              <HideableHeader link={link} height={headerHeight} onHeight={setHeaderHeight}>
+                {header}
+              </HideableHeader>
+            ) : (
+              header
+            )}
+          </HomeChannel>
           {hides ? (
             <LinkedScrollView
               {...settings}

@@ -1,7 +1,7 @@
 import { DataContext } from '../core/context/DataContext';
+import { refreshChannels } from '../core/data/channels';
 import { readRecord } from '../core/data/useRecord';
 import { isOffered, type Choice } from '../services/choice';
-import { Channel } from '../services/clients/Channel';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { options } from './options';
 
@@ -24,5 +24,5 @@ async function forget(choice: Choice): Promise<boolean> {
  */
 export async function forgetLostChoices() {
   const results = await Promise.allSettled(CHOICES.map(forget));
-  if (results.some((result) => result.status === 'fulfilled' && result.value)) await new Channel().getChannels(true);
+  if (results.some((result) => result.status === 'fulfilled' && result.value)) await refreshChannels();
 }

@@ -3,11 +3,11 @@ import { eventBus } from '../base/eventBus';
 import { Toast } from '../base/Toast';
 import { DataContext } from '../core/context/DataContext';
 import { resetTo } from '../core/context/resetTo';
+import { refreshChannels } from '../core/data/channels';
 import { useRecord } from '../core/data/useRecord';
 import { useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { stay } from '../services/base/stay';
 import { isOffered, type Choice } from '../services/choice';
-import { Channel } from '../services/clients/Channel';
 import { User } from '../services/clients/User';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { options } from './options';
@@ -22,7 +22,7 @@ async function apply(choice: Choice, ids: string[], signal: AbortSignal) {
   if (DataContext.get().isUserAuthorized) await new User().updateProfile({ [choice]: ids });
   if (signal.aborted) throw new Error('Whoever has chosen is gone.');
   await NativeStorage.setItem(choice, ids);
-  await new Channel().getChannels(true);
+  await refreshChannels();
   resetTo({ name: 'home' });
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { AdMobUtility } from '../core/utilities/AdMobUtility';
@@ -9,7 +9,7 @@ const KEYWORDS = ['fashion', 'clothing'];
 
 /** Stands before the page of an item that lives from adverts, until one was seen or none came. */
 export function AdvertGate({ onPassed }: { onPassed: () => void }) {
-  const latest = useRef(onPassed);
+  const pass = useEffectEvent(onPassed);
   useEffect(() => {
     let isLeft = false;
     const showOne = async () => {
@@ -20,7 +20,7 @@ export function AdvertGate({ onPassed }: { onPassed: () => void }) {
     };
     showOne()
       .catch((error: unknown) => console.error('Error in Loading InterstitialAds: ', error))
-      .finally(() => !isLeft && latest.current());
+      .finally(() => !isLeft && pass());
     return () => {
       isLeft = true;
     };

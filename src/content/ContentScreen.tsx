@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Header } from '../chrome/header/Header';
 import { Contained } from '../component/UI/Contained';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { FormScroll } from '../component/UI/page/FormScroll';
 import { Notice } from '../component/UI/page/Notice';
 import { useIsDesktop } from '../core/form';
 import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
@@ -76,12 +77,8 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
 
   const state = { ...page, ...decodeContentId(contentId), contentId, content, routeParams, seasonNumber, handleSetSeason, theme };
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      accessibilityLabel="Video content page"
-      showsVerticalScrollIndicator={isDesktop}
-      style={styles.page}
-    >
+    // The comments bring a field.
+    <FormScroll accessibilityLabel="Video content page" showsVerticalScrollIndicator={isDesktop} style={styles.page}>
       <BackButton />
       {SECTIONS.map(
         ({ name, shows, draw }) =>
@@ -91,7 +88,7 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
             </Contained>
           ),
       )}
-    </ScrollView>
+    </FormScroll>
   );
 }
 

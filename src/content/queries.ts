@@ -21,4 +21,5 @@ export const furtherEpisodes = (seriesId: string, { _id, content = [] }: Season)
   waits: true,
   byButton: true,
   fresh: 5000,
+  showsPlace: true,
 });

@@ -10,7 +10,7 @@ import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Input } from '../component/UI/input/Input';
 import { FormScroll } from '../component/UI/page/FormScroll';
 import { Touchable } from '../component/UI/Touchable';
-import { queryClient, tellOtherTabs } from '../core/data/client';
+import { tellOtherTabs } from '../core/data/client';
 import { contentDetails } from '../core/data/contentDetails';
 import { useRecord } from '../core/data/useRecord';
 import { formStyles, measures } from '../core/form';
@@ -19,6 +19,7 @@ import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks'
 import { useDraft } from '../core/hooks/useDraft';
 import { Text } from '../core/text/Text';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
+import { readLikesAgain } from '../reactions/useLike';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import { stay } from '../services/base/stay';
@@ -62,7 +63,6 @@ export default function ReviewScreen() {
     setSending(true);
     try {
       await keepReview(content, userId, { ...review, comment });
-      tellOtherTabs();
       forgetDraft();
       if (signal.aborted) return undefined;
       Toast.showInfo('Review submitted successfully!');
@@ -72,7 +72,9 @@ export default function ReviewScreen() {
       if (!signal.aborted) Toast.showWarning((error as Error).message);
     } finally {
       setSending(false);
-      void queryClient.invalidateQueries({ queryKey: ['likes', content._id] });
+      // A part of it may have been kept.
+      tellOtherTabs();
+      void readLikesAgain(content._id);
     }
   };
 
@@ -91,7 +93,8 @@ export default function ReviewScreen() {
       Toast.showWarning('Your like could not be deleted. Please try again.');
     } finally {
       setSending(false);
-      void queryClient.invalidateQueries({ queryKey: ['likes', content?._id] });
+      tellOtherTabs();
+      if (content) void readLikesAgain(content._id);
     }
   };
 

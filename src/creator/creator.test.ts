@@ -3,17 +3,16 @@ import { columnsOf } from './page/columns';
 import { reviewDate } from './review/reviewDate';
 
 it.each([
-  ['creator', 1200, true, 5],
-  ['creator', 1199, true, 4],
-  ['creator', 1000, true, 4],
-  ['creator', 999, true, 3],
-  ['creator', 767, true, 2],
-  ['cast', 1000, true, 5],
-  ['cast', 999, true, 3],
-  ['cast', 700, true, 2],
-  ['cast', 1400, false, 2],
-] as const)('the %s page in a window %d wide (desktop: %s) has %d columns', (page, width, isDesktop, columns) => {
-  expect(columnsOf(page, width, isDesktop)).toBe(columns);
+  ['creator', 1200, 5],
+  ['creator', 1199, 4],
+  ['creator', 1000, 4],
+  ['creator', 999, 3],
+  ['creator', 767, 2],
+  ['cast', 1000, 5],
+  ['cast', 999, 3],
+  ['cast', 390, 2],
+] as const)('the %s page in a window %d wide has %d columns', (page, width, columns) => {
+  expect(columnsOf(page, width)).toBe(columns);
 });
 
 it.each([

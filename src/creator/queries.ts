@@ -27,7 +27,7 @@ export interface CastPage {
 }
 
 export const castPage = (castId: string, contentKey: string): RecordQuery<CastPage> => ({
-  key: ['cast', castId, contentKey],
+  key: ['cast page', castId, contentKey],
   async read() {
     const factory = new SDKFactory();
     const listOf = async (key: string) => (await factory.create('zemblo').getContentDetails(key))?.recommendations?.playlist;

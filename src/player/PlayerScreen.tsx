@@ -61,7 +61,7 @@ export default function PlayerScreen() {
   const isFocused = useIsFocused();
   const configuration = useDataContext(({ configuration }) => configuration);
   const isAdultApp = Boolean(useThemeConfig().adultAppConfig?.enabled);
-  const { item, status, retry, openAgain } = usePlayerItem(params);
+  const { item, film, status, retry, openAgain } = usePlayerItem(params);
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
   // Where a film goes on whose address has run out, or whose page has gone.
@@ -72,11 +72,11 @@ export default function PlayerScreen() {
   useHideStatusBar();
   useWayBack();
   // Between two episodes nothing is known of the next one.
-  usePose(content && (content.isPortrait ? 'portrait' : 'landscape'));
+  usePose(film && (film.isPortrait ? 'portrait' : 'landscape'));
   useMiniPlayerRecord(params);
 
   useEffect(() => DataContext.get().setNavigation(navigation), [navigation]);
-  useScreenTitle(content?.title);
+  useScreenTitle(film?.title);
   useEffect(() => {
     if (item) sendContentViewEvent(item);
   }, [item]);
@@ -87,7 +87,7 @@ export default function PlayerScreen() {
     void turned.then(() => navigation.isFocused() && NavigationUtility.goBack(navigation));
   };
 
-  if ((isAdultApp || content?.isAdultContent) && !hasAgreed) {
+  if ((isAdultApp || film?.isAdultContent) && !hasAgreed) {
     return (
       <View style={styles.screen}>
         <AgeVerificationModal
@@ -111,7 +111,7 @@ export default function PlayerScreen() {
         <Notice onDark persistent={status === 'failed'} text="This video can’t be played right now." retry={retry} />
       ) : chosen.player === 'native' ? (
         <Suspense fallback={<Spinner visible />}>
-          <NativeVideoPlayer key={chosen.address} uri={chosen.address} title={content?.title ?? params.title} />
+          <NativeVideoPlayer key={chosen.address} uri={chosen.address} title={film?.title ?? params.title} />
         </Suspense>
       ) : (
         item && (
@@ -122,7 +122,8 @@ export default function PlayerScreen() {
             contentUrl={chosen.address}
             onBack={handleBackButton}
             onRefused={(at) => {
-              setBroken({ id: params.id, at });
+              // A page that was refused before it had begun doesn't know the place.
+              setBroken((before) => ({ id: params.id, at: at ?? (before.id === params.id ? before.at : undefined) }));
               openAgain();
             }}
           />

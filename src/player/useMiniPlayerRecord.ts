@@ -1,17 +1,13 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { DataContext } from '../core/context/DataContext';
 import type { PlayerParams } from './choosePlayer';
 
 /** Notes in the context what was played last, where the caller wants that. There is no small player for films today. */
-export function useMiniPlayerRecord(params: PlayerParams) {
-  const latest = useRef(params);
-  latest.current = params;
-  useEffect(
-    () => () => {
-      const { contentUrl, video = null, playlist = null } = latest.current;
-      if (contentUrl || PlatformUtility.isIOS()) DataContext.get().setMiniPlayer({ show: true, video, playlist, currentTime: 0 });
-    },
-    [],
-  );
+export function useMiniPlayerRecord({ contentUrl, video, playlist }: PlayerParams) {
+  const note = useEffectEvent(() => {
+    if (!contentUrl && !PlatformUtility.isIOS()) return;
+    DataContext.get().setMiniPlayer({ show: true, video: video ?? null, playlist: playlist ?? null, currentTime: 0 });
+  });
+  useEffect(() => () => note(), []);
 }

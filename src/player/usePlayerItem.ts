@@ -4,7 +4,7 @@ import { loadDetailsFor } from '../core/data/contentDetails';
 import { useRecord } from '../core/data/useRecord';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
-import { addressOfDownload } from '../downloads/downloads';
+import { addressOfDownload, downloads } from '../downloads/downloads';
 import { useAppNavigation } from '../routes/navigation';
 import type { ContentDetailsReply, ContentRecord } from '../services/records';
 import type { PlayerParams } from './choosePlayer';
@@ -30,6 +30,7 @@ export function usePlayerItem(params: PlayerParams) {
   const key = ['to play', id, screen, openings];
   const { data, state, isReading, again } = useRecord(id ? { key, read: () => loadDetailsFor(key, id), forAll: true } : undefined);
   const content = data?.content;
+  const { contentId } = decodeContentId(id);
 
   const isRefused = isLocal ? content?.playable === false : Boolean(content) && !trailer && !content?.playable;
   const askedToSignIn = useRef(false);
@@ -46,14 +47,16 @@ export function usePlayerItem(params: PlayerParams) {
   const needsDownload = state === 'failed' && !isLocal && !trailer;
   useEffect(() => {
     if (!needsDownload) return;
-    void addressOfDownload(decodeContentId(id).contentId).then(
+    void addressOfDownload(contentId).then(
       (offlineVideoUri) => offlineVideoUri && navigation.isFocused() && navigation.setParams({ offlineVideoUri }),
     );
-  }, [needsDownload, id, navigation]);
+  }, [needsDownload, contentId, navigation]);
 
   const item = useMemo<PlayerItem | undefined>(() => data?.content && { ...data, key: id, content: data.content }, [data, id]);
   return {
     item,
+    /** What is known of it before an answer, or without a connection: as it was when the viewer took it along. */
+    film: content ?? downloads.find(contentId)?.video,
     /** "failed" while it could not be asked for, also during the next try. */
     status: isRefused ? 'refused' : isLocal || content || !id ? 'ready' : state,
     retry: again,

@@ -1,4 +1,7 @@
-/** Every route name of the app. Screens, links and notifications name their target through this table. */
+/**
+ * Every route name of the app. Screens, links and notifications name their target through this table. A few have no screen
+ * in `routes.ts`: their words are taken, so that no customer's page or later screen gets links that meant something else.
+ */
 export const RouteNames = {
   ROOT: '/',
   HOME: 'home',

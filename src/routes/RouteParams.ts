@@ -15,7 +15,8 @@ interface Account {
 
 /** What each route takes. An address carries only texts, numbers and flags of it (see `ROUTES`). */
 export type RouteParams = {
-  home: undefined;
+  /** The channel to begin with stays out of the address. */
+  home: { channelId?: string } | undefined;
   channel: { channelId?: string; title?: string } | undefined;
   reels: { reelId?: string; title?: string } | undefined;
   search: { data?: { SearchedText?: string } } | undefined;

@@ -70,6 +70,7 @@ function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRecord; ro
       inset={rowEdges(theme, isDesktop).inset - measures(isDesktop).across / 2}
       firstItem={place.first}
       autoplay={autoplay}
+      comesRound
       onSnapToItem={place.keep}
     />
   );

@@ -1,4 +1,5 @@
 import { PlatformUtility } from '../base/PlatformUtility';
+import { TABLET_WIDTH } from '../core/form';
 import { CardUtility } from '../core/utilities/CardUtility';
 import type { PlaylistRecord, ThemeConfig } from '../services/records';
 import { POSTER, WIDE } from './card/cardPicture';
@@ -13,7 +14,10 @@ const LINE = 20;
 export function rowHeight(playlist: PlaylistRecord, sliderWidth: number, theme: ThemeConfig): number {
   if (!playlist.content?.length) return 16;
   const { showHorizontal, showName, showDescription, showGenre, showTime } = playlist;
-  if (playlist.type === 'hero') return PlatformUtility.isDesktopWeb() ? desktopHero(sliderWidth).height : (sliderWidth * 0.9) / POSTER;
+  if (playlist.type === 'hero') {
+    const isWide = PlatformUtility.isDesktopWeb() || sliderWidth >= TABLET_WIDTH;
+    return isWide ? desktopHero(sliderWidth).height : (sliderWidth * 0.9) / POSTER;
+  }
   if (playlist.type === 'multiBannerAds' && playlist.layout === 'single') return sliderWidth / 6.4 + 48;
   const numberOfCards = CardUtility.getNumberOfCards(playlist);
   const width = cardWidth({ sliderWidth, numberOfCards, showHorizontal, isWeb: PlatformUtility.isWeb() }, theme);

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
@@ -58,11 +57,12 @@ export const SearchCards = memo(function SearchCards({ item, open }: Props) {
     return (
       <Touchable accessibilityLabel={name} pressedOpacity={0.8} onPress={() => open(item)} style={[styles.card, { width: cardWidth }]}>
         {picture}
-        <LinearGradient colors={[iconColor, addAlpha(iconColor, 0.9)]} style={styles.foot}>
+        {/* Lets nothing of the picture through, on which the name could not be read. */}
+        <View style={[styles.foot, { backgroundColor: iconColor }]}>
           <Text bold numberOfLines={1} style={{ color: readableOn(iconColor, buttonColor, SMALL_TEXT_CONTRAST) }}>
             {name}
           </Text>
-        </LinearGradient>
+        </View>
       </Touchable>
     );
   }

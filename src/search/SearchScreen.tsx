@@ -18,13 +18,13 @@ export default function SearchScreen() {
   const navigation = useAppNavigation();
   const search = useSearch();
   const { transparentStatusBar } = useThemeConfig();
-  // The screen reaches up behind the phone's status bar, and no other way back shows there.
-  const isUnderStatusBar = PlatformUtility.isIOS() && Boolean(transparentStatusBar);
+  // With a see-through status bar, an iPhone shows no other way back.
+  const hasArrow = PlatformUtility.isIOS() && Boolean(transparentStatusBar);
 
   return (
     <LinearGradientWidget>
-      <View style={[styles.top, isUnderStatusBar && styles.low]}>
-        {isUnderStatusBar && <HeaderBack onPress={() => NavigationUtility.goBack(navigation)} />}
+      <View style={styles.top}>
+        {hasArrow && <HeaderBack onPress={() => NavigationUtility.goBack(navigation)} />}
         <View style={styles.bar}>
           <SearchBar {...search} />
         </View>
@@ -48,7 +48,6 @@ const useStyles = formStyles((isDesktop) => ({
     paddingHorizontal: measures(isDesktop).edge,
     paddingVertical: 16,
   },
-  low: { paddingTop: 54 },
   bar: { flex: 1, maxWidth: 900 },
   tabs: { marginBottom: 16 },
 }));

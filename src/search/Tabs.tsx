@@ -12,7 +12,7 @@ import type { Search } from './useSearch';
 export function Tabs({ tab, setTab }: Pick<Search, 'tab' | 'setTab'>) {
   const { iconColor, buttonColor, textColor } = useColorPalette();
   const { edge } = useMeasures();
-  const { strip, keepPlace, show } = useStrip();
+  const { strip, keepPlace } = useStrip(tab);
   const tabs = searchTabs(useThemeConfig(), usePlatform());
   if (!tabs.length) return null;
   return (
@@ -32,10 +32,7 @@ export function Tabs({ tab, setTab }: Pick<Search, 'tab' | 'setTab'>) {
             key={name}
             accessibilityRole="tab"
             accessibilityState={{ selected: isActive }}
-            onPress={() => {
-              setTab(name);
-              show(name);
-            }}
+            onPress={() => setTab(name)}
             onLayout={keepPlace(name)}
             style={[styles.tab, { backgroundColor: isActive ? iconColor : addAlpha(iconColor, 0.16) }]}
           >

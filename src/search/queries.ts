@@ -38,7 +38,8 @@ export const castPlaylist = (castId: string): RecordQuery<PlaylistRecord> => ({
 
 export const casts: RecordQuery<CastRecord[]> = {
   key: ['casts'],
-  read: () => new SDKFactory().create('drives').getContentCasts(),
+  // People are looked for by their name.
+  read: async () => (await new SDKFactory().create('drives').getContentCasts()).filter(({ name }) => name),
   fresh: FIVE_MINUTES,
 };
 

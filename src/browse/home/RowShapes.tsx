@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
-import { useIsDesktop } from '../../core/form';
+import { TABLET_WIDTH, useIsDesktop } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { desktopHero } from '../../rows/hero/desktopHero';
@@ -13,10 +13,10 @@ import { useContentWidth } from '../../rows/useSliderWidth';
 export function RowShapes() {
   const isDesktop = useIsDesktop();
   const { indent, inset, right } = rowEdges(useThemeConfig(), isDesktop);
-  const { height = 0 } = useDimensionsContext() ?? {};
+  const { width = 0, height = 0 } = useDimensionsContext() ?? {};
   const left = indent + inset;
   const pageWidth = useContentWidth() - left - right;
-  const hero = { height: isDesktop ? desktopHero(pageWidth, height).height : height * 0.55 };
+  const hero = { height: isDesktop || width >= TABLET_WIDTH ? desktopHero(pageWidth, height).height : height * 0.55 };
   return (
     <Loading style={[styles.all, { maxHeight: height }]}>
       <View style={{ paddingLeft: left, paddingRight: right }}>

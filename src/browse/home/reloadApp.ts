@@ -1,4 +1,5 @@
 import { DataContext } from '../../core/context/DataContext';
+import { refreshChannels } from '../../core/data/channels';
 import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 
@@ -17,6 +18,6 @@ const log = (text: string) => (error: unknown) => console.error(text, error);
 /** What a pull on home or on a channel brings up to date: the configuration, the channels and the viewer. */
 export async function reloadApp(alsoUser = false) {
   await reloadConfiguration().catch(log('error while reloading configuration: '));
-  await new SDKFactory().create('channel').getChannels(true).catch(log('error while refreshing cached data: '));
+  await refreshChannels();
   if (alsoUser) await DataContext.get().refreshUserAuth().catch(log('error while reloading configuration: '));
 }

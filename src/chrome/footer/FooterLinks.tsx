@@ -54,7 +54,7 @@ function PartnerLink({ page: { alias, status } }: { page: StaticPage }) {
 /** What the customer has written comes before the form that has the same name. */
 function PageLink({ page }: { page: StaticPage }) {
   const content = usePageContent(page.key);
-  if (content) return page.status ? <StaticPageHyperText config={page} style={SPACE} /> : null;
+  if (content) return page.status && (page.alias || page.title) ? <StaticPageHyperText config={page} style={SPACE} /> : null;
   return page.title === 'Content Partner' ? <PartnerLink page={page} /> : null;
 }
 

@@ -1,8 +1,9 @@
 import { lazy, Suspense } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
 import { CitiesPopUp } from '../../choices/cities/CitiesPopUp';
+import { TabStrip } from '../../component/UI/TabStrip';
 import { Touchable } from '../../component/UI/Touchable';
 import { useStrip } from '../../component/UI/useStrip';
 import { DataContext } from '../../core/context/DataContext';
@@ -10,7 +11,6 @@ import { measures } from '../../core/form';
 import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { NotificationDropdown } from '../../notifications/NotificationDropdown';
-import { FADE, GOES_ON } from './goesOn';
 import type { HeaderProps } from './HeaderProps';
 import { customWebLogo } from './LogoConfigUtility';
 import { useTopChannels } from './useTopChannels';
@@ -18,17 +18,17 @@ import { useTopChannels } from './useTopChannels';
 /** Fetched only for customers who want it there: the rail has a way to the search already. */
 const SearchBar = lazy(() => import('./SearchBar'));
 
-const REFRESH_ON = ['LOGIN', 'LOGOUT'] as const;
+const OVER_ON = ['LOGIN', 'LOGOUT'] as const;
 
 /** In a narrower window the channels need the room. */
 const WITH_ROOM = 900;
 
 /** A desktop's top bar beside the rail: the channels by name, and what belongs to the viewer. */
 export default function DefaultHeader({ changeChannel, saveHomeChannelId }: HeaderProps) {
-  const { channels, activeId, select } = useTopChannels(REFRESH_ON, { changeChannel, saveHomeChannelId });
+  const { channels, activeId, select } = useTopChannels(OVER_ON, { changeChannel, saveHomeChannelId });
   const { bgGradient, headerSearch, logoConfig, showDownloadButton } = useThemeConfig();
   const { backgroundColor, buttonColor, textColor } = useColorPalette();
-  const { strip, keepPlace, show } = useStrip();
+  const { strip, keepPlace } = useStrip(activeId);
   const hasRoom = useWindowDimensions().width >= WITH_ROOM;
   // The rail's logo reaches into the bar when the customer has one for the web.
   const start = customWebLogo(logoConfig) ? 110 : measures(true).edge;
@@ -37,15 +37,7 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
       ref={DataContext.get().headerRef}
       style={[styles.bar, { gap: hasRoom ? 32 : 16, backgroundColor: bgGradient?.length ? 'transparent' : backgroundColor }]}
     >
-      <ScrollView
-        ref={strip}
-        horizontal
-        role="tablist"
-        aria-label="Channels"
-        showsHorizontalScrollIndicator={false}
-        style={[styles.channels, GOES_ON]}
-        contentContainerStyle={[styles.list, { paddingLeft: start }]}
-      >
+      <TabStrip strip={strip} label="Channels" style={styles.channels} contentStyle={[styles.list, { paddingLeft: start }]}>
         {channels.map((channel, index) => {
           const active = channel._id === activeId;
           return (
@@ -56,10 +48,7 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
               accessibilityRole="tab"
               aria-selected={active}
               row={!active}
-              onPress={() => {
-                select(channel, index);
-                show(channel._id);
-              }}
+              onPress={() => select(channel, index)}
               onLayout={keepPlace(channel._id)}
               style={[styles.channel, active && { backgroundColor: buttonColor }, !channel.name && styles.nameless]}
             >
@@ -73,7 +62,7 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
             </Touchable>
           );
         })}
-      </ScrollView>
+      </TabStrip>
       {headerSearch && hasRoom && (
         <Suspense fallback={null}>
           <SearchBar />
@@ -109,7 +98,7 @@ const styles = StyleSheet.create({
     zIndex: 2,
   },
   channels: { flex: 1 },
-  list: { alignItems: 'center', gap: 4, paddingRight: FADE },
+  list: { alignItems: 'center', gap: 4 },
   channel: { maxWidth: 256, paddingHorizontal: 20, paddingVertical: 8, borderRadius: 8 },
   nameless: { opacity: 0 },
   name: { fontSize: 16, textAlign: 'center' },

@@ -1,20 +1,19 @@
-import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { quietOn } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { TabStrip } from '../../component/UI/TabStrip';
 import { Touchable } from '../../component/UI/Touchable';
 import { useStrip } from '../../component/UI/useStrip';
+import { subscriberEventEmitConfig } from '../../core/data/channels';
 import { useIsDesktop, useMeasures } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
-import type { ChannelRecord } from '../../services/records';
-import { FADE, GOES_ON } from './goesOn';
 import { useHeaderPalette } from './headerPalette';
 import type { HeaderProps } from './HeaderProps';
 import { CREATOR_LOOK, tabLook } from './tabLooks';
-import { subscriberEventEmitConfig, useTopChannels } from './useTopChannels';
+import { useTopChannels } from './useTopChannels';
 
-const REFRESH_ON = ['LOGIN', 'LOGOUT', ...Object.values(subscriberEventEmitConfig)] as const;
+const OVER_ON = ['LOGIN', 'LOGOUT', ...Object.values(subscriberEventEmitConfig)] as const;
 
 /** Inner space and distance of the tabs. */
 function spacing(isNarrowLook: boolean, creatorMode: boolean, isDesktop: boolean): ViewStyle {
@@ -26,15 +25,11 @@ function spacing(isNarrowLook: boolean, creatorMode: boolean, isDesktop: boolean
 /** The strip of channel names under or beside the logo. */
 export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeChannelId'>) {
   const isDesktop = useIsDesktop();
-  const { channels, isKnown, activeId, select } = useTopChannels(REFRESH_ON, callbacks);
+  const { channels, isKnown, activeId, select } = useTopChannels(OVER_ON, callbacks);
   const { mobileTabs, webTabs, creatorMode = false, velunorHeader } = useThemeConfig();
   const colours = useHeaderPalette();
   const { edge } = useMeasures();
-  const { strip, keepPlace, show } = useStrip();
-  const isFirst = activeId === channels[0]?._id;
-  useEffect(() => {
-    if (isFirst) strip.current?.scrollTo({ x: 0, animated: true });
-  }, [isFirst, strip]);
+  const { strip, keepPlace } = useStrip(activeId);
   // What stands below would move down when they come.
   if (!channels.length) return isKnown ? null : <View style={styles.place} />;
 
@@ -44,22 +39,9 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
   // Over a poster no box may hide the picture.
   const boxes = velunorHeader && PlatformUtility.isNative() ? tabLook(undefined) : texts;
 
-  const press = (channel: ChannelRecord, index: number) => {
-    select(channel, index);
-    show(channel._id);
-  };
-
   return (
     <View style={isDesktop ? styles.desktop : styles.full}>
-      <ScrollView
-        ref={strip}
-        horizontal
-        role="tablist"
-        aria-label="Channels"
-        showsHorizontalScrollIndicator={false}
-        style={isDesktop && GOES_ON}
-        contentContainerStyle={[styles.list, { paddingHorizontal: edge }, isDesktop && styles.centred]}
-      >
+      <TabStrip strip={strip} label="Channels" contentStyle={[styles.list, { paddingHorizontal: edge }, isDesktop && styles.centred]}>
         {channels.map((channel, index) => {
           const active = channel._id === activeId;
           return [
@@ -71,7 +53,7 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
               accessibilityRole="tab"
               aria-selected={active}
               row={!active}
-              onPress={() => press(channel, index)}
+              onPress={() => select(channel, index)}
               onLayout={keepPlace(channel._id)}
               style={[styles.tab, spacing(look === CREATOR_LOOK, creatorMode, isDesktop), active && boxes.active(colours)]}
             >
@@ -90,7 +72,7 @@ export function Tabs(callbacks: Pick<HeaderProps, 'changeChannel' | 'saveHomeCha
             </Touchable>,
           ];
         })}
-      </ScrollView>
+      </TabStrip>
     </View>
   );
 }
@@ -103,7 +85,7 @@ const styles = StyleSheet.create({
   full: { width: '100%', paddingBottom: UNDER },
   desktop: { flex: 3, minWidth: 0, paddingBottom: UNDER },
   list: { alignItems: 'center' },
-  centred: { flexGrow: 1, justifyContent: 'center', paddingRight: FADE },
+  centred: { flexGrow: 1, justifyContent: 'center' },
   tab: {
     flexDirection: 'row',
     alignItems: 'center',

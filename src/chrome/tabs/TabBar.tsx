@@ -44,7 +44,7 @@ export function TabBar({ routes, tabs, settled }: TabBarProps) {
   if (found !== undefined && found !== active) setActive(found);
 
   return (
-    <View role="tablist" aria-label="Sections" style={[styles.bar, barStyle, styles.grows]}>
+    <View role="tablist" aria-label="Sections" style={[styles.bar, barStyle, styles.beside, styles.grows]}>
       {(settled ? tabs : []).map((tab) => {
         const key = keyOfTab(tab);
         const focused = key === active;
@@ -80,6 +80,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // An iPhone's bar would lie on the foot of every screen.
+  beside: { marginTop: 0 },
   // A browser may enlarge letters alone. The bar grows with them, and what no longer fits beside each other can be scrolled to.
   grows: (PlatformUtility.isWeb() ? { height: 'auto', overflowX: 'auto', scrollbarWidth: 'none' } : {}) as ViewStyle,
 });

@@ -3,9 +3,13 @@ import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
 import { useIsDesktop, useMeasures, usePlatform } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { iconFonts } from '../../platform/iconFonts';
 import { chooseBanner } from './chooseBanner';
 import { LAYOUTS } from './layouts';
 import { ABOVE, BESIDE, SHAPES, usePhoneStage, useStage } from './stage';
+
+// The page's buttons need them as soon as they are drawn.
+for (const family of ['MaterialIcons', 'Ionicons', 'Entypo'] as const) iconFonts.ready(family).catch(() => undefined);
 
 /** The quiet shapes of an item's picture, title and button, each where this theme's page will have it. */
 export function BannerShapes() {

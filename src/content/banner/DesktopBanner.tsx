@@ -27,6 +27,7 @@ export function DesktopBanner(props: PieceProps) {
   const isStacked = !hasPoster && isNarrow;
   const { restricted } = content;
   const details = (hasPoster && layout.besidePoster) || layout.details;
+  const onPicture = !layout.sinks && !restricted && <OnPicture {...props} style={hasPoster ? styles.foot : styles.corner} />;
 
   return (
     <View style={[styles.banner, !hasPoster && { minHeight: stage }]}>
@@ -35,13 +36,14 @@ export function DesktopBanner(props: PieceProps) {
         {hasPoster && (
           <View style={[styles.poster, { width: posterWidth }]}>
             {restricted ? <RestrictedVideo /> : <Poster content={content} shape="vertical" />}
+            {onPicture}
           </View>
         )}
         <View style={[styles.details, !hasPoster && !isStacked && { maxWidth: width * 0.36 }]}>
           <Details {...props} details={isLow ? withPlayFirst(details) : details} />
         </View>
       </View>
-      {!hasPoster && !restricted && <OnPicture {...props} style={styles.corner} />}
+      {!hasPoster && onPicture}
     </View>
   );
 }
@@ -83,4 +85,5 @@ const styles = StyleSheet.create({
   poster: { aspectRatio: SHAPES.vertical, alignSelf: 'flex-start', borderRadius: 14, overflow: 'hidden' },
   details: { flex: 1, maxWidth: 680, alignItems: 'flex-start', gap: 14 },
   corner: { top: 16, right },
+  foot: { bottom: 12, left: 12, right: 12 },
 });

@@ -1,3 +1,4 @@
+import { TABLET_WIDTH } from '../../core/form';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import type { BannerLayout } from './layouts';
 
@@ -30,13 +31,10 @@ export function useStage() {
   };
 }
 
-/** From this width on a phone lies down, or is a tablet: an upright picture would fill its whole window. */
-const WIDE = 600;
-
 /** The picture at the top of a phone's page, and how far the words reach up over it. */
 export function usePhoneStage({ picture, overlap }: Pick<BannerLayout, 'picture' | 'overlap'>) {
   const { width = 0, height: windowHeight = 0 } = useDimensionsContext() ?? {};
-  if (width < WIDE) return { shape: picture, height: width / SHAPES[picture], overlap };
+  if (width < TABLET_WIDTH) return { shape: picture, height: width / SHAPES[picture], overlap };
   const height = Math.min(width / SHAPES.horizontal, windowHeight * 0.5);
   return { shape: 'horizontal' as const, height, overlap: Math.min(overlap, height / 2) };
 }

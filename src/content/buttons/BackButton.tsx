@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PictureButton } from '../../component/UI/button/PictureButton';
 import { useIsDesktop } from '../../core/form';
+import { useEdges } from '../../core/hooks/edges';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { backKey } from '../../platform/backKey';
@@ -22,6 +23,7 @@ export function BackButton({ visible = true, onBackPress, showOnDesktop, style }
   const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const payment = usePaymentContext();
+  const { top, left } = useEdges();
 
   const goBack = () => {
     if (payment.visible) {
@@ -31,10 +33,7 @@ export function BackButton({ visible = true, onBackPress, showOnDesktop, style }
     else NavigationUtility.goBack(navigation);
   };
 
-  const latest = useRef(goBack);
-  useEffect(() => {
-    latest.current = goBack;
-  });
+  const obeyKey = useEffectEvent(goBack);
   // Screens under others stay mounted: only the one that shows may take the key.
   useEffect(() => {
     let end: (() => void) | undefined;
@@ -42,7 +41,7 @@ export function BackButton({ visible = true, onBackPress, showOnDesktop, style }
     const start = () => {
       stop();
       end = backKey.listen(() => {
-        latest.current();
+        obeyKey();
         return true;
       });
     };
@@ -55,7 +54,8 @@ export function BackButton({ visible = true, onBackPress, showOnDesktop, style }
   }, [navigation]);
 
   if (!visible || (isDesktop && !showOnDesktop)) return null;
-  return <PictureButton accessibilityLabel="Back" icon={ARROW} onPress={goBack} style={[styles.place, style]} />;
+  const place = { top: top + 12, left: left + 12 };
+  return <PictureButton accessibilityLabel="Back" icon={ARROW} onPress={goBack} style={[styles.over, place, style]} />;
 }
 
-const styles = StyleSheet.create({ place: { position: 'absolute', top: 12, left: 12, zIndex: 100 } });
+const styles = StyleSheet.create({ over: { position: 'absolute', zIndex: 100 } });

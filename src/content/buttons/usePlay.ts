@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDataContext } from '../../core/context/DataContext';
 import { loadDetails } from '../../core/data/contentDetails';
 import { requireUser } from '../../core/hooks/requireUser';
@@ -65,15 +65,12 @@ export function usePlay({ contentId, content, loading = false, setContent, route
     }
   };
 
-  const latest = useRef(press);
-  useEffect(() => {
-    latest.current = press;
-  });
+  const pressNow = useEffectEvent(press);
   useEffect(() => {
     if (loading || !isAwaited.current) return;
     isAwaited.current = false;
     // Whoever has gone elsewhere meanwhile is not fetched back.
-    if (navigation.isFocused()) latest.current();
+    if (navigation.isFocused()) pressNow();
   }, [loading, navigation]);
 
   return { press, refreshing, isBusy: refreshing || isSlow };

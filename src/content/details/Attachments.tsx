@@ -56,7 +56,7 @@ export function Attachments({ attachments }: { attachments?: Attachment[] }) {
             <Text style={[styles.heading, { color: onSheet }]}>{title}</Text>
             <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
               {attachments.map(({ _id, url }) => (
-                <Touchable key={_id} onPress={() => void previewFile(url)} style={[styles.row, { borderColor: onSheet }]}>
+                <Touchable key={_id ?? url} onPress={() => void previewFile(url)} style={[styles.row, { borderColor: onSheet }]}>
                   <View style={styles.tile}>
                     <FileIcon extension={extensionOf(url)} />
                   </View>

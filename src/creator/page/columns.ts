@@ -1,6 +1,6 @@
 type Step = readonly [from: number, columns: number];
 
-/** Cards side by side on a desktop, by the width of its window. */
+/** Cards side by side, by the width of the window. A phone that stands has room for two. */
 const COLUMNS = {
   creator: [
     [1200, 5],
@@ -15,5 +15,4 @@ const COLUMNS = {
 
 export type PageName = keyof typeof COLUMNS;
 
-export const columnsOf = (page: PageName, width: number, isDesktop: boolean) =>
-  (isDesktop && COLUMNS[page].find(([from]) => width >= from)?.[1]) || 2;
+export const columnsOf = (page: PageName, width: number) => COLUMNS[page].find(([from]) => width >= from)?.[1] ?? 2;

@@ -34,7 +34,7 @@ function useVideoGrid(page: PageName) {
   const isDesktop = useIsDesktop();
   const { width: window = 0 } = useDimensionsContext() ?? {};
   const { edge, right, across } = useMeasures();
-  const columns = columnsOf(page, window, isDesktop);
+  const columns = columnsOf(page, window);
   const width = (useContentWidth() - edge - right - across * (columns - 1)) / columns;
   return { columns, width, ratio: isDesktop ? WIDE : POSTER };
 }

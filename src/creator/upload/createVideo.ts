@@ -1,3 +1,4 @@
+import { tellOtherTabs } from '../../core/data/client';
 import type { UploadedVideo } from '../../services/clients/Drive';
 import { SDKFactory } from '../../services/SDKFactory';
 
@@ -15,4 +16,5 @@ async function isListed({ videoUrl }: UploadedVideo): Promise<boolean> {
  */
 export async function createVideo(video: UploadedVideo, mayBeThere: boolean): Promise<void> {
   if (!mayBeThere || !(await isListed(video))) await drives().createVideo(video);
+  tellOtherTabs();
 }

@@ -9,7 +9,7 @@ const COVER =
   'position:fixed;inset:0;z-index:2147483647;display:flex;flex-direction:column;align-items:center;' +
   'justify-content:center;gap:12px;background:#0b3d5c;color:#fff;font:600 22px system-ui;text-align:center';
 const CLOSE =
-  'position:absolute;top:16px;right:16px;width:44px;height:44px;border:0;border-radius:22px;' +
+  'position:absolute;top:calc(16px + env(safe-area-inset-top));right:16px;width:44px;height:44px;border:0;border-radius:22px;' +
   'background:#ffffff;color:#0b3d5c;font-size:22px;cursor:pointer';
 
 function fillScreen(kind: string, unitId: string): Promise<void> {

@@ -23,9 +23,19 @@ export interface Glyph {
   character: string;
 }
 
+/** An icon as the app asks for it: by its glyph or, without one, by what it stands for. */
+export interface IconSign {
+  name: string;
+  iconName: string;
+}
+
 export interface IconFonts {
-  /** Readies the font that holds the glyph. Nothing when the family lacks it. */
-  load(family: IconFamily, glyph: string): Promise<Glyph | undefined>;
+  /** Readies what the app draws of a family. */
+  ready(family: IconFamily): Promise<unknown>;
+  /** The icon, if it can be drawn at once. */
+  here(family: IconFamily, sign: IconSign): Glyph | undefined;
+  /** Readies the font that holds the icon. Nothing when the family lacks it. `glyphOf` tells how that font names it. */
+  load(family: IconFamily, sign: IconSign, glyphOf: () => Promise<string>): Promise<Glyph | undefined>;
 }
 
 /** A font with the codes of its glyphs. */

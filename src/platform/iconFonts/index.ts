@@ -1,5 +1,5 @@
 import { fonts, type FontFile } from '../fonts';
-import { glyphIn, type IconFamily, type IconFont, type IconFonts } from './contract';
+import { glyphIn, type Glyph, type IconFamily, type IconFont, type IconFonts, type IconSign } from './contract';
 
 export * from './contract';
 
@@ -111,8 +111,11 @@ const FAMILIES: Record<IconFamily, () => IconFont<FontFile>[]> = {
 const known: Partial<Record<IconFamily, IconFont<FontFile>[]>> = {};
 
 export const iconFonts = {
-  async load(family, glyph) {
-    const found = glyphIn((known[family] ??= FAMILIES[family]()), glyph);
+  // A phone has its fonts with the app.
+  ready: async (_family: IconFamily) => undefined,
+  here: (_family: IconFamily, _sign: IconSign): Glyph | undefined => undefined,
+  async load(family, _sign, glyphOf) {
+    const found = glyphIn((known[family] ??= FAMILIES[family]()), await glyphOf());
     if (!found) return undefined;
     await fonts.load(found.font.name, found.font.file);
     return { fontFamily: found.font.name, character: found.character };

@@ -1,11 +1,14 @@
+import { memberOf } from '../../base/memberOf';
 import { fonts, type FontFile } from '../fonts';
-import { glyphIn, type IconFamily, type IconFont, type IconFonts } from './contract';
+import { glyphIn, type IconFamily, type IconFont, type IconFonts, type IconSign } from './contract';
 
 export * from './contract';
 
 interface IconFiles {
-  /** The glyphs that the app names, in a font of their own that comes with their codes. */
+  /** The icons that the app draws, in fonts of their own. The codes go by the app's own names for them. */
   named: IconFont<string>[];
+  /** The glyphs that stand for logical names. */
+  names: Record<string, string>;
   /** All others: only a customer's theme asks for one of these. */
   whole(): Promise<{ default: IconFont<string>[] }>;
 }
@@ -27,10 +30,29 @@ const FAMILIES: Record<IconFamily, () => Promise<IconFiles>> = {
   Zocial: () => import('virtual:icons/Zocial'),
 };
 
+const readied = new Map<IconFamily, IconFiles>();
+
+async function ready(family: IconFamily) {
+  const files = readied.get(family) ?? (await FAMILIES[family]());
+  if (!readied.has(family)) await Promise.all(files.named.map(({ name, file }) => fonts.load(name, file as unknown as FontFile)));
+  readied.set(family, files);
+  return files;
+}
+
+function here(family: IconFamily, { name, iconName }: IconSign) {
+  const files = readied.get(family);
+  const found = files && glyphIn(files.named, iconName || (memberOf(files.names, name) ?? ''));
+  return found && { fontFamily: found.font.name, character: found.character };
+}
+
 export const iconFonts = {
-  async load(family, glyph) {
-    const { named, whole } = await FAMILIES[family]();
-    const found = glyphIn(named, glyph) ?? glyphIn((await whole()).default, glyph);
+  ready,
+  here,
+  async load(family, sign, glyphOf) {
+    const { whole } = await ready(family);
+    const drawn = here(family, sign);
+    if (drawn) return drawn;
+    const found = glyphIn((await whole()).default, await glyphOf());
     if (!found) return undefined;
     await fonts.load(found.font.name, found.font.file as unknown as FontFile);
     return { fontFamily: found.font.name, character: found.character };

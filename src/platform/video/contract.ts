@@ -38,8 +38,6 @@ export interface VideoProps {
   loops?: boolean;
   /** 1 is the speed that it was made for. */
   speed?: number;
-  /** Where to begin, in seconds. */
-  startAt?: number;
   fit?: 'contain' | 'cover';
   buffer?: VideoBuffer;
   /** The device's own controls lie over it. */

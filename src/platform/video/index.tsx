@@ -21,7 +21,6 @@ export const Video = (({
   muted = false,
   loops = false,
   speed = 1,
-  startAt = 0,
   fit = 'contain',
   buffer,
   controls = false,
@@ -44,7 +43,6 @@ export const Video = (({
       const { ahead, first, isEager = false } = buffer;
       created.bufferOptions = { preferredForwardBufferDuration: ahead, minBufferForPlayback: first, waitsToMinimizeStalling: !isEager };
     }
-    if (startAt) created.currentTime = startAt;
     setSound(created, muted);
     if (!waits) created.play();
   });

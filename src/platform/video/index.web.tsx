@@ -1,4 +1,5 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useCallback, useEffect, useImperativeHandle, useRef } from 'react';
+import { useNewest } from '../../base/useNewest';
 import type { VideoProps, VideoView } from './contract';
 import { films } from './films';
 import { elementFailure, loadMedia } from './loadMedia';
@@ -22,7 +23,6 @@ export const Video = (({
   muted = false,
   loops = false,
   speed = 1,
-  startAt = 0,
   fit = 'contain',
   controls = false,
   title,
@@ -32,14 +32,14 @@ export const Video = (({
 }: VideoProps) => {
   const box = useRef<HTMLDivElement>(null);
   const view = useRef<HTMLVideoElement>(null);
-  const latest = useRef(events);
-  latest.current = events;
-  const start = useRef({ startAt });
+  const latest = useNewest(events);
   const isWanted = useRef(!waits);
   // In browsers a film that comes with the app is named by its address too.
   const address = String(source);
 
-  const playWanted = () => isWanted.current && view.current && void play(view.current, latest.current.onSilenced);
+  const playWanted = useCallback(() => {
+    if (isWanted.current && view.current) void play(view.current, latest.current.onSilenced);
+  }, [latest]);
   useImperativeHandle(
     ref,
     () => ({
@@ -55,7 +55,7 @@ export const Video = (({
         if (view.current) view.current.currentTime = position;
       },
     }),
-    [],
+    [playWanted],
   );
   useEffect(() => {
     const film = (view.current = films.take());
@@ -85,7 +85,7 @@ export const Video = (({
       for (const name of Object.keys(listeners)) Object.assign(film, { [name]: null });
       films.giveBack(film);
     };
-  }, []);
+  }, [latest, playWanted]);
   useEffect(() => {
     Object.assign(view.current!, { title: title ?? '', loop: loops, controls });
     view.current!.style.objectFit = fit;
@@ -100,10 +100,9 @@ export const Video = (({
   useEffect(() => {
     const element = view.current!;
     const end = loadMedia(element, address, (failure) => latest.current.onFailure?.(failure));
-    if (start.current.startAt) element.currentTime = start.current.startAt;
     playWanted();
     return end;
-  }, [address]);
+  }, [address, latest, playWanted]);
 
   return <div ref={box} style={{ position: 'absolute', inset: 0 }} />;
 }) satisfies VideoView;

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef } from 'react';
 import { WebView, type WebViewMessageEvent, type WebViewProps } from 'react-native-webview';
 import { scriptLiteral } from '../../base/scriptLiteral';
 import { absoluteAddress } from '../../base/settings';
@@ -51,10 +51,9 @@ export const WebPageFrame = (({
     else onDirectMessage?.(message);
   };
 
-  const fail = useRef(onFail);
-  fail.current = onFail;
+  const fail = useEffectEvent(() => onFail?.());
   useEffect(() => {
-    if (isMissing) fail.current?.();
+    if (isMissing) fail();
   }, [isMissing]);
 
   if (isMissing) return null;

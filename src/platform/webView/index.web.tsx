@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useImperativeHandle, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { readUrl } from '../../base/readUrl';
+import { useNewest } from '../../base/useNewest';
 import type { WebPageProps, WebPageView } from './contract';
 import { EMPTY_PAGE } from './emptyPage';
 import { pageOrigin } from './pageAddress';
@@ -42,9 +43,11 @@ export const WebPageFrame = (({
   const target = origin === 'null' ? '*' : origin;
   const isMissing = origin === undefined;
 
-  const hear = useRef(onDirectMessage);
-  hear.current = onDirectMessage;
-  const run = useCallback((code: string) => runLikePhone(frame.current?.contentWindow, code, (text) => hear.current?.(readText(text))), []);
+  const hear = useNewest(onDirectMessage);
+  const run = useCallback(
+    (code: string) => runLikePhone(frame.current?.contentWindow, code, (text) => hear.current?.(readText(text))),
+    [hear],
+  );
 
   useImperativeHandle(
     ref,
@@ -58,8 +61,7 @@ export const WebPageFrame = (({
     [target, run],
   );
 
-  const receive = useRef(onMessage);
-  receive.current = onMessage;
+  const receive = useEffectEvent((message: unknown) => onMessage?.(message));
   useEffect(() => {
     // Any window may post to this one: only the page in the frame is listened to, and only while it is still there.
     const listen = ({ data, source, origin: sender }: MessageEvent) => {
@@ -67,16 +69,15 @@ export const WebPageFrame = (({
       if (!page || source !== page || sender !== origin) return;
       // A page that speaks can also hear, and may want its answer at once.
       listening.current = page;
-      receive.current?.(data);
+      receive(data);
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
   }, [origin]);
 
-  const fail = useRef(onFail);
-  fail.current = onFail;
+  const fail = useEffectEvent(() => onFail?.());
   useEffect(() => {
-    if (isMissing) fail.current?.();
+    if (isMissing) fail();
   }, [isMissing]);
 
   if (isMissing) return null;

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type Ref } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableOn } from '../../base/colours';
 import { Icon } from '../../component/UI/icon/Icon';
@@ -56,8 +56,8 @@ export function Autoplay({ item, onSkip }: Props) {
     else NavigationUtility.navigateToPlayerWithContent(navigation, next.item, playlistId, true);
   };
   // Nothing starts behind another screen.
-  const skip = useRef(onSkip);
-  useEffect(() => navigation.addListener('blur', () => skip.current()), [navigation]);
+  const skip = useEffectEvent(onSkip);
+  useEffect(() => navigation.addListener('blur', () => skip()), [navigation]);
 
   const isOffered = Boolean(next);
   const left = useCountdown(isOffered, play);
@@ -122,13 +122,10 @@ export function Autoplay({ item, onSkip }: Props) {
 /** Counts the seconds down while it is on, and calls once at their end. */
 function useCountdown(isOn: boolean, onEnd: () => void): number {
   const [left, setLeft] = useState(SECONDS);
-  const latest = useRef(onEnd);
-  useEffect(() => {
-    latest.current = onEnd;
-  });
+  const end = useEffectEvent(onEnd);
   useEffect(() => {
     if (!isOn) return;
-    const timer = setTimeout(() => (left > 1 ? setLeft(left - 1) : latest.current()), 1000);
+    const timer = setTimeout(() => (left > 1 ? setLeft(left - 1) : end()), 1000);
     return () => clearTimeout(timer);
   }, [isOn, left]);
   return left;

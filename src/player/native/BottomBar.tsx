@@ -4,6 +4,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { useClosedByBack } from '../../component/UI/modal/useClosedByBack';
 import { Slider } from '../../component/UI/slider/Slider';
 import { Touchable } from '../../component/UI/Touchable';
+import { useEdges } from '../../core/hooks/edges';
 import { Text } from '../../core/text/Text';
 import { PlayerButton } from './PlayerButton';
 import { secondsToMS } from './secondsToMS';
@@ -21,6 +22,8 @@ interface Props {
 /** Where the film is, and how it is played. */
 export function BottomBar({ playback, onUse }: Props) {
   const { isPaused, position, duration, muted, loops, toggle, setMuted, setLoops } = playback;
+  // A phone that lies down has its camera at one side, and the film goes on beside it.
+  const { left, right } = useEdges();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [slid, setSlid] = useState<number>();
   const [wasPlaying, setWasPlaying] = useState(false);
@@ -41,7 +44,7 @@ export function BottomBar({ playback, onUse }: Props) {
   };
 
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { left: left + 16, right: right + 16 }]}>
       {isMenuOpen && <SpeedMenu playback={playback} onClose={() => setIsMenuOpen(false)} />}
       <View style={styles.row}>
         <PlayerButton
@@ -134,7 +137,7 @@ function SpeedMenu({ playback, onClose }: { playback: Playback; onClose: () => v
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', left: 16, right: 16, bottom: 8 },
+  bar: { position: 'absolute', bottom: 8 },
   row: { flexDirection: 'row', alignItems: 'center' },
   time: { flex: 1, marginLeft: 8, color: '#ffffff', fontSize: 13, fontVariant: ['tabular-nums'] },
   menu: { alignSelf: 'flex-end', width: 170, borderRadius: 8, backgroundColor: '#ffffff', overflow: 'hidden' },

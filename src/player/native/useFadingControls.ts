@@ -20,13 +20,11 @@ export function useFadingControls(isPaused: boolean, stay: boolean) {
   }, [isPaused, isShown, rest]);
 
   const shownAt = useRef(0);
-  const isHidden = useRef(false);
-  isHidden.current = !isShown;
-  const show = useCallback(() => {
-    if (isHidden.current) shownAt.current = Date.now();
+  const show = () => {
+    if (!isShown) shownAt.current = Date.now();
     setIsShown(true);
     rest();
-  }, [rest]);
+  };
   const toggle = () => (isShown && Date.now() - shownAt.current > ONE_PRESS ? setIsShown(false) : show());
   return { isShown: isShown || stay, show, toggle };
 }

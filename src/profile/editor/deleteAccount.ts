@@ -1,6 +1,7 @@
 import { eventBus } from '../../base/eventBus';
 import { Toast } from '../../base/Toast';
 import { DataContext } from '../../core/context/DataContext';
+import { refreshChannels } from '../../core/data/channels';
 import { resetTo } from '../../core/context/resetTo';
 import { push } from '../../platform/push';
 import { RouteNames } from '../../routes/RouteNames';
@@ -33,11 +34,8 @@ export async function deleteAccount(): Promise<void> {
   showHideMiniPlayer(false);
   setIsPlaying(false);
   setMiniPlayer({ ...miniPlayer, show: false });
-  // The channels followed the account's choices. Home does without their answer.
-  await new SDKFactory()
-    .create('channel')
-    .getChannels(true)
-    .catch((error) => console.error('error while listing the channels: ', error));
+  // The channels followed the account's choices. Home does without their answer where it fails.
+  await refreshChannels();
   eventBus.emit('LOGOUT');
   resetTo({ name: RouteNames.HOME });
 }

@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
     width: '100%',
     borderRadius: 14,
     overflow: 'hidden',
-    ...(inBrowser && { transitionProperty: 'transform, opacity', transitionDuration: '0.2s' }),
+    ...(inBrowser && { transitionProperty: 'transform', transitionDuration: '0.2s' }),
   } as ViewStyle,
   picture: { width: '100%', height: '100%' },
   veil: {

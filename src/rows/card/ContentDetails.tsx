@@ -36,7 +36,7 @@ export function ContentDetails(props: Props) {
   if (creatorMode && !isDesktop && content.userInfo) {
     return (
       <Suspense fallback={<View style={{ height: 44 }} />}>
-        <CreatorDetails content={content} isLarge={Boolean(props.isHero)} />
+        <CreatorDetails content={content} open={open} isLarge={Boolean(props.isHero)} />
       </Suspense>
     );
   }

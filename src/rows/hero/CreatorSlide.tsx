@@ -40,8 +40,8 @@ export function CreatorSlide({ item, hero, open }: SlideProps) {
         <View pointerEvents="none" style={styles.facts}>
           <ContentDetailOverlay content={item} />
         </View>
-        <View style={styles.creator}>
-          <CreatorLine item={item} size={38} color="#ffffff" titleSize={15} nameSize={13} />
+        <View pointerEvents="box-none" style={styles.creator}>
+          <CreatorLine item={item} open={open} toCreator="face" size={38} color="#ffffff" titleSize={15} nameSize={13} />
         </View>
       </View>
     </View>

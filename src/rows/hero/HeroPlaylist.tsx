@@ -1,7 +1,8 @@
 import { lazy, Suspense, useMemo, type ComponentType } from 'react';
 import { Shape } from '../../component/UI/shape/Shape';
-import { usePlatform } from '../../core/form';
+import { TABLET_WIDTH, usePlatform } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import type { RowProps } from '../RowProps';
 import { chooseHero, type HeroName } from './chooseHero';
 import { creatorHero, fullWidthHero, horizontalHero, verticalHero, type HeroLayout } from './heroLayout';
@@ -42,6 +43,7 @@ const HEROES: Record<HeroName, ComponentType<RowProps>> = {
 /** A playlist as a carousel of large slides. */
 export function HeroPlaylist(props: RowProps) {
   const theme = useThemeConfig();
-  const Hero = HEROES[chooseHero(props.playlist, props.isFirstPlaylist, theme, usePlatform())];
+  const chosen = chooseHero(props.playlist, props.isFirstPlaylist, theme, usePlatform());
+  const Hero = HEROES[useWindowWidth() < TABLET_WIDTH ? chosen : 'ImageCarousel'];
   return <Hero {...props} />;
 }

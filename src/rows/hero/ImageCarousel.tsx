@@ -11,6 +11,7 @@ import { useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
+import { inBrowser } from '../../platform/target';
 import type { ContentRecord } from '../../services/records';
 import { shapedPicture } from '../card/cardPicture';
 import { imageButton } from '../card/imageButton';
@@ -22,14 +23,14 @@ import { desktopHero } from './desktopHero';
 import { ImageCarouselContent } from './ImageCarouselContent';
 import { useSlideshow } from './useSlideshow';
 
-/** The picture runs out into the ground on which the words stand. */
-const SINKING = fading('linear-gradient(to right, transparent, black 30%)');
+/** The picture runs out into the ground on which the words stand. Where it can't, it has round corners like any card. */
+const SINKING = inBrowser ? fading('linear-gradient(to right, transparent, black 30%)') : { borderRadius: 16 };
 
 const SHADE = ['#00000000', '#000000a6', '#000000e0'] as const;
 
 const keyOf = ({ _id }: ContentRecord) => _id;
 
-/** The desktop's hero: a page for each item, with its words beside a large picture or, in a narrow window, on its foot. */
+/** The hero of desktops and tablets: a page an item, with its words beside a large picture or, in a narrow window, on its foot. */
 export function ImageCarousel(props: RowProps) {
   const { playlist, navigation } = props;
   const theme = useThemeConfig();
@@ -46,6 +47,7 @@ export function ImageCarousel(props: RowProps) {
     (item: ContentRecord) => {
       const { uri, blurhash } = shapedPicture(item, true);
       return (
+        // What is left of the page keeps the next one's words clear of this one's picture while they turn.
         <Touchable
           accessibilityRole={imageButton}
           accessibilityLabel={item.title || item.seriesName}
@@ -53,6 +55,7 @@ export function ImageCarousel(props: RowProps) {
           onPress={() => NavigationUtility.navigate(navigation, item, playlist._id, false, DataContext.get())}
           style={[
             styles.page,
+            { marginLeft: left },
             cardType === 1 && { backgroundColor: `${textColor}0d` },
             cardType === 3 && { borderWidth: 2, borderColor: primaryColor },
             // Else the words begin where the rows below do.
@@ -74,20 +77,20 @@ export function ImageCarousel(props: RowProps) {
         </Touchable>
       );
     },
-    [navigation, playlist, pageWidth, height, onPicture, isFramed, cardType, primaryColor, textColor],
+    [navigation, playlist, left, pageWidth, height, onPicture, isFramed, cardType, primaryColor, textColor],
   );
 
   return (
-    <View style={{ marginLeft: left, marginBottom: 24 }}>
-      <View style={{ marginBottom: playlistConfiguration?.title === 'bottom' ? 4 : props.visibleName ? 16 : 0 }}>
+    <View style={{ marginBottom: 24 }}>
+      <View style={{ marginLeft: left, marginBottom: playlistConfiguration?.title === 'bottom' ? 4 : props.visibleName ? 16 : 0 }}>
         <PlaylistNameComponent {...props} onPress={undefined} />
       </View>
       <SnapCarousel
         data={playlist.content ?? []}
         keyOf={keyOf}
         renderItem={renderItem}
-        sliderWidth={pageWidth}
-        itemWidth={pageWidth}
+        sliderWidth={left + pageWidth}
+        itemWidth={left + pageWidth}
         autoplay={autoplay}
         arrows="together"
       />
@@ -99,7 +102,7 @@ export function ImageCarousel(props: RowProps) {
 const styles = StyleSheet.create({
   // All as high as the one with the most to say.
   page: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', borderRadius: 16, overflow: 'hidden' },
-  half: { width: '50%', alignSelf: 'stretch' },
+  half: { width: '50%', alignSelf: 'stretch', overflow: 'hidden' },
   pause: { position: 'absolute', top: 12, borderRadius: 16, backgroundColor: 'rgba(0,0,0,0.6)' },
   whole: { width: '100%' },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '65%' },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Window } from '../../component/UI/modal/Window';
 import { BackArrow } from '../../component/UI/page/BackArrow';
 import { Notice } from '../../component/UI/page/Notice';
@@ -46,12 +46,13 @@ export default function CastModal({ person, index, onPress, onClose }: Props) {
   const styles = useStyles();
   const isDesktop = useIsDesktop();
   const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
   const { backgroundColor } = useColorPalette();
   const { name, about, designation, image } = person;
   return (
-    <Window transparent visible label={name} animationType="fade" place={['castIndex', index]} onRequestClose={onClose}>
+    <Window transparent visible label={name || 'Cast member'} animationType="fade" place={['castIndex', index]} onRequestClose={onClose}>
       <ScrollView style={styles.backdrop} contentContainerStyle={[styles.middle, { minHeight: height }]}>
-        <SafeAreaView edges={['top']} style={[styles.panel, { backgroundColor, minHeight: isDesktop ? 0 : height }]}>
+        <View style={[styles.panel, { backgroundColor, minHeight: isDesktop ? 0 : height, paddingTop: top, paddingBottom: bottom + 24 }]}>
           {/* Many portraits are small, made for the row that leads here. */}
           <View style={styles.head}>
             <Portrait image={image} size={PORTRAIT / 2} style={styles.picture} />
@@ -62,8 +63,8 @@ export default function CastModal({ person, index, onPress, onClose }: Props) {
           </View>
           {about ? <About text={about} /> : null}
           <Titles person={person} onPress={onPress} onClose={onClose} />
-          <BackArrow label={`Close ${name}`} onPress={onClose} />
-        </SafeAreaView>
+          <BackArrow label={`Close ${name}`.trim()} onPress={onClose} />
+        </View>
       </ScrollView>
     </Window>
   );
@@ -114,7 +115,7 @@ function Titles({ person, onPress, onClose }: Omit<Props, 'index'>) {
 const useStyles = formStyles((isDesktop) => ({
   backdrop: { flex: 1, backgroundColor: 'rgba(18,18,18,0.83)' },
   middle: { alignItems: 'center', justifyContent: 'center', paddingVertical: isDesktop ? 24 : 0 },
-  panel: { width: '100%', maxWidth: PANEL, gap: 16, paddingBottom: 24, borderRadius: isDesktop ? 16 : 0, overflow: 'hidden' },
+  panel: { width: '100%', maxWidth: PANEL, gap: 16, borderRadius: isDesktop ? 16 : 0, overflow: 'hidden' },
   head: { alignItems: 'center', gap: 4, paddingTop: isDesktop ? 32 : 48, paddingHorizontal: measures(isDesktop).edge },
   picture: { width: PORTRAIT, height: PORTRAIT, borderRadius: PORTRAIT / 2, marginBottom: 12 },
   name: { fontSize: isDesktop ? 34 : 28, lineHeight: isDesktop ? 42 : 36, textAlign: 'center' },

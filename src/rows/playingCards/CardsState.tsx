@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { useNewest } from '../../base/useNewest';
 import { DataContext } from '../../core/context/DataContext';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
@@ -80,8 +81,7 @@ export function CardsStateProvider({ playlist, trailers = false, children }: Pro
   const navigation = useAppNavigation();
   const [index, setIndex] = useState(0);
   const [muted, setIsMuted] = useState(true);
-  const isMuted = useRef(muted);
-  isMuted.current = muted;
+  const isMuted = useNewest(muted);
   const tellSound = useSound(() => setIsMuted(true));
   const setMuted = useCallback(
     (now: boolean) => {
@@ -98,7 +98,7 @@ export function CardsStateProvider({ playlist, trailers = false, children }: Pro
       if (PlatformUtility.isWeb()) return playing(trailers ? getTrailerUrl(video, appUrl) : getUrl(video, isOpen, appUrl), isMuted.current);
       return trailers ? getTrailerUrlNative(video) : getUrlNative(video, isOpen);
     },
-    [trailers],
+    [trailers, isMuted],
   );
 
   const press = useRef<ReturnType<typeof setTimeout>>(undefined);

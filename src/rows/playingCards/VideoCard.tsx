@@ -16,24 +16,8 @@ export function VideoCard({ video, index }: { video: ContentRecord; index: numbe
   const { cardWidth } = useVideoCardsConfig();
   const state = useCardsState();
   const { uri, blurhash } = shapedPicture(video, true);
-  const picture = <ImageComponent source={{ uri }} blurhash={blurhash} style={StyleSheet.absoluteFill} />;
-  const name = (
-    <LinearGradient
-      colors={isWeb ? ['#000000', '#00000000'] : ['#00000000', '#000000']}
-      style={[styles.band, isWeb ? styles.top : styles.bottom]}
-    >
-      <Text numberOfLines={1} style={styles.title}>
-        {video.title}
-      </Text>
-    </LinearGradient>
-  );
-  const cover = (
-    <>
-      {/* What is live has begun before anybody could see a picture of it. */}
-      {!video.live && picture}
-      {isWeb && name}
-    </>
-  );
+  // What is live has begun before anybody could see a picture of it.
+  const cover = !video.live && <ImageComponent source={{ uri }} blurhash={blurhash} style={StyleSheet.absoluteFill} />;
   return (
     <Touchable
       accessibilityRole={imageButton}
@@ -43,12 +27,19 @@ export function VideoCard({ video, index }: { video: ContentRecord; index: numbe
       style={[styles.card, { width: cardWidth }]}
     >
       {state.index === index ? <PlayingFilm video={video} cover={cover} /> : cover}
-      {!isWeb && name}
+      <LinearGradient
+        colors={isWeb ? ['#000000', '#00000000'] : ['#00000000', '#000000']}
+        style={[styles.band, isWeb ? styles.top : styles.bottom]}
+      >
+        <Text numberOfLines={1} style={styles.title}>
+          {video.title}
+        </Text>
+      </LinearGradient>
     </Touchable>
   );
 }
 
-// The browser's player has its own controls along the bottom, and says itself what plays.
+// The browser's player has its own controls along the bottom.
 const isWeb = PlatformUtility.isWeb();
 const styles = StyleSheet.create({
   card: { alignSelf: 'center', aspectRatio: WIDE, borderRadius: 15, overflow: 'hidden', backgroundColor: '#000000' },

@@ -26,6 +26,7 @@ export function TrailerCarouselContent({ content, playlist, navigation, muted, o
   const { color: labelColour } = useButtonPaint();
   const alias = useAlias();
   const { seriesName, title, name, isNews, newsSummary, description, trailerUrl, ageRating } = content;
+  const open = () => NavigationUtility.navigate(navigation, content, playlist._id, false, DataContext.get());
 
   return (
     <>
@@ -40,11 +41,11 @@ export function TrailerCarouselContent({ content, playlist, navigation, muted, o
             {isNews ? newsSummary : description}
           </Text>
         )}
-        {creatorMode && <CreatorLine item={content} size={66} color="#ffffff" titleSize={18} nameSize={16} />}
+        {creatorMode && <CreatorLine item={content} open={open} toCreator="face" size={66} color="#ffffff" titleSize={18} nameSize={16} />}
         <View style={styles.play}>
           <Button
             accessibilityLabel={`Play ${title}`}
-            onPress={() => NavigationUtility.navigate(navigation, content, playlist._id, false, DataContext.get())}
+            onPress={open}
             title={
               <View style={styles.label}>
                 <Icon iconType="Ionicons" iconName="play" size={24} color={labelColour} />

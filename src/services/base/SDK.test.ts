@@ -37,6 +37,11 @@ describe('a request', () => {
     expect(sent[0]?.url).toBe('http://back.end/api/drives/a%2Fb?search=Tom%20%26%20Jerry%20%231&appId=app1');
   });
 
+  it('asks for nothing else when an id is made of dots', async () => {
+    await new SDK('ott/watch-later').request({ path: ['u1', 'video', '..'] });
+    expect(new URL(sent[0]!.url).pathname).toBe('/api/ott/watch-later/u1/video/%252E%252E');
+  });
+
   it('carries who asks, from where and when', async () => {
     SDK.setAuthorization('token');
     SDK.setAuthorization('');

@@ -11,6 +11,7 @@ import { clock } from './clock';
 import { getCountryFromIp } from './country';
 import { http, RETRIES, type HttpReply, type HttpRequest } from './http';
 import { MultiRegionHandler } from './MultiRegionHandler';
+import { pathPart } from './pathPart';
 import { codeOf, confirmed, dataOf, type Reply } from './reply';
 import { stay } from './stay';
 
@@ -28,8 +29,7 @@ export interface SDKRequest {
   sending?: Pick<HttpRequest, 'retries' | 'timeout'>;
 }
 
-const toPath = (path: SDKRequest['path'] = '') =>
-  typeof path === 'string' ? path : path.map((part) => encodeURIComponent(String(part))).join('/');
+const toPath = (path: SDKRequest['path'] = '') => (typeof path === 'string' ? path : path.map(pathPart).join('/'));
 
 function toQuery(query: SDKRequest['query'] = {}) {
   const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== null);

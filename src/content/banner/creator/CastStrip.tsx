@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { shorten } from '../../../base/shorten';
+import { shortenName } from '../../../base/shorten';
 import { Touchable } from '../../../component/UI/Touchable';
 import { useColorPalette } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
@@ -24,17 +24,17 @@ export function CastStrip({ content: { casts }, contentId }: PieceProps) {
         {casts.map(({ _id, name, designation, image }) => (
           <Touchable
             key={_id}
-            accessibilityLabel={name}
+            accessibilityLabel={name || 'Cast member'}
             onPress={() => navigation.push(RouteNames.CAST, { castId: _id, contentId })}
             style={[styles.tile, { backgroundColor: `${textColor}14` }]}
           >
             <Portrait image={image} size={32} style={styles.picture} />
             <Text bold numberOfLines={1} style={styles.name}>
-              {shorten(name, LONGEST)}
+              {shortenName(name, LONGEST)}
             </Text>
             {designation && (
               <Text quiet numberOfLines={1} style={styles.role}>
-                {shorten(designation, LONGEST)}
+                {shortenName(designation, LONGEST)}
               </Text>
             )}
           </Touchable>

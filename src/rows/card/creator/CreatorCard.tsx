@@ -7,6 +7,6 @@ export const CreatorCard = (props: DrawnCardProps) => (
   <FramedCard
     {...props}
     frame="CardType4"
-    details={<CreatorDetails content={props.content} isLarge={props.horizontal && props.numberOfCards === 1} />}
+    details={<CreatorDetails content={props.content} open={props.open} isLarge={props.horizontal && props.numberOfCards === 1} />}
   />
 );

@@ -13,7 +13,6 @@ const PALE_INK = '#6F6F6F';
 export function CreatorCard2(props: DrawnCardProps) {
   const { content, horizontal, inGrid, numberOfCards = 0, palette, row } = props;
   const hasRoom = inGrid || numberOfCards < (horizontal ? 2 : 3);
-  const isAtHome = row.showCreator === false;
   const ink = (colour: string) => readableOn(palette.backgroundColor, colour, SMALL_TEXT_CONTRAST);
   const pale = ink(PALE_INK);
   return (
@@ -26,13 +25,14 @@ export function CreatorCard2(props: DrawnCardProps) {
           <View style={styles.words}>
             <CreatorLine
               item={content}
+              open={props.open}
+              toCreator={row.showCreator === false ? 'nothing' : 'line'}
               size={26}
               color={ink(INK)}
               nameColor={pale === PALE_INK ? pale : quietOn(palette.backgroundColor, pale)}
               titleSize={12}
               nameSize={11}
               titleLines={2}
-              openItem={isAtHome ? props.open : undefined}
             />
             <View style={styles.facts}>
               <ContentDetailOverlay content={content} below fontSize={10} iconSize={12} />

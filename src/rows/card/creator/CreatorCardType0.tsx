@@ -11,7 +11,6 @@ const NARROW = 1000;
 /** A creator's film on a desktop. */
 export function CreatorCardType0(props: DrawnCardProps) {
   const { content, horizontal, palette, row } = props;
-  const isAtHome = row.showCreator === false;
   const isNarrow = (useDimensionsContext()?.width ?? 0) < NARROW;
   return (
     <CardType0
@@ -20,12 +19,13 @@ export function CreatorCardType0(props: DrawnCardProps) {
       details={
         <CreatorLine
           item={content}
+          open={props.open}
+          toCreator={row.showCreator === false ? 'nothing' : 'face'}
           size={isNarrow ? 28 : 40}
           color={row.isTrailerCarousel ? readableOn('#000000', palette.buttonTextColor) : undefined}
           titleSize={isNarrow ? 14 : 16}
           nameSize={isNarrow ? 12 : 14}
           titleLines={isNarrow && !horizontal ? 2 : 1}
-          openItem={isAtHome ? props.open : undefined}
         />
       }
     />

@@ -21,6 +21,13 @@ export function CreatorPicture({ creator, size }: { creator: PersonSummary | und
 
 interface Props {
   item: ContentRecord;
+  /** Opens what the title names. */
+  open: () => void;
+  /**
+   * What leads to the creator: the whole line, or only the face in it. On a creator's own page everybody knows who it is: there
+   * nothing does, and only the title shows.
+   */
+  toCreator?: 'line' | 'face' | 'nothing';
   /** Width of the creator's picture; none at all without it. */
   size?: number;
   color?: string;
@@ -28,15 +35,14 @@ interface Props {
   titleSize: number;
   nameSize: number;
   titleLines?: number;
-  /** On a creator's own page everybody knows who it is: there only the title shows, and a press opens what it names. */
-  openItem?: () => void;
   showsViews?: boolean;
 }
 
-/** What something is called and who made it. A press leads to the creator. */
-export function CreatorLine({ item, size, color, nameColor = color, titleSize, nameSize, titleLines = 1, openItem, showsViews }: Props) {
+/** What something is called and who made it. */
+export function CreatorLine({ item, open, toCreator = 'line', size, color, nameColor = color, titleSize, nameSize, ...rest }: Props) {
+  const { titleLines = 1, showsViews } = rest;
   const { userInfo: creator, videoviews, views = 0 } = item;
-  const open = useOpenCreator(creator);
+  const openCreator = useOpenCreator(creator);
   const name = creator?.name || 'Unknown Creator';
   const small = [styles.words, { fontSize: nameSize, lineHeight: nameSize * 1.35 }, nameColor ? { color: nameColor } : undefined];
   const title = (
@@ -44,36 +50,48 @@ export function CreatorLine({ item, size, color, nameColor = color, titleSize, n
       {item.title || 'Unknown Content'}
     </Text>
   );
-  if (openItem) {
+  // The picture above leads to the same place: one stop for the keyboard is enough.
+  const toItem = { tabIndex: -1, pressedOpacity: 0.8, onPress: open } as const;
+  if (toCreator === 'nothing') return <Touchable {...toItem}>{title}</Touchable>;
+
+  const line = [styles.line, (!size || titleLines > 1) && styles.top];
+  const face = size && <CreatorPicture creator={creator} size={size} />;
+  const words = (
+    <>
+      {title}
+      <View style={styles.facts}>
+        <Text quiet numberOfLines={1} style={small}>
+          {name}
+        </Text>
+        {showsViews && (
+          <Text quiet numberOfLines={1} style={small}>
+            {`${videoviews ?? views} views`}
+          </Text>
+        )}
+      </View>
+    </>
+  );
+  if (toCreator === 'line' && creator?._id) {
     return (
-      // The picture above leads to the same place: one stop for the keyboard is enough.
-      <Touchable tabIndex={-1} pressedOpacity={0.9} onPress={openItem}>
-        {title}
+      <Touchable accessibilityLabel={`${item.title} by ${name}`} pressedOpacity={0.8} onPress={openCreator} style={line}>
+        {face}
+        <View style={styles.column}>{words}</View>
       </Touchable>
     );
   }
   return (
-    <Touchable
-      accessibilityLabel={`${item.title} by ${name}`}
-      pressedOpacity={0.8}
-      onPress={open}
-      style={[styles.line, (!size || titleLines > 1) && styles.top]}
-    >
-      {size && <CreatorPicture creator={creator} size={size} />}
-      <View style={styles.column}>
-        {title}
-        <View style={styles.facts}>
-          <Text quiet numberOfLines={1} style={small}>
-            {name}
-          </Text>
-          {showsViews && (
-            <Text quiet numberOfLines={1} style={small}>
-              {`${videoviews ?? views} views`}
-            </Text>
-          )}
-        </View>
-      </View>
-    </Touchable>
+    <View style={line}>
+      {creator?._id ? (
+        <Touchable small accessibilityLabel={name} pressedOpacity={0.8} onPress={openCreator}>
+          {face}
+        </Touchable>
+      ) : (
+        face
+      )}
+      <Touchable {...toItem} style={styles.column}>
+        {words}
+      </Touchable>
+    </View>
   );
 }
 

@@ -11,7 +11,7 @@ type Props = DrawnCardProps & {
 };
 
 /** Who made something, on a strip across the foot of its picture, for cards that have no words below them. */
-export default function CreatorOverlay({ content, horizontal, numberOfCards, palette, bottom }: Props) {
+export default function CreatorOverlay({ content, horizontal, numberOfCards, open, palette, bottom }: Props) {
   // Wide pictures beside each other are too low for it.
   if (horizontal && numberOfCards !== 1) return null;
   return (
@@ -19,6 +19,7 @@ export default function CreatorOverlay({ content, horizontal, numberOfCards, pal
       <View style={[styles.strip, { minHeight: horizontal ? '30%' : '20%' }]}>
         <CreatorLine
           item={content}
+          open={open}
           size={horizontal ? 40 : undefined}
           color={readableOn(GROUND, palette.textColor, SMALL_TEXT_CONTRAST)}
           nameColor={quietOn(GROUND, readableOn(GROUND, palette.textColor))}

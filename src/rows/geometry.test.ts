@@ -1,0 +1,39 @@
+import { describe, expect, it } from 'vitest';
+import { measures } from '../core/form';
+import type { PlaylistRecord } from '../services/records';
+import { rowEdges } from './rowEdges';
+import { cardWidth } from './rowGeometry';
+import { rowHeight } from './rowHeight';
+
+describe('a row', () => {
+  it.each([
+    ['a phone', { sliderWidth: 390, isWeb: false }, [1, 2, 3, 4]],
+    ['a desktop', { sliderWidth: 1210, isWeb: true }, [2, 4, 5, 6, 8]],
+  ])('shows all of its cards and a part of the next one: %s', (_where, row, counts) => {
+    for (const numberOfCards of counts) {
+      const shown = row.sliderWidth / cardWidth({ ...row, numberOfCards }, {});
+      expect(shown).toBeGreaterThan(numberOfCards);
+      expect(shown).toBeLessThan(numberOfCards + 1);
+    }
+  });
+
+  it.each([
+    ['a phone', {}, false, 0],
+    ['a desktop with its rail', { sidebar: true, leftSideGap: true }, true, 0],
+    ['a desktop that is kept free on the left', { leftSideGap: true }, true, 40],
+  ])('has its first picture under its title: %s', (_where, theme, isDesktop, gap) => {
+    const { indent, inset } = rowEdges(theme, isDesktop);
+    expect(indent + inset).toBe(measures(isDesktop).edge + gap);
+  });
+
+  it('keeps more room for posters than for wide pictures, for each line under them, and none without cards', () => {
+    const height = (playlist: Partial<PlaylistRecord>) =>
+      rowHeight({ _id: 'a', name: '', content: [{ _id: 'f', title: '' }], numberOfCardsForWeb: 5, ...playlist }, 1210, {} as never);
+    const heights = [{ content: [] }, { showHorizontal: true }, { showHorizontal: true, showName: true }, {}, { showName: true }].map(
+      height,
+    );
+    expect(heights).toEqual(heights.toSorted((a, b) => a - b));
+    expect(new Set(heights).size).toBe(heights.length);
+    expect(heights[0]).toBeLessThan(20);
+  });
+});
