@@ -4,6 +4,7 @@
 // somebody who needs it.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
+import { forgetfulMemos } from './forgetfulMemos.mjs';
 import { root } from './tools.mjs';
 import { windowQuestions } from './windowQuestions.mjs';
 
@@ -107,6 +108,9 @@ for (const file of [...files, ...filesIn('web', 'demo/http', 'demo/hosted', 'dem
   for (const name of openTables(readFileSync(file, 'utf8')))
     faults.push(`${relative(root, file)} looks words up in ${name}, a plain object; use a Map`);
 }
+
+for (const { name, hook } of forgetfulMemos(files.map((file) => readFileSync(file, 'utf8'))))
+  faults.push(`${name} is in memo(), where ${hook} would go on calling the first handler; take useNewest`);
 
 for (const fault of faults) console.error(fault);
 if (faults.length) process.exit(1);
