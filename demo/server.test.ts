@@ -169,15 +169,19 @@ describe('accounts', () => {
     expect((await ask('POST', 'ott/users/resetPswd?resetPassword=true', { body })).data.verified).toBe(true);
     const { data: first } = await ask('POST', 'ott/users/login', { body: { username, password: body.password } });
 
-    // Another password ends what was open under the old one.
-    await ask('POST', 'ott/users/v2/auth?newPass=true', { body: { username } });
-    const { data: again } = await ask('POST', 'ott/users/resetPswd?verifyCode=true', { body: { username, code: '1234' } });
-    const change = (password: string) =>
-      ask('POST', 'ott/users/resetPswd?resetPassword=true', { body: { username, token: again.token, password } });
-    expect((await change('hunter22')).code).toBe(400);
+    // Another password ends what was open under the old one, and what else was allowed to change it.
+    const prove = async () => {
+      await ask('POST', 'ott/users/v2/auth?newPass=true', { body: { username } });
+      return (await ask('POST', 'ott/users/resetPswd?verifyCode=true', { body: { username, code: '1234' } })).data.token;
+    };
+    const change = (token: string, password: string) =>
+      ask('POST', 'ott/users/resetPswd?resetPassword=true', { body: { username, token, password } });
+    const [other, token] = [await prove(), await prove()];
+    expect((await change(token, 'hunter22')).code).toBe(400);
     expect((await ask('GET', `ott/users/${first._id}`, first)).status).toBe(200);
-    expect((await change('hunter23')).code).toBe(200);
+    expect((await change(token, 'hunter23')).code).toBe(200);
     expect((await ask('GET', `ott/users/${first._id}`, first)).status).toBe(401);
+    expect((await change(other, 'hunter24')).code).toBe(400);
   });
 
   it('gives nobody the address of somebody else', async () => {
@@ -230,6 +234,9 @@ describe('accounts', () => {
     expect([await prove('0000'), await prove('1234')]).toEqual([400, 200]);
     for (let tries = 0; tries < 25; tries += 1) await prove('0000');
     expect(await prove('1234')).toBe(429);
+    // A code that proves an address opens no account.
+    await ask('POST', 'users/otp-verification/send-otp', { body: { phone: ids.ravi } });
+    expect((await ask('POST', `ott/users/${ids.ravi}/otp/login`, { body: { code: '1234' } })).code).toBe(400);
   });
 
   it.each(['text/html', 'image/png, text/html', 'image/png\r\nX-A: b'])('takes no upload as %j', async (contentType) => {

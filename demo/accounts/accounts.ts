@@ -34,6 +34,9 @@ interface SentCode {
   newPassword: boolean;
 }
 
+/** Whom a code is sent to that proves an address or a number, and nobody's account: no user has such an id. */
+export const ownerOfAddress = (address: unknown) => ({ _id: `at ${String(address).trim().toLowerCase()}` });
+
 /** Hashes of seeded passwords, worked out once for all resets. */
 const seededHashes = new Map<string, string>();
 
@@ -159,7 +162,6 @@ export class Accounts {
     const reset = this.resetTokens.get(token);
     if (!reset || reset.userId !== user._id || reset.until < Date.now()) return 'Your code has expired';
     if (this.isPasswordOf(user, password)) return 'New and Old password cannot be same !';
-    this.resetTokens.delete(token);
     this.hashes.set(user._id, hashPassword(password));
     this.endSessions(user);
     user.devices = [];
@@ -260,15 +262,14 @@ export class Accounts {
   /** Somebody without an account proves an e-mail address or a phone number. */
   startAddressCheck(address: string): string {
     const token = newId();
-    const _id = address.trim().toLowerCase();
-    this.addressChecks.set(token, _id);
-    this.sendCode({ _id });
+    this.addressChecks.set(token, address);
+    this.sendCode(ownerOfAddress(address));
     return token;
   }
 
   checkAddress(token: string, code: unknown): boolean {
-    const _id = this.addressChecks.get(token);
-    return _id !== undefined && this.checkCode({ _id }, code) !== undefined;
+    const address = this.addressChecks.get(token);
+    return address !== undefined && this.checkCode(ownerOfAddress(address), code) !== undefined;
   }
 
   remove(user: SeedUser): void {
@@ -280,6 +281,7 @@ export class Accounts {
   private endSessions(user: SeedUser): void {
     for (const [token, { userId }] of this.tokens) if (userId === user._id) this.tokens.delete(token);
     for (const [token, userId] of this.ssoTokens) if (userId === user._id) this.ssoTokens.delete(token);
+    for (const [token, { userId }] of this.resetTokens) if (userId === user._id) this.resetTokens.delete(token);
   }
 
   /** What the app learns of a user. */

@@ -1,3 +1,4 @@
+import { ownerOfAddress } from '../accounts/accounts';
 import type { Call } from '../http/call';
 import { bare, found, refused } from '../http/reply';
 import type { Routes } from '../http/router';
@@ -121,12 +122,12 @@ export const payment: Routes = {
 
   'POST payment/tangerine/subscription/optin hrId orderId planName source ip number': (call) => {
     orderOf(call, call.body.hrId);
-    call.accounts.sendCode({ _id: String(call.body.number) });
+    call.accounts.sendCode(ownerOfAddress(call.body.number));
     return bare({ code: 'SUCCESS', message: 'A code is on its way', providerName: 'demo' });
   },
   'POST payment/tangerine/subscription/confirm hrId orderId planName source ip number providerName otp': (call) => {
     const { hrId } = orderOf(call, call.body.hrId);
-    if (!call.accounts.checkCode({ _id: String(call.body.number) }, call.body.otp)) return bare({ code: 'FAILED', message: 'Wrong OTP' });
+    if (!call.accounts.checkCode(ownerOfAddress(call.body.number), call.body.otp)) return bare({ code: 'FAILED', message: 'Wrong OTP' });
     if (call.shop.gateways.hasTaken(hrId)) return bare({ code: 'FAILED', message: 'This number is being charged already' });
     call.shop.charge({ hrId, gateway: 'Tangerine' });
     return bare({ code: 'SUCCESS', message: 'Subscribed' });
