@@ -106,6 +106,19 @@ test('a buyer who signs out leaves no more of a payment in the browser than its 
   expect(await demo.payments()).toHaveLength(1);
 });
 
+test('whoever signs in after a buyer neither sees nor pays what was begun in another tab', async ({ phone: page, demo, context }) => {
+  await openShop(page, demo);
+  await buy(page);
+  const sheet = page.getByRole('dialog', { name: 'checkout' });
+  await expect(sheet).toBeVisible();
+
+  const other = await context.newPage();
+  await signInAs(other, demo, 'meera@example.com');
+  await expect(sheet).toBeHidden();
+  await expect(checkout(page)).toBeHidden();
+  expect(await demo.payments()).toEqual([]);
+});
+
 test('what was bought in one tab is not sold again in the other', async ({ phone: page, demo, context }) => {
   await openShop(page, demo);
   const other = await context.newPage();
@@ -143,6 +156,17 @@ test('a bigger plan bought at the device limit lets its buyer in', async ({ phon
   await demo.put('packages', gold._id, { maxDevices: 4 });
   await demo.put('packages', silver._id, { maxDevices: 1 });
   await page.goto('/login');
+  await page.getByLabel('Enter Phone Number or Email ID').fill('full@example.com');
+  await page.keyboard.press('Enter');
+  await page.getByLabel('Enter Password', { exact: true }).fill('secret1');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Upgrade Your Plan')).toBeVisible();
+
+  // Its owner has given up there. Who comes next must not pay for them.
+  await page.goto('/packages');
+  await page.getByRole('button', { name: /^Gold/ }).click();
+  await page.getByRole('button', { name: 'Buy Now' }).click();
+  await expect(page).toHaveURL(/\/login/);
   await page.getByLabel('Enter Phone Number or Email ID').fill('full@example.com');
   await page.keyboard.press('Enter');
   await page.getByLabel('Enter Password', { exact: true }).fill('secret1');

@@ -31,11 +31,11 @@ export default function PackagesScreen() {
   const styles = useStyles();
   const column = useColumn();
   const navigation = useAppNavigation();
-  const { id: wantedId } = useRouteParams('packages') ?? {};
+  const { id: wantedId, forDevices = false } = useRouteParams('packages') ?? {};
   const isEnabled = useScreenEnabled('subscriptions', true);
   const isUserAuthorized = useDataContext((data) => data.isUserAuthorized);
   const { openPaymentModal, visible: isPaying } = usePaymentContext();
-  const { data: packages = [], state, again } = useRecord(packagesOnOffer);
+  const { data: packages = [], state, again } = useRecord(packagesOnOffer(forDevices));
   const own = useRecord(userPackages());
   const held = own.data ?? [];
   const title = useIconText('subscriptions') || 'Subscriptions';
@@ -52,7 +52,7 @@ export default function PackagesScreen() {
   }, [isEnabled, navigation]);
 
   const buy = async (item: OfferedPackage) => {
-    if (isUserAuthorized || (await mayBuyUnsigned())) openPaymentModal({ selectedItem: item._id });
+    if (isUserAuthorized || (forDevices && (await mayBuyUnsigned()))) openPaymentModal({ selectedItem: item._id });
     else requireUser();
   };
   const [isDeactivating, setDeactivating] = useState(false);

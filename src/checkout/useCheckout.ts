@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Toast } from '../base/Toast';
 import { useNewest } from '../base/useNewest';
 import { DataContext } from '../core/context/DataContext';
+import { person } from '../core/context/person';
 import { loadDetails } from '../core/data/contentDetails';
 import { requireUser } from '../core/hooks/requireUser';
 import { usePaymentContext, type PaymentRequest } from '../core/providers/PaymentContext';
@@ -220,6 +221,15 @@ export function useCheckout() {
     return () => {
       isOpen.current = false;
     };
+  }, []);
+
+  // A gateway shows who buys, and takes the money of whoever presses: it does not stay for the next person.
+  const leave = useEffectEvent(close);
+  useEffect(() => {
+    const buyer = person.get();
+    return person.subscribe(() => {
+      if (person.get() !== buyer) leave();
+    });
   }, []);
 
   /** Back to the choice, where there was one, at the prices of now. */

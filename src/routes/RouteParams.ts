@@ -95,7 +95,8 @@ export type RouteParams = {
   'user-feedback': { id?: string; content?: ContentRecord; onReviewUpdate?: () => void } | undefined;
 
   payment: undefined;
-  packages: { id?: string } | undefined;
+  /** `forDevices`: an account that was proved waits for room for this device. Whoever comes later by another way is a guest. */
+  packages: { id?: string; forDevices?: boolean } | undefined;
   transactions: undefined;
   donations: { contentId?: string; isReel?: boolean; isLiveScreen?: boolean } | undefined;
   contribution: undefined;

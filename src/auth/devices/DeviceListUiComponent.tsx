@@ -24,7 +24,7 @@ function UpgradeMyPlanCardComponent() {
   const { backgroundColor, buttonColor } = useColorPalette();
   const { navigate } = useNavigator();
   return (
-    <Touchable onPress={() => navigate(RouteNames.PACKAGES)} style={useDeviceCard()}>
+    <Touchable onPress={() => navigate(RouteNames.PACKAGES, { forDevices: true })} style={useDeviceCard()}>
       <View style={{ flex: 1, gap: 4 }}>
         <Text bold style={{ color: readableOn(backgroundColor, '#ffd700'), fontSize: 18 }}>
           Upgrade Your Plan

@@ -26,9 +26,11 @@ it('whoever needs room for a device is sold no package that gives none', async (
     'GET payment/currency/get-local-currency': { currency: 'INR' },
     'GET ott/users/asha/packages/max-device-quality': { maxDevices: 2 },
   });
-  const offered = async () => (await packagesOnOffer.read())?.map(({ _id }) => _id);
+  const offered = async (forDevices = true) => (await packagesOnOffer(forDevices).read())?.map(({ _id }) => _id);
   await NativeStorage.setItem('pendingUser', { userId: 'asha' });
   expect(await offered()).toEqual(['for 3', 'for undefined']);
+  // Somebody else, perhaps, who has not come from the device limit.
+  expect(await offered(false)).toHaveLength(4);
   await beSignedIn('asha');
   expect(await offered()).toHaveLength(4);
 });

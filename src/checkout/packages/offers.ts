@@ -31,20 +31,20 @@ async function devicesAtLimit(): Promise<number> {
 }
 
 /** What this platform sells, in the viewer's currency. Whoever needs room for a device is sold nothing that gives none. */
-export const packagesOnOffer: RecordQuery<OfferedPackage[]> = {
-  key: ['packages on offer'],
+export const packagesOnOffer = (forDevices: boolean): RecordQuery<OfferedPackage[]> => ({
+  key: ['packages on offer', forDevices],
   async read() {
     const [packages, currency, devices] = await Promise.all([
       new SDKFactory().create('packages').getPkgs(SOURCES[platformName]),
       getCurrency(),
-      devicesAtLimit(),
+      forDevices ? devicesAtLimit() : 0,
     ]);
     return packages
       .filter(({ status, maxDevices = Infinity }) => status === 1 && maxDevices > devices)
       .sort((one, other) => (one.orderIndex ?? 0) - (other.orderIndex ?? 0))
       .map((item) => offer(item, currency));
   },
-};
+});
 
 /** What the signed-in user holds now. */
 export const userPackages = (): RecordQuery<UserPackage[]> => ({
