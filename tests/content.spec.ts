@@ -52,6 +52,13 @@ test.beforeEach(async ({ demo }) => {
   });
 });
 
+test('a word longer than its line breaks, and takes no other text out of sight', async ({ phone: page, demo }) => {
+  await demo.put('content', free._id, { description: `https://harbour.example/${'town'.repeat(20)} ${about}` });
+  await page.goto(pathOf(free));
+  const { x, width } = (await page.getByLabel('Video description').boundingBox())!;
+  expect(x + width).toBeLessThanOrEqual(390);
+});
+
 test('a film can be started without scrolling in the browser of a phone that lies down', async ({ page, demo }) => {
   await page.setViewportSize({ width: 844, height: 390 });
   await demo.put('content', free._id, {

@@ -61,6 +61,8 @@ test.describe('on an iPhone', () => {
   test('a picture lies behind a see-through status bar, and nothing that is pressed', async ({ phone: page, demo }) => {
     await signInAs(page, demo);
     await demo.configure({ theme: { transparentStatusBar: true } });
+    // A press that finds the opening video in its way would try again with the page scrolled up, under the clock.
+    await page.addLocatorHandler(page.locator('video[src*="/splash"]'), async () => undefined);
     await page.goto(FILM);
     await page.getByRole('button', { name: 'Back' }).click();
     await page.getByRole('button', { name: 'Choose your cities' }).click();
@@ -71,6 +73,17 @@ test.describe('on an iPhone', () => {
 
 test.describe('on an iPhone that lies down', () => {
   test.use({ edges: 'iphoneLying' });
+
+  test('what stands at the side of a sheet is pressed beside the camera', async ({ page, demo }) => {
+    await signInAs(page, demo);
+    await page.setViewportSize(LYING);
+    await page.goto('/reels');
+    await page.getByRole('button', { name: /^Comments/ }).click();
+    const comments = page.getByRole('dialog', { name: 'Comments' });
+    await comments.getByRole('textbox').fill('Rain!');
+    await comments.getByRole('button', { name: 'Post' }).click();
+    await expect(comments.getByText('Rain!')).toBeVisible();
+  });
 
   test('the controls of a film keep clear of the camera', async ({ page, demo }) => {
     await signInAs(page, demo);

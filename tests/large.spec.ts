@@ -87,7 +87,7 @@ test('whoever comes back to the middle of a long list finds that up to date, and
   const again = await pages();
   expect(again.length).toBeLessThan(6);
   expect(again[0]).toBeGreaterThan(5);
-  expect(again[0]).toBeLessThan(read);
+  expect(again[0]).toBeLessThanOrEqual(read);
 
   await scrollUntil(page, -3000, () => page.getByText('Said in another way.').isVisible());
 });

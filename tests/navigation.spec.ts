@@ -575,16 +575,21 @@ test('a plain mouse gets to the last of many channels', async ({ desktop: page, 
   }
 });
 
-test('the chosen channel is in sight, wherever it was chosen', async ({ desktop: page }) => {
-  await page.setViewportSize({ width: 620, height: 800 });
-  const chosen = page.getByRole('tablist', { name: 'Channels' }).getByRole('tab', { selected: true });
+test('the chosen channel is in sight, wherever it was chosen', async ({ desktop: page, demo }) => {
+  const [home] = await demo.records<object>('channels');
+  for (let number = 0; number < 20; number += 1) {
+    await demo.put('channels', id(700 + number), { ...home, _id: id(700 + number), name: `Number ${number}` });
+  }
+  const bar = page.getByRole('tablist', { name: 'Channels' });
+  const [tabs, chosen] = [bar.getByRole('tab'), bar.getByRole('tab', { selected: true })];
+  // Home is not there yet when one of its channels is chosen.
   await page.goto(`/content/tom--jerry/v-${id(4)}-${id(20)}`);
-  await page.getByRole('tab', { name: 'After Dark' }).click();
+  await tabs.last().click();
   await expect(page).toHaveURL('/');
-  await expect(chosen).toHaveText('After Dark');
+  await expect(tabs.last()).toHaveAttribute('aria-selected', 'true');
   await expect(chosen).toBeInViewport({ ratio: 0.99 });
-  await page.getByRole('link', { name: 'Home' }).click();
-  await expect(chosen).toHaveText('Home');
+  await page.getByRole('navigation', { name: 'Main' }).getByRole('link', { name: 'Home' }).click();
+  await expect(tabs.first()).toHaveAttribute('aria-selected', 'true');
   await expect(chosen).toBeInViewport({ ratio: 0.99 });
 });
 

@@ -38,7 +38,8 @@ export function Description({ description, maxLength, fontSize = 15, renderShowH
       accessibilityLabel="Video description"
       accessibilityValue={{ text }}
       onPress={isLong ? toggle : undefined}
-      style={{ fontSize, lineHeight }}
+      // A browser would make room for a long address, and push the other lines out of sight.
+      style={{ maxWidth: '100%', fontSize, lineHeight }}
     >
       {parts.map((part, index) =>
         part.link ? (

@@ -87,5 +87,6 @@ const styles = StyleSheet.create({
   foot: { minHeight: FOOT, justifyContent: 'center', paddingHorizontal: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: HEIGHT, borderRadius: 8, overflow: 'hidden' },
   picture: { height: HEIGHT, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden' },
-  name: { flex: 1, fontSize: 15, lineHeight: 20, paddingRight: 12 },
+  // A browser would give the longest word its room, and cut the lines.
+  name: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 20, paddingRight: 12 },
 });

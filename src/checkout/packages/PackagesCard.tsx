@@ -146,7 +146,7 @@ const useStyles = formStyles((isDesktop) => ({
   validity: { fontSize: 15 },
   lines: { alignSelf: 'stretch', gap: 10, marginTop: 8 },
   line: { flexDirection: 'row', gap: 10 },
-  text: { flex: 1, fontSize: 16, lineHeight: 22 },
+  text: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 22 },
   // Over its foot, so that the mouse lights up the whole card.
   aboveMore: { paddingBottom: 60 },
   more: {

@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   rows: { width: '100%', maxWidth: 560, alignSelf: 'center', gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10, borderWidth: 1, borderRadius: 8 },
   tile: { padding: 8, borderRadius: 6, backgroundColor: '#000000' },
-  name: { flex: 1, fontSize: 15 },
+  name: { flex: 1, minWidth: 0, fontSize: 15 },
 });

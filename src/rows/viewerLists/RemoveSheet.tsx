@@ -30,7 +30,7 @@ export function RemoveSheet({ item, label, onRemove, onClose }: Props) {
             {item.title || item.name}
           </Text>
           <Touchable onPress={onRemove} style={{ flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 }}>
-            <Icon name="delete" size={24} color={color} />
+            <Icon iconType="AntDesign" iconName="delete" size={24} color={color} />
             <Text style={{ fontSize: 16, color }}>{label}</Text>
           </Touchable>
         </View>

@@ -41,15 +41,17 @@ export function ActionSheet({
   );
 }
 
-/** Its ground goes on under the system's lower bar, where nothing can be pressed; its head stays below the upper one. */
+/** Its ground goes on under a phone's lower bar and beside its camera, where nothing can be pressed; its head stays below the upper bar. */
 function Panel({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
-  const { height } = useWindowDimensions();
-  const { top, bottom } = useEdges();
+  const { width, height } = useWindowDimensions();
+  const { top, right, bottom, left } = useEdges();
   const own = StyleSheet.flatten(style) ?? {};
+  const beside = Math.max(0, width - Number(own.maxWidth ?? width)) / 2;
+  const pad = (edge: number) => Number(own.paddingHorizontal ?? own.padding ?? 0) + Math.max(0, edge - beside);
   const raise = (length: ViewStyle['height']) => (typeof length === 'number' ? length + bottom : length);
   const maxHeight = Math.min(Number(raise(own.maxHeight) ?? Infinity), height - top);
   return (
-    <View style={[own, { height: raise(own.height), maxHeight }]}>
+    <View style={[own, { height: raise(own.height), maxHeight, paddingLeft: pad(left), paddingRight: pad(right) }]}>
       {children}
       {bottom > 0 && <View style={{ height: bottom }} />}
     </View>
