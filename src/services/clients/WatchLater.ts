@@ -5,6 +5,7 @@ import { knownConfiguration } from './Channel';
 import { ViewerList } from './ViewerList';
 import { ZembloSDK } from './ZembloSDK';
 
+const ID = 'watch_later';
 /** What fills a row and more. */
 export const NEWEST = 30;
 
@@ -25,9 +26,11 @@ export class WatchLater extends ViewerList {
   async getNewest(): Promise<PlaylistRecord | undefined> {
     const user = await storedUser();
     if (!user) return undefined;
-    const details = await new ZembloSDK().getContentDetails(`v-${this.appId}-watch_later`, user._id, 0, NEWEST);
+    const details = await new ZembloSDK().getContentDetails(`v-${this.appId}-${ID}`, user._id, 0, NEWEST);
     const playlist = details?.recommendations?.playlist;
-    return playlist && { ...(await knownConfiguration())?.defaultPlaylists?.watchLater, ...playlist };
+    // A service that doesn't know the list may have answered with any other.
+    if (playlist?._id !== ID) return undefined;
+    return { ...(await knownConfiguration())?.defaultPlaylists?.watchLater, ...playlist };
   }
 
   getWatchLaterPlaylist = () => this.readList('playlist');
