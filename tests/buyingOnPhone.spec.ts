@@ -1,4 +1,5 @@
-import { expect, signInAs, test } from './app';
+import type { Page } from '@playwright/test';
+import { expect, signInAs, test, type Demo } from './app';
 import {
   buy,
   choose,
@@ -75,13 +76,18 @@ test('of two films at one price the store opens the one that was paid for', asyn
   expect(await demo.payments()).toHaveLength(1);
 });
 
-test('what the store has sold belongs to whoever paid, also after somebody else has signed in', async ({ phone: page, demo }) => {
+/** The store has sold a package, and the back end can't be told. */
+async function payUnheard(page: Page, demo: Demo) {
   await openShop(page, demo);
   await demo.put('packages', gold._id, { productIdAndroid: 'gold.monthly' });
   await demo.fault({ path: 'payment/in-app-purchase', status: 500 });
   await buy(page);
   await press(page, 'Pay');
   await expect(page.getByText('Please wait while we check for payment status !')).toBeVisible();
+}
+
+test('what the store has sold belongs to whoever paid, also after somebody else has signed in', async ({ phone: page, demo }) => {
+  await payUnheard(page, demo);
   const next = { username: 'next@example.com', password: 'secret1', verified: true, status: 1 };
   await demo.put('users', 'd'.repeat(24), next);
   await signInAs(page, demo, next.username);
@@ -97,12 +103,7 @@ test('what the store has sold belongs to whoever paid, also after somebody else 
 });
 
 test("what the store has sold before the app was installed anew is still its buyer's", async ({ phone: page, demo }) => {
-  await openShop(page, demo);
-  await demo.put('packages', gold._id, { productIdAndroid: 'gold.monthly' });
-  await demo.fault({ path: 'payment/in-app-purchase', status: 500 });
-  await buy(page);
-  await press(page, 'Pay');
-  await expect(page.getByText('Please wait while we check for payment status !')).toBeVisible();
+  await payUnheard(page, demo);
   await page.goto('/sitemap.xml');
   await page.evaluate(() => {
     const sold = JSON.parse(localStorage.getItem('vantor:store')!);
