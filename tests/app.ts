@@ -84,6 +84,16 @@ export async function signInAs(page: Page, demo: Demo, username = 'asha@example.
   await demo.forget();
 }
 
+/** Turns the wheel for as long as it takes. */
+export async function scrollUntil(page: Page, step: number, isThere: () => Promise<boolean>) {
+  const { width, height } = page.viewportSize()!;
+  await page.mouse.move(width / 2, height * 0.6);
+  await expect(async () => {
+    await page.mouse.wheel(0, step);
+    expect(await isThere()).toBe(true);
+  }).toPass({ timeout: 60000, intervals: [50] });
+}
+
 export const PHONE = { width: 390, height: 844 };
 export const DESKTOP = { width: 1280, height: 800 };
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { Demo, expect, signInAs, test as base } from './app';
+import { Demo, expect, scrollUntil, signInAs, test as base } from './app';
 import { startServer } from './startServer';
 
 /** A customer whose catalogue has no end. */
@@ -15,15 +15,6 @@ const test = base.extend<object, { server: Demo }>({
 });
 
 const returnToTab = (page: Page) => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
-
-/** Turns the wheel for as long as it takes. */
-async function scrollUntil(page: Page, step: number, isThere: () => Promise<boolean>) {
-  await page.mouse.move(640, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, step);
-    expect(await isThere()).toBe(true);
-  }).toPass({ timeout: 60000, intervals: [50] });
-}
 
 test('whoever keeps 1,500 titles waits for those that show', async ({ desktop: page, demo }) => {
   const asked = async () => {
@@ -72,23 +63,14 @@ test('whoever comes back to the middle of a long list finds that up to date, and
   await expect(page.getByText('Heist on Marine Drive is in the cinema').first()).toBeVisible();
   await scrollUntil(page, 1500, async () => (await pages()).length > 12);
 
-  let read = 0;
-  await expect(async () => {
-    const before = read;
-    read = (await pages()).length;
-    expect(read).toBe(before);
-  }).toPass({ intervals: [1500] });
-
   await demo.put('notifications', newest!._id, { title: 'Said in another way.', createdAt: new Date().toISOString() });
   await demo.forget();
   await returnToTab(page);
   await expect.poll(pages).not.toEqual([]);
   await page.waitForTimeout(1500);
   const again = await pages();
-  // How many depends on how far a busy machine has still to scroll.
-  expect(again.length).toBeLessThan(read);
+  expect(again.length).toBeLessThan(6);
   expect(again[0]).toBeGreaterThan(5);
-  expect(again[0]).toBeLessThanOrEqual(read);
 
   await scrollUntil(page, -3000, () => page.getByText('Said in another way.').isVisible());
 });

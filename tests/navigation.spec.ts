@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, PHONE, signInAs, test, type Demo } from './app';
+import { expect, PHONE, scrollUntil, signInAs, test, type Demo } from './app';
 
 const id = (number: number) => String(number).padStart(24, '7');
 
@@ -297,16 +297,15 @@ test('notifications: page by page, a coupon to copy, links inside and outside', 
   const popup = context.waitForEvent('page');
   await page.getByRole('link', { name: /Notice 3/ }).click();
   await (await popup).waitForURL('https://shop.example/offer');
+  await (await popup).close();
 
-  await page.getByText('Notice 15', { exact: true }).scrollIntoViewIfNeeded();
-  await page.getByText('Notice 31', { exact: true }).scrollIntoViewIfNeeded();
+  await scrollUntil(page, 300, () => page.getByText('Notice 31', { exact: true }).isVisible());
   const pages = async () => (await asked(demo, 'push-notification-configs')).map(({ query }) => query.pageNum).join();
   await expect.poll(pages).toBe('0,1,2');
 
-  await page
-    .getByRole('link', { name: /Notice 2/ })
-    .first()
-    .click();
+  const link = page.getByRole('link', { name: /Notice 2/ }).first();
+  await scrollUntil(page, -600, () => link.isVisible());
+  await link.click();
   await expect(page).toHaveURL(/\/packages\/5$/);
 });
 

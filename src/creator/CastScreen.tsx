@@ -8,7 +8,7 @@ import { useIsDesktop } from '../core/form';
 import { Description } from '../reactions/Description';
 import { useRouteParams, useScreenTitle } from '../routes/navigation';
 import type { ContentRecord } from '../services/records';
-import { LazyPage } from './page/LazyPage';
+import { LazyPage } from '../rows/LazyPage';
 import { CreatorHeader, PersonHead, PersonShapes } from './page/PersonHead';
 import { useVideoRows } from './page/useVideoRows';
 import { castPage } from './queries';

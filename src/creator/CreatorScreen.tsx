@@ -14,7 +14,7 @@ import { useChannelNews, useSubscription } from '../reactions/useSubscription';
 import { useAppNavigation, useRouteParams, useScreenTitle } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import type { CreatorProfile } from '../services/records';
-import { LazyPage } from './page/LazyPage';
+import { LazyPage } from '../rows/LazyPage';
 import { CreatorHeader, PersonHead, PersonShapes } from './page/PersonHead';
 import { useVideoRows, VideosShapes } from './page/useVideoRows';
 import { creatorVideos } from './queries';

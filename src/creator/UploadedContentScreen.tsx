@@ -21,7 +21,7 @@ import UploadButton, { usePickVideo, useTakesUploads } from '../reactions/Upload
 import { useAppNavigation } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
 import type { ContentRecord } from '../services/records';
-import { LazyPage } from './page/LazyPage';
+import { LazyPage } from '../rows/LazyPage';
 import { ownUploads } from './queries';
 
 /** Only phones have this list. */

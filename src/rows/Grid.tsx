@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { ListFoot } from '../component/UI/page/ListFoot';
 import { ScrollViewElementWithScrollbar } from '../component/UI/ScrollViewElementWithScrollbar';
 import { usePages } from '../core/data/usePages';
 import { useIsDesktop, useMeasures } from '../core/form';
@@ -11,7 +12,6 @@ import { Content } from './card/Content';
 import { hasDetails } from './card/ContentDetails';
 import { gridColumns } from './gridColumns';
 import { LazyRows } from './LazyRows';
-import { ListFoot } from './ListFoot';
 import { furtherItems } from './queries';
 import type { DrawnRowProps } from './RowProps';
 import { createScrollNews, ScrollNews } from './ScrollNews';

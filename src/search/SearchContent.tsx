@@ -1,14 +1,13 @@
 import { useCallback, useEffect, useRef, type ReactElement } from 'react';
-import { FlatList, View } from 'react-native';
+import { type FlatList, View } from 'react-native';
 import { shorten } from '../base/shorten';
+import { EndlessList } from '../component/UI/page/EndlessList';
 import { Notice } from '../component/UI/page/Notice';
-import { useEndlessList } from '../core/data/useListEnd';
 import { formStyles, measures, useIsDesktop } from '../core/form';
 import { useTitleColour } from '../core/hooks/ThemeHooks';
 import { headingText } from '../core/text/headingProps';
 import { Text } from '../core/text/Text';
 import { useAppNavigation } from '../routes/navigation';
-import { ListFoot } from '../rows/ListFoot';
 import type { ContentRecord } from '../services/records';
 import { openResult } from './openResult';
 import { ResultShapes } from './ResultShapes';
@@ -34,7 +33,6 @@ export function SearchContent({
   const titleColour = useTitleColour();
   const list = useRef<FlatList<ContentRecord>>(null);
   const { title, items, state, rest, again } = found;
-  const endless = useEndlessList(rest);
   const text = asked?.text ?? '';
   const castId = cast?._id;
 
@@ -62,7 +60,7 @@ export function SearchContent({
       <Notice text="No Content Available" detail="Type a name above to look for it." />
     );
   return (
-    <FlatList
+    <EndlessList
       // Another number of columns needs another list.
       key={columns}
       ref={list}
@@ -76,7 +74,7 @@ export function SearchContent({
       style={styles.list}
       contentContainerStyle={styles.content}
       columnWrapperStyle={isDesktop && styles.columns}
-      {...endless}
+      rest={rest}
       ListHeaderComponent={
         <View style={styles.head}>
           {head}
@@ -92,7 +90,6 @@ export function SearchContent({
           {nothing}
         </View>
       }
-      ListFooterComponent={items.length && rest ? <ListFoot {...rest} /> : null}
       renderItem={({ item }) => <SearchCards item={item} open={open} />}
     />
   );

@@ -1,16 +1,15 @@
 import { useState, type ReactNode } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
 import { ScreenHeader } from '../../component/UI/header/ScreenHeader';
+import { EndlessList } from '../../component/UI/page/EndlessList';
 import { Notice } from '../../component/UI/page/Notice';
 import { SignInFirst } from '../../component/UI/page/SignInFirst';
 import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
-import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useColumn } from '../../component/UI/useColumn';
 import { useDataContext } from '../../core/context/DataContext';
-import { useEndlessList } from '../../core/data/useListEnd';
 import type { ReadPages } from '../../core/data/usePages';
 import { formStyles, measures } from '../../core/form';
 import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
@@ -49,7 +48,6 @@ export function HistoryList<Order extends { _id: string }>({
   const payer = useDataContext(({ user }) => user?.name || user?.mobile || user?.email || '');
   const shown = orders.items.find(({ _id }) => _id === shownId);
   const { state, items } = orders;
-  const endless = useEndlessList(orders);
   const [isSignedIn] = useUserAuthenticated();
 
   return (
@@ -69,16 +67,15 @@ export function HistoryList<Order extends { _id: string }>({
       ) : state === 'failed' ? (
         <Notice text="Your transactions could not be loaded." retry={orders.again} />
       ) : (
-        <FlatList
+        <EndlessList
           data={items}
           keyExtractor={({ _id }) => _id}
           accessibilityLabel="Transaction page"
           showsVerticalScrollIndicator={PlatformUtility.isWeb()}
           style={column.list}
           contentContainerStyle={[column.content, styles.cards]}
-          {...endless}
+          rest={orders}
           ListEmptyComponent={<Notice text="No Transaction Found" leadsHome />}
-          ListFooterComponent={orders.hasMore && orders.isReading ? <Spinner visible size={28} /> : null}
           renderItem={({ item }) => {
             const entry = describe(item);
             return <OrderCard entry={entry} onOpen={onOpen} onDetails={() => setShownId(item._id)} />;

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import type { FlatListProps } from 'react-native';
 import type { ReadPages } from './usePages';
 
 /** How the rest of a list fares, and how to get it. */
 export type ListRest = Pick<ReadPages<unknown>, 'hasMore' | 'isReading' | 'moreFailed' | 'more'> & Partial<Pick<ReadPages<unknown>, 'see'>>;
 
+export const WHOLE: ListRest = { hasMore: false, isReading: false, moreFailed: false, more: async () => false };
+
 interface Place {
-  /** How far the list was scrolled, and the heights of what shows and of all of it. */
+  /** How far the list was scrolled, and how much shows of how much there is: in points, or in items. */
   offset: number;
   window: number;
   content: number;
@@ -41,19 +42,4 @@ export function useListEnd({ hasMore, isReading, moreFailed, more, see }: ListRe
     Object.assign(place.current, change);
     look();
   };
-}
-
-const COMPLETE: ListRest = { hasMore: false, isReading: false, moreFailed: false, more: async () => false };
-
-/**
- * The same for the toolkit's own lists, which ask for more when there are so many windows left below. Their `onEndReached`
- * tells only once for each height of the list, even while nothing can be asked for yet.
- */
-export function useEndlessList(rest: ListRest = COMPLETE, windows = 2) {
-  const tell = useListEnd(rest, ({ offset, window, content }) => content - offset - window < windows * window);
-  return {
-    onLayout: ({ nativeEvent }) => tell({ window: nativeEvent.layout.height }),
-    onContentSizeChange: (_width, content) => tell({ content }),
-    onScroll: ({ nativeEvent }) => tell({ offset: nativeEvent.contentOffset.y }),
-  } satisfies Partial<FlatListProps<unknown>>;
 }

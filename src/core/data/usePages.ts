@@ -114,7 +114,7 @@ export function usePages<Item>({
     seen.current = { from: pageAt(from), to: pageAt(to) };
     if (isFetching || !pages.some((page, place) => outdated.has(page) && place >= pageAt(from) && place <= pageAt(to))) return;
     isCatchingUp.current = true;
-    void refetch().finally(() => (isCatchingUp.current = false));
+    void refetch({ cancelRefetch: false }).finally(() => (isCatchingUp.current = false));
   }
 
   return {

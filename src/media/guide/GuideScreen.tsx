@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { LinearGradientWidget } from '../../component/UI/gradient/LinearGradientWidget';
+import { EndlessList } from '../../component/UI/page/EndlessList';
 import { Notice } from '../../component/UI/page/Notice';
 import { ListShapes } from '../../component/UI/shape/ListShapes';
-import { Spinner } from '../../component/UI/spinner/Spinner';
 import { useIsSeen } from '../../core/data/useIsSeen';
-import { useEndlessList } from '../../core/data/useListEnd';
 import { usePages } from '../../core/data/usePages';
 import { formStyles } from '../../core/form';
 import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
@@ -58,8 +57,7 @@ export default function GuideScreen() {
 function Guide() {
   const styles = useStyles();
   const channels = usePages(guideChannels);
-  const { items, state, isReading, hasMore, again } = channels;
-  const endless = useEndlessList(channels, 1);
+  const { items, state, again } = channels;
   const now = useMinute();
   const isSeen = useIsSeen();
   useEffect(() => {
@@ -94,19 +92,13 @@ function Guide() {
     <View style={styles.page}>
       {/* Above the list: whoever chooses a channel far down sees it at once. */}
       <EpgPlayer channel={channel} now={now} />
-      <FlatList
+      <EndlessList
         data={items}
         extraData={[now, channel]}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => <ChannelRow channel={item} isSelected={item._id === channel._id} now={now} onSelect={setSelected} />}
-        ListFooterComponent={
-          hasMore && isReading ? (
-            <View style={styles.more}>
-              <Spinner visible size={32} />
-            </View>
-          ) : null
-        }
-        {...endless}
+        rest={channels}
+        ahead={1}
         initialNumToRender={8}
         windowSize={5}
         contentContainerStyle={styles.list}
@@ -118,6 +110,5 @@ function Guide() {
 const useStyles = formStyles((isDesktop) => ({
   page: { flex: 1 },
   list: { gap: isDesktop ? 10 : 2, paddingLeft: guideSizes(isDesktop).left, paddingRight: guideSizes(isDesktop).right, paddingBottom: 24 },
-  more: { height: 72 },
   coming: { height: guideSizes(isDesktop).tile.height },
 }));

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { EndlessList } from '../../component/UI/page/EndlessList';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
-import { useEndlessList } from '../../core/data/useListEnd';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { CommentRow } from './CommentRow';
 import type { Comment, Comments } from './useComments';
@@ -26,8 +26,7 @@ const keyOf = ({ _id }: Comment) => _id;
 export function CommentList({ comments, fromFoot, search, empty, sign, isBrief, contentStyle }: Props) {
   const { alias } = useThemeConfig();
   const { textColor } = useColorPalette();
-  const { items, state, isReading, again } = comments;
-  const endless = useEndlessList(comments, 0.5);
+  const { items, state, again } = comments;
   const list = useRef<FlatList<Comment>>(null);
   const newId = items[0]?.isNew ? items[0]._id : undefined;
   useEffect(() => {
@@ -44,7 +43,7 @@ export function CommentList({ comments, fromFoot, search, empty, sign, isBrief, 
     );
   }
   return (
-    <FlatList
+    <EndlessList
       ref={list}
       // What was typed decides what shows: a new list begins at its start.
       key={search}
@@ -53,14 +52,8 @@ export function CommentList({ comments, fromFoot, search, empty, sign, isBrief, 
       keyExtractor={keyOf}
       renderItem={({ item }) => <CommentRow comment={item} search={search} sign={sign} isBrief={isBrief} />}
       ItemSeparatorComponent={() => <View style={{ height: 1, backgroundColor: `${textColor}1a` }} />}
-      ListFooterComponent={
-        isReading ? (
-          <View style={styles.coming}>
-            <Spinner visible size={24} />
-          </View>
-        ) : null
-      }
-      {...endless}
+      rest={comments}
+      ahead={0.5}
       initialNumToRender={12}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
@@ -74,5 +67,4 @@ export function CommentList({ comments, fromFoot, search, empty, sign, isBrief, 
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  coming: { height: 56 },
 });

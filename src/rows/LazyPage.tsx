@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { useIsDesktop } from '../../core/form';
-import { type LazyRow, LazyRows } from '../../rows/LazyRows';
-import { ListFoot } from '../../rows/ListFoot';
-import { createScrollNews, ScrollNews } from '../../rows/ScrollNews';
-import { type ListRest, useListEnd } from '../../core/data/useListEnd';
+import { ListFoot } from '../component/UI/page/ListFoot';
+import { useIsDesktop } from '../core/form';
+import { type LazyRow, LazyRows } from './LazyRows';
+import { createScrollNews, ScrollNews } from './ScrollNews';
+import { type ListRest, useListEnd, WHOLE } from '../core/data/useListEnd';
 
 interface Props {
   label: string;
@@ -20,7 +20,6 @@ interface Props {
 }
 
 const AT_THE_END = 50;
-const WHOLE: ListRest = { hasMore: false, isReading: false, moreFailed: false, more: async () => false };
 
 /** A screen that scrolls. Its rows are built when they come near, and grow in number. */
 export function LazyPage({ label, head, rows, foot, list = WHOLE, ahead = 0 }: Props) {
