@@ -277,6 +277,19 @@ test('a hero that moves by itself stays with the keyboard, and can be stopped', 
 test('one notch of the wheel turns a page of the hero', async ({ desktop: page, demo }) => {
   const films = [0, 1, 2].map((number) => film(number));
   await openWith(demo, [{ name: 'Main', rows: [row(0, 'Pages', films, { type: 'hero' })] }], films);
+  // A busy device, which hears nothing of the page for a while just before it stands.
+  await page.addInitScript(() => {
+    let half = 0;
+    const stall = ({ target }: Event) => {
+      const { scrollLeft, clientWidth } = target as Element;
+      const now = Math.floor(scrollLeft / clientWidth + 0.5);
+      if (!(now > half)) return;
+      half = now;
+      const end = performance.now() + 150;
+      while (performance.now() < end);
+    };
+    addEventListener('scroll', stall, { capture: true });
+  });
   await page.goto('/');
   for (const number of [0, 1, 2]) {
     const slide = page.getByRole('button', { name: `Film ${number}`, exact: true });

@@ -7,4 +7,6 @@ export type Turn = 1 | -1;
 export interface PageTurns {
   /** One gesture turns one page, however long it goes on. Returns the operation that ends that. */
   listen(pages: View, turn: (by: Turn) => void): () => void;
+  /** The same for pages side by side, which have arrows for the keyboard. */
+  rollAcross(pages: View, turn: (by: Turn) => void): () => void;
 }

@@ -1,4 +1,4 @@
 import type { PageTurns } from './contract';
 
 /** A phone has the finger. */
-export const pageTurns: PageTurns = { listen: () => () => undefined };
+export const pageTurns: PageTurns = { listen: () => () => undefined, rollAcross: () => () => undefined };

@@ -8,19 +8,26 @@ const TAKES_KEYS = 'input, textarea, select, [contenteditable], [role="slider"],
 /** The height of a line, for the browsers that count in lines. */
 const LINE = 33;
 
+function roll(element: HTMLElement, way: 'deltaX' | 'deltaY', turn: (by: Turn) => void) {
+  const readWheel = createWheelReader();
+  const read = (event: WheelEvent) => {
+    const { deltaX, deltaY } = event;
+    // A pinch on a trackpad comes as a wheel too.
+    if (event.ctrlKey || way !== (Math.abs(deltaX) > Math.abs(deltaY) ? 'deltaX' : 'deltaY')) return;
+    // The browser would come to rest between two pages, or carry on over several.
+    event.preventDefault();
+    const by = readWheel(event.timeStamp, event[way] * (event.deltaMode ? LINE : 1));
+    if (by) turn(by);
+  };
+  element.addEventListener('wheel', read, { passive: false });
+  return () => element.removeEventListener('wheel', read);
+}
+
 export const pageTurns = {
+  rollAcross: (pages, turn) => roll(pages as unknown as HTMLElement, 'deltaX', turn),
+
   listen(pages, turn) {
     const element = pages as unknown as HTMLElement;
-    const readWheel = createWheelReader();
-
-    const roll = (event: WheelEvent) => {
-      // A pinch on a trackpad comes as a wheel too.
-      if (event.ctrlKey || Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
-      // The browser would come to rest between two pages, or carry on over several.
-      event.preventDefault();
-      const by = readWheel(event.timeStamp, event.deltaY * (event.deltaMode ? LINE : 1));
-      if (by) turn(by);
-    };
     const press = (event: KeyboardEvent) => {
       const by = KEYS.get(event.key);
       const isTaken = event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
@@ -43,11 +50,11 @@ export const pageTurns = {
         const frame = document.activeElement as HTMLElement | null;
         if (frame?.matches('iframe') && element.contains(frame)) frame.blur();
       });
-    element.addEventListener('wheel', roll, { passive: false });
+    const endRolling = roll(element, 'deltaY', turn);
     document.addEventListener('keydown', press);
     window.addEventListener('blur', takeBack);
     return () => {
-      element.removeEventListener('wheel', roll);
+      endRolling();
       document.removeEventListener('keydown', press);
       window.removeEventListener('blur', takeBack);
     };

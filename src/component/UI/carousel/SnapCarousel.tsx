@@ -1,7 +1,8 @@
-import { memo, useImperativeHandle, useMemo, useState, type ReactNode, type Ref } from 'react';
+import { memo, useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
 import { useIsDesktop } from '../../../core/form';
 import { focusWalk } from '../../../platform/focusWalk';
+import { pageTurns } from '../../../platform/pageTurns';
 import { createScrollLink, LinkedScrollView, LinkedView } from '../../../platform/scrollLink';
 import { inBrowser } from '../../../platform/target';
 import { TileBox } from '../../../platform/tile';
@@ -97,11 +98,15 @@ export function SnapCarousel<Item>({
     lastOffset,
     firstItem,
     autoplay,
-    isPage: isDesktop && inView === 1,
     comesRound,
     ...told,
   });
   const { range, snapToItem } = carousel;
+  // A browser turns a page only when it has been moved by half, which is many notches of a wheel.
+  const row = useRef<View>(null);
+  const turn = useEffectEvent(carousel.movePage);
+  const isPage = isDesktop && inView === 1;
+  useEffect(() => (isPage ? pageTurns.rollAcross(row.current!, (by) => turn(by)) : undefined), [isPage]);
   // Only a browser that moves the carousel needs a place for each slide to snap to: most rows are never moved.
   const places = inBrowser && carousel.awake ? count : range.to;
   useImperativeHandle(ref, () => ({ snapToItem }));
@@ -124,6 +129,7 @@ export function SnapCarousel<Item>({
   });
   return (
     <View
+      ref={row}
       {...focusWalk.row}
       {...hover}
       onTouchStart={({ nativeEvent }) => carousel.hold(true, nativeEvent.changedTouches[0])}

@@ -48,8 +48,6 @@ interface Options {
   lastOffset: number;
   firstItem: number;
   autoplay: number;
-  /** The window shows one slide and nothing of the next: a good start is enough to turn to that. */
-  isPage: boolean;
   /** Pushed on at its end, it comes round to its first slide. */
   comesRound: boolean;
   onIndexChange?: (index: number) => void;
@@ -59,22 +57,18 @@ interface Options {
 /** No scroll event for this long means that the carousel rests. */
 const REST = 100;
 
-/** So far a page has to be moved to be turned: less than by one notch of a mouse's wheel. A browser wants half of it. */
-const TURNED = 80;
-
 /** So far a finger has to go before it counts as a push. A phone's own scrolling takes the finger over soon after that. */
 const PUSH = 8;
 
 type Finger = { pageX: number; pageY: number };
 
 /** Where a carousel stands, which of its slides are built for that, and how it is moved. */
-export function useSnapping({ count, itemWidth, inView, whole, lastOffset, firstItem, autoplay, isPage, comesRound, ...told }: Options) {
+export function useSnapping({ count, itemWidth, inView, whole, lastOffset, firstItem, autoplay, comesRound, ...told }: Options) {
   const scroller = useRef<ScrollView>(null);
   const pushedFrom = useRef<Finger>(undefined);
   const place = useRef({
     index: firstItem,
     settled: firstItem,
-    isSent: false,
     movesItself: false,
     held: false,
     hovered: false,
@@ -85,7 +79,6 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
 
   const snapToItem = (index: number, animated = true) => {
     const target = Math.min(Math.max(index, 0), count - 1);
-    place.current.isSent = animated;
     scroller.current?.scrollTo({ x: target * itemWidth, animated });
   };
 
@@ -103,7 +96,7 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
       const { index, settled, held } = place.current;
-      Object.assign(place.current, { isSent: false, movesItself: false });
+      place.current.movesItself = false;
       if (held) settle();
       else if (index !== settled) {
         place.current.settled = index;
@@ -115,9 +108,6 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
   const follow = ({ contentOffset }: NativeScrollEvent) => {
     const index = Math.min(Math.max(Math.round(contentOffset.x / itemWidth), 0), count - 1);
     settle();
-    const { settled, isSent, held } = place.current;
-    const way = contentOffset.x - settled * itemWidth;
-    if (isPage && !isSent && !held && Math.abs(way) > TURNED) snapToItem(settled + Math.sign(way));
     if (!place.current.movesItself) putOff();
     if (!built.awake || Math.abs(index - built.around) >= inView) setBuilt({ around: index, awake: true });
     const atStart = contentOffset.x < 1;
@@ -158,7 +148,7 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
       if (slide < index || slide >= index + whole) snapToItem(slide < index ? slide : slide - whole + 1);
     },
     hold(held: boolean, finger: Finger | undefined) {
-      Object.assign(place.current, { held, isSent: false, movesItself: false });
+      Object.assign(place.current, { held, movesItself: false });
       const from = pushedFrom.current;
       pushedFrom.current = held && comesRound && ends.atEnd ? finger : undefined;
       if (held) wake();
