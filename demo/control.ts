@@ -25,6 +25,8 @@ interface LoggedRequest {
 }
 
 const mostLogged = 5000;
+/** Letters of all requests together. */
+const longestLog = 50_000_000;
 
 interface ControlHooks {
   reset: () => void;
@@ -36,7 +38,9 @@ interface ControlHooks {
 /** The door for tests: it changes records, makes requests fail and tells what the app has asked. */
 export class Control {
   private faults: Fault[] = [];
-  private requests: LoggedRequest[] = [];
+  /** Each as JSON, which takes no more room than it had on its way. */
+  private requests: string[] = [];
+  private logged = 0;
   private refusals: string[] = [];
 
   constructor(
@@ -45,8 +49,10 @@ export class Control {
   ) {}
 
   log(request: LoggedRequest): void {
-    this.requests.push(request);
-    if (this.requests.length > mostLogged) this.requests.shift();
+    const text = JSON.stringify(request);
+    this.requests.push(text);
+    this.logged += text.length;
+    while (this.requests.length > mostLogged || this.logged > longestLog) this.logged -= this.requests.shift()!.length;
   }
 
   /** A request that no app should send, and why. */
@@ -69,7 +75,7 @@ export class Control {
     switch (`${method} ${door}`) {
       case 'POST reset':
         this.faults = [];
-        this.requests = [];
+        this.forgetRequests();
         this.refusals = [];
         this.hooks.reset();
         return new Reply(204, undefined);
@@ -103,13 +109,21 @@ export class Control {
       case 'GET refusals':
         return new Reply(200, this.refusals);
       case 'GET requests':
-        return new Reply(200, this.requests);
+        return new Reply(
+          200,
+          this.requests.map((request) => JSON.parse(request) as LoggedRequest),
+        );
       case 'DELETE requests':
-        this.requests = [];
+        this.forgetRequests();
         return new Reply(204, undefined);
       default:
         throw notFound('No such door');
     }
+  }
+
+  private forgetRequests(): void {
+    this.requests = [];
+    this.logged = 0;
   }
 
   private list(collection: string): { _id: string }[] {

@@ -209,6 +209,35 @@ describe('accounts', () => {
     expect((await ask('GET', devices)).status).toBe(401);
   });
 
+  it('lets nobody try passwords without end, and keeps nobody else out', async () => {
+    const guesser = '203.0.113.9';
+    const signIn = async (password: string, visitor: string, name = 'asha') =>
+      (await ask('POST', 'ott/users/login', { body: { username: `${name}@example.com`, password }, visitor })).code;
+    for (let tries = 0; tries < 10; tries += 1) expect(await signIn('wrong', `198.51.100.${tries}, ${guesser}`)).toBe(400);
+    expect(await signIn('secret1', guesser)).toBe(429);
+    expect(await signIn('secret1', guesser, 'ravi')).toBe(200);
+    expect(await signIn('secret1', '203.0.113.10')).toBe(200);
+    const form = { method: 'POST', headers: { 'x-forwarded-for': guesser }, body: '{"username":"asha@example.com","password":"secret1"}' };
+    for (const page of ['sso', 'portal']) expect((await fetch(`${test.origin}/hosted/${page}`, form)).status, page).toBe(429);
+    // Somebody has addresses without number.
+    for (let tries = 0; tries < 40; tries += 1) await signIn('wrong', `198.51.100.${tries}`);
+    expect(await signIn('secret1', '203.0.113.10')).toBe(429);
+  });
+
+  it('signs nobody in by a form of another page', async () => {
+    const send = async (origin: string) => {
+      const body = new URLSearchParams({ username: 'asha@example.com', password: 'secret2' });
+      return (await fetch(`${test.origin}/hosted/portal`, { method: 'POST', headers: { origin }, body })).status;
+    };
+    expect([await send('https://evil.example'), await send('null'), await send(test.origin)]).toEqual([403, 403, 200]);
+  });
+
+  it('shows the addresses of visitors to nobody', async () => {
+    await ask('POST', 'ott/users/v2/auth', { body: { username: 'visitor@example.com' } });
+    const page = await (await fetch(`${test.origin}/hosted/provider/google`)).text();
+    expect([page.includes('asha@example.com'), page.includes('visitor@example.com')]).toEqual([true, false]);
+  });
+
   it('does not give a guesser new tries with each new code', async () => {
     const guess = async (code: string) => (await ask('POST', `ott/users/${ids.asha}/verifyOtp`, { body: { code } })).code;
     const sendCode = () => ask('POST', 'ott/users/v2/auth', { body: { username: 'asha@example.com' } });
@@ -334,6 +363,19 @@ describe('the shop', () => {
         ? (await ask('PUT', `orders/${_id}`, { token, body: { status: 'payment_verified' } })).code
         : (await ask('POST', '/gateway/charges', { body: { hrId } })).status;
     expect([await settle(opened[0]), await settle(opened[1])]).toEqual([200, refusal]);
+  });
+
+  it.each(['', '{}', '{"request":"bm90IGpzb24="}', '{"request":"bnVsbA=="}'])('refuses the unsigned payment %j', async (body) => {
+    const reply = await fetch(`${test.origin}/gateway/phonepe`, { method: 'POST', body });
+    expect(reply.status).toBeOneOf([400, 403]);
+  });
+
+  it('takes no money that is none, and leaves the order to be paid', async () => {
+    const { token } = await test.signIn('asha');
+    const { data: order } = await ask('POST', 'orders', { token, body: { senderId: ids.asha, currency: 'INR', products: [product] } });
+    const pay = async (sum: object) => (await ask('POST', `/gateway/bills/${order.transaction.payment.orderId}`, { body: sum })).status;
+    expect([await pay({ currency: 5 }), await pay({ amount: 'much' }), await pay({})]).toEqual([400, 400, 200]);
+    expect((await ask('GET', `orders/${order._id}`, { token })).data.status).toBe('payment_verified');
   });
 
   it('answers a second order for the same with the first one', async () => {

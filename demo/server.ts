@@ -9,10 +9,11 @@ import { seed as catalogue } from './catalogue';
 import { Control } from './control';
 import { HostedPages } from './hosted/hostedPages';
 import { Call, type Services } from './http/call';
+import { callerOf } from './http/callerOf';
 import { checkApp, checkFields, isByHand, WrongRequest } from './http/checkRequest';
 import { isFromHere } from './http/isFromHere';
 import { originOf } from './http/origin';
-import { readBody } from './http/readBody';
+import { readBody, readJson } from './http/readBody';
 import { notFound, Reply, RequestError } from './http/reply';
 import { sendFile } from './http/sendFile';
 import { Library } from './library/library';
@@ -148,7 +149,7 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
       query: url.searchParams,
       body: body && typeof body === 'object' && !Array.isArray(body) ? (body as Record<string, unknown>) : {},
       headers,
-      address: request.socket.remoteAddress ?? '',
+      address: callerOf(request),
       origin,
       library: new Library(state, viewer),
       services,
@@ -178,7 +179,7 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
     const maySteer = isSteered && isFromHere(request);
     if (path.startsWith('/__demo/')) {
       if (!maySteer) throw notFound('The door for tests opens only to this machine, and when the server was started with --control');
-      const body = request.method === 'GET' ? undefined : await readBody(request);
+      const body = request.method === 'GET' ? undefined : await readBody(request, Infinity);
       await send(response, control.handle(request.method ?? 'GET', path.slice('/__demo/'.length), body), origin);
       return true;
     }
@@ -197,7 +198,7 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
     if (path === '/gateway/phonepe' && request.method === 'POST') {
       const key = String(request.headers['x-verify']);
       const signed = Buffer.from(String(Object(await readBody(request)).request), 'base64').toString();
-      if (JSON.parse(signed).merchantTransactionId !== shop.gateways.bill(key).hrId)
+      if (Object(readJson(signed)).merchantTransactionId !== shop.gateways.bill(key).hrId)
         throw new RequestError(401, 'This is not what was signed');
       const redirectInfo = { url: `${origin}/hosted/checkout/${key}`, method: 'GET' };
       await send(response, new Reply(200, { success: true, data: { instrumentResponse: { redirectInfo } } }), origin);

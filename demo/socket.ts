@@ -7,11 +7,22 @@ export const socketPath = '/msockets/';
 /** The app connects to the API base, whose path socket.io takes for a namespace. */
 const spaces = ['/', '/api', '/api/'];
 
+/** Bytes. Messages name an id. */
+const longestMessage = 10_000;
+/** An app is in that of its device and of the streams that are open. */
+const mostRooms = 50;
+
 /** Tells devices that they were signed out elsewhere, and viewers of a live stream of new donations. */
 export function attachSocket(server: HttpServer, accounts: Accounts): Server {
   // It ends what else asks for another protocol and has no answer by then.
   const destroyUpgradeTimeout = 30000;
-  const io = new Server(server, { path: socketPath, cors: { origin: true }, serveClient: false, destroyUpgradeTimeout });
+  const io = new Server(server, {
+    path: socketPath,
+    cors: { origin: true },
+    serveClient: false,
+    destroyUpgradeTimeout,
+    maxHttpBufferSize: longestMessage,
+  });
   const tell = (room: string, event: string, message: object) => {
     for (const space of spaces) io.of(space).to(room).emit(event, message);
   };
@@ -24,8 +35,10 @@ export function attachSocket(server: HttpServer, accounts: Accounts): Server {
         if (typeof id === 'string' && id) act(id);
       });
 
+    const join = (room: string) => socket.rooms.size < mostRooms && socket.join(room);
+
     hear('join_room', 'deviceId', (deviceId) => {
-      socket.join(`device ${deviceId}`);
+      join(`device ${deviceId}`);
       // It may have been signed out while it was away.
       if (!accounts.hasDevice(deviceId)) socket.emit('logout_request_received', { deviceId });
     });
@@ -33,7 +46,7 @@ export function attachSocket(server: HttpServer, accounts: Accounts): Server {
     hear('send_logout_request', 'deviceId', (deviceId) => {
       if (!accounts.hasDevice(deviceId)) tell(`device ${deviceId}`, 'logout_request_received', { deviceId });
     });
-    hear('join_live_stream_room', 'contentId', (contentId) => socket.join(`stream ${contentId}`));
+    hear('join_live_stream_room', 'contentId', (contentId) => join(`stream ${contentId}`));
     hear('leave_live_stream_room', 'contentId', (contentId) => socket.leave(`stream ${contentId}`));
     hear('send_update_donation_request', 'contentId', (contentId) =>
       tell(`stream ${contentId}`, 'update_donations_request_received', { contentId }),

@@ -35,6 +35,9 @@ type CollectionName = {
   [Key in keyof Seed]: Seed[Key] extends { _id: string }[] ? Key : never;
 }[keyof Seed];
 
+/** Of each kind, so that nobody fills the memory with them. */
+export const mostAdded = 5000;
+
 /** Everything the back end remembers. It lives in memory: `reset` brings the seed back. */
 export class DemoState {
   records!: Seed;
@@ -46,8 +49,9 @@ export class DemoState {
   popularSearches!: string[];
   /** Videos that viewers have sent in. They stay out of the catalogue until somebody has looked at them. */
   uploads!: { userId: string; item: SeedContent }[];
-  partnerRequests!: Record<string, unknown>[];
   private orderCount!: number;
+  /** Ids of what visitors have made, oldest first. */
+  private added!: Partial<Record<CollectionName, Set<string>>>;
   private indexes = new WeakMap<Kept[], Map<string, Kept>>();
 
   constructor(private readonly makeSeed: () => Seed) {
@@ -56,13 +60,13 @@ export class DemoState {
 
   reset(): void {
     this.records = this.makeSeed();
+    this.added = {};
     this.lists = new Map();
     this.likes = [];
     this.ratings = [];
     this.pollAnswers = [];
     this.contributionOrders = [];
     this.uploads = [];
-    this.partnerRequests = [];
     this.popularSearches = [...this.records.searchSuggestions];
     this.orderCount = 1000 + this.records.orders.length;
     for (const user of this.records.users) this.takeIn(user);
@@ -74,6 +78,21 @@ export class DemoState {
     const uploaded = !kept && collection === 'content' ? this.uploads.find(({ item }) => item._id === id)?.item : undefined;
     return (kept ?? uploaded) as Seed[Name][number] | undefined;
   }
+
+  /** Keeps what a visitor has made. Of too many the oldest goes, and is told; those of the catalogue stay. */
+  add<Name extends CollectionName>(collection: Name, record: Seed[Name][number]): Kept | undefined {
+    const ids = (this.added[collection] ??= new Set()).add(record._id);
+    const list: Kept[] = this.records[collection];
+    list.push(record);
+    if (ids.size <= mostAdded) return undefined;
+    const [oldest] = ids;
+    ids.delete(oldest!);
+    const place = list.findIndex(({ _id }) => _id === oldest);
+    Object.assign(this.records, { [collection]: list.toSpliced(place, place < 0 ? 0 : 1) });
+    return { _id: oldest! };
+  }
+
+  isAdded = (collection: CollectionName, id: string): boolean => Boolean(this.added[collection]?.has(id));
 
   /** Records by id, gathered again when a list has grown or was replaced. */
   private indexOf(list: Kept[]): Map<string, Kept> {

@@ -23,8 +23,14 @@ export async function startTestDemo() {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 
-  async function ask(method: string, path: string, { body, token }: { body?: unknown; token?: string } = {}): Promise<TestReply> {
-    const own = { 'content-type': 'application/json', ...appHeaders(ids.app, 'web'), ...(token && { authorization: token }) };
+  /** `visitor` is an address that a server in front tells of. */
+  async function ask(
+    method: string,
+    path: string,
+    { body, token, visitor }: { body?: unknown; token?: string; visitor?: string } = {},
+  ): Promise<TestReply> {
+    const sender = { ...(token && { authorization: token }), ...(visitor && { 'x-forwarded-for': visitor }) };
+    const own = { 'content-type': 'application/json', ...appHeaders(ids.app, 'web'), ...sender };
     const address = path.startsWith('/') ? path : `/api/${path}`;
     const { url, headers } = appRequest(origin + address, ids.app, own);
     const reply = await fetch(url, { method, headers, body: body === undefined ? undefined : JSON.stringify(body) });

@@ -1,11 +1,13 @@
 import { randomBytes } from 'node:crypto';
 import type { DeviceRecord, UserRecord } from '../../src/services/records';
 import { RequestError } from '../http/reply';
+import { Newest } from '../newest';
 import { newId } from '../newId';
 import { hashPassword, isPassword } from './password';
 import { Providers } from './providers';
 import type { SeedUser } from '../seed';
 import type { DemoState } from '../state';
+import { WrongAnswers } from './wrongAnswers';
 
 /** Nobody receives a message from a demo, so every code is this one. */
 export const demoCode = '1234';
@@ -14,8 +16,11 @@ const minutes = 60_000;
 const codeLife = 10 * minutes;
 const proofLife = 15 * minutes;
 const mostTries = 5;
-/** Wrong answers that an account or an address takes in a row, however many codes are asked for between them. */
-const mostWrong = 25;
+/** However many codes are asked for between them. */
+const mostWrongCodes = 25;
+const mostWrongPasswords = 10;
+/** Many visitors of a demo sign in as the same person. */
+const mostDevices = 100;
 
 export interface Device {
   deviceName?: string;
@@ -28,8 +33,6 @@ type SignIn = { user: UserRecord } | { refused: 'DEVICES_LIMIT_REACHED' | 'DEVIC
 interface SentCode {
   until: number;
   tries: number;
-  /** Wrong answers to the codes before this one. */
-  wrongBefore: number;
   /** Asked for in order to set a password. */
   newPassword: boolean;
 }
@@ -44,15 +47,19 @@ const seededHashes = new Map<string, string>();
 export class Accounts {
   /** Where people have accounts that sign them in here too. */
   readonly providers = new Providers();
+  // These go with their account.
   private hashes = new Map<string, string>();
   private tokens = new Map<string, { userId: string; deviceId: string }>();
-  private codes = new Map<string, SentCode>();
-  private resetTokens = new Map<string, { userId: string; until: number }>();
-  private proofs = new Map<string, { address: string; until: number }>();
-  private ssoTokens = new Map<string, string>();
-  private verifiers = new Set<string>();
-  private addressChecks = new Map<string, string>();
   private claims = new Map<string, Set<string>>();
+
+  private codes = new Newest<SentCode>();
+  private resetTokens = new Newest<{ userId: string; until: number }>();
+  private proofs = new Newest<{ address: string; until: number }>();
+  private ssoTokens = new Newest<string>();
+  private verifiers = new Newest<true>();
+  private addressChecks = new Newest<string>();
+  private readonly wrongCodes = new WrongAnswers(mostWrongCodes);
+  private readonly wrongPasswords = new WrongAnswers(mostWrongPasswords);
 
   constructor(private readonly state: DemoState) {
     this.reset();
@@ -69,6 +76,8 @@ export class Accounts {
       this.verifiers,
       this.addressChecks,
       this.claims,
+      this.wrongCodes,
+      this.wrongPasswords,
     ]) {
       held.clear();
     }
@@ -117,7 +126,8 @@ export class Accounts {
       verified: false,
       appId: this.state.records.configuration._id,
     };
-    this.state.records.users.push(user);
+    const dropped = this.state.add('users', user);
+    if (dropped) this.remove(dropped);
     return user;
   }
 
@@ -125,25 +135,29 @@ export class Accounts {
     return this.hashes.has(user._id);
   }
 
-  isPasswordOf(user: SeedUser, password: string): boolean {
-    const hash = this.hashes.get(user._id);
+  private isPasswordOf({ _id }: SeedUser, password: string): boolean {
+    const hash = this.hashes.get(_id);
     return hash !== undefined && isPassword(password, hash);
   }
 
+  /** Whom a name and a password, given at this place, belong to. */
+  ownerOfPassword(name: string, password: string, place: string): SeedUser | undefined {
+    const user = this.named(name);
+    return user && this.wrongPasswords.isRight(user._id, place, () => this.isPasswordOf(user, password)) ? user : undefined;
+  }
+
   sendCode(user: Pick<SeedUser, '_id'>, newPassword = false): void {
-    const last = this.codes.get(user._id);
-    const wrongBefore = last && last.until > Date.now() ? last.wrongBefore + last.tries : 0;
-    this.codes.set(user._id, { until: Date.now() + codeLife, tries: 0, wrongBefore, newPassword });
+    this.codes.set(user._id, { until: Date.now() + codeLife, tries: 0, newPassword });
   }
 
   /** The request that the code answers, or nothing for a wrong or old one. */
-  checkCode(user: Pick<SeedUser, '_id'>, code: unknown): SentCode | undefined {
-    const sent = this.codes.get(user._id);
+  checkCode({ _id }: Pick<SeedUser, '_id'>, code: unknown, place: string): SentCode | undefined {
+    const sent = this.codes.get(_id);
     if (!sent || sent.until < Date.now()) return undefined;
-    if (sent.tries >= mostTries || sent.wrongBefore + sent.tries >= mostWrong) throw new RequestError(429, 'Too many wrong codes');
+    if (sent.tries >= mostTries) throw new RequestError(429, 'Too many wrong codes');
     sent.tries += 1;
-    if (String(code) !== demoCode) return undefined;
-    Object.assign(sent, { tries: 0, wrongBefore: 0 });
+    if (!this.wrongCodes.isRight(_id, place, () => String(code) === demoCode)) return undefined;
+    sent.tries = 0;
     return sent;
   }
 
@@ -199,7 +213,8 @@ export class Accounts {
       createdAt: new Date().toISOString(),
       status: 1,
     };
-    user.devices = [...devices, record];
+    for (const { _id } of devices.slice(0, 1 - mostDevices)) this.signOut(user._id, _id);
+    user.devices = [...(user.devices ?? []), record];
     user.verified = true;
     this.proofs.delete(user._id);
     const token = randomBytes(32).toString('hex');
@@ -243,7 +258,7 @@ export class Accounts {
   /** Whoever comes back from the sign-on with a code has to show that they began it. */
   startSignOn(): string {
     const verifier = randomBytes(32).toString('base64url');
-    this.verifiers.add(verifier);
+    this.verifiers.set(verifier, true);
     return verifier;
   }
 
@@ -267,18 +282,19 @@ export class Accounts {
     return token;
   }
 
-  checkAddress(token: string, code: unknown): boolean {
+  checkAddress(token: string, code: unknown, place: string): boolean {
     const address = this.addressChecks.get(token);
-    return address !== undefined && this.checkCode(ownerOfAddress(address), code) !== undefined;
+    return address !== undefined && this.checkCode(ownerOfAddress(address), code, place) !== undefined;
   }
 
-  remove(user: SeedUser): void {
+  remove(user: Pick<SeedUser, '_id'>): void {
     this.endSessions(user);
     this.hashes.delete(user._id);
+    this.claims.delete(user._id);
     this.state.forget(user._id);
   }
 
-  private endSessions(user: SeedUser): void {
+  private endSessions(user: Pick<SeedUser, '_id'>): void {
     for (const [token, { userId }] of this.tokens) if (userId === user._id) this.tokens.delete(token);
     for (const [token, userId] of this.ssoTokens) if (userId === user._id) this.ssoTokens.delete(token);
     for (const [token, { userId }] of this.resetTokens) if (userId === user._id) this.resetTokens.delete(token);

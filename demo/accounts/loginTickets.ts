@@ -1,4 +1,5 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { Newest } from '../newest';
 
 const life = 60_000;
 
@@ -8,7 +9,7 @@ const life = 60_000;
  */
 export class LoginTickets {
   private readonly secret = randomBytes(32);
-  private used = new Set<string>();
+  private used = new Newest<true>();
 
   make(username: string): string {
     const ticket = `${Date.now() + life}.${randomBytes(8).toString('hex')}`;
@@ -21,7 +22,7 @@ export class LoginTickets {
     const given = Buffer.from(signature);
     const signed = given.length === expected.length && timingSafeEqual(given, expected);
     if (!signed || Number(until) < Date.now() || this.used.has(nonce)) return false;
-    this.used.add(nonce);
+    this.used.set(nonce, true);
     return true;
   }
 

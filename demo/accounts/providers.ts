@@ -1,4 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto';
+import { Newest } from '../newest';
 
 interface ProviderAccount {
   id: string;
@@ -12,7 +13,7 @@ const encoded = (part: object) => Buffer.from(JSON.stringify(part)).toString('ba
 
 /** The demo's Google and Facebook. A token of theirs stands for one account, and only they can make it. */
 export class Providers {
-  private readonly tokens = new Map<string, ProviderAccount>();
+  private readonly tokens = new Newest<ProviderAccount>();
 
   /** In the form of an ID token, which tells its claims to whoever reads it. */
   makeToken(provider: string, { email, name }: Omit<ProviderAccount, 'id'>, nonce: unknown): string | undefined {

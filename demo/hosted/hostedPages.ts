@@ -2,6 +2,8 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import type { MediaAddresses } from '../../src/services/records';
 import type { Services } from '../http/call';
+import { callerOf } from '../http/callerOf';
+import { originOf } from '../http/origin';
 import { found, RequestError } from '../http/reply';
 import { sendFile } from '../http/sendFile';
 import { opens, withKey } from '../library/playKeys';
@@ -21,6 +23,11 @@ interface PageRequest {
   body: unknown;
 }
 
+function isSentFromElsewhere(request: IncomingMessage): boolean {
+  const { origin } = request.headers;
+  return origin !== undefined && origin.replace(/^https?:/, '') !== originOf(request).replace(/^https?:/, '');
+}
+
 function sourceOf({ accessUrl, sourceUrl }: MediaAddresses = {}): string | undefined {
   return accessUrl ? withKey(accessUrl) : sourceUrl;
 }
@@ -32,6 +39,8 @@ export class HostedPages {
   async handle({ request, response, url, body }: PageRequest): Promise<boolean> {
     const [room, name = '', rest = '', file = ''] = url.pathname.split('/').filter(Boolean);
     const { gateways } = this.services.shop;
+    const json = (value: object, status = 200) =>
+      response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(value));
     const html = (text: string) =>
       response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(text);
     if (room === 'embed6') {
@@ -57,12 +66,12 @@ export class HostedPages {
         html(page('sso', { name: this.appName }));
         return true;
       case 'POST sso':
-        response.writeHead(200, { 'Content-Type': 'application/json' }).end(JSON.stringify(this.signOn(body)));
+        json(this.signOn(body, callerOf(request)));
         return true;
       case 'GET provider':
         if (rest === 'profile') {
           const account = this.services.accounts.providers.ownerOf('facebook', url.searchParams.get('access_token'));
-          response.writeHead(account ? 200 : 400, { 'Content-Type': 'application/json' }).end(JSON.stringify(account ?? {}));
+          json(account ?? {}, account ? 200 : 400);
           return true;
         }
         // Real providers cut the tie between their window and the page that opened it.
@@ -78,15 +87,16 @@ export class HostedPages {
       case 'POST provider': {
         const { email, nonce } = Object(body) as Record<string, unknown>;
         const account = found(this.outsideAccounts.find((each) => each.email === email));
-        const token = this.services.accounts.providers.makeToken(rest, account, nonce);
-        response.writeHead(200, { 'Content-Type': 'application/json' }).end(JSON.stringify({ token }));
+        json({ token: this.services.accounts.providers.makeToken(rest, account, nonce) });
         return true;
       }
       case 'GET portal':
         html(page('portal', { name: this.appName }));
         return true;
       case 'POST portal':
-        html(await this.appFor(body, request.socket.localPort));
+        // A strange page could send its own name and password, and its visitor would go on in somebody else's account.
+        if (isSentFromElsewhere(request)) throw new RequestError(403, 'Open this page and sign in there');
+        html(await this.appFor(body, request));
         return true;
       case 'GET checkout':
       case 'POST checkout': {
@@ -109,7 +119,8 @@ export class HostedPages {
         const id = file.replace(/\.pdf$/, '');
         // Others know the number of an order too: whoever gives is listed with it.
         if (!opens(id, rest)) throw new RequestError(403, 'This invoice needs the key of its buyer');
-        response.writeHead(200, { 'Content-Type': 'application/pdf' }).end(this.invoice(id));
+        const bill = this.invoice(id);
+        response.writeHead(200, { 'Content-Type': 'application/pdf' }).end(bill);
         return true;
       }
       default:
@@ -150,28 +161,28 @@ export class HostedPages {
     return this.services.state.records.configuration.appName ?? 'this service';
   }
 
-  /** Who has an account with the providers: everybody here, and somebody who is new. */
+  /** Who has an account with the providers: the demo's own people, and somebody who is new. Visitors are shown to nobody. */
   private get outsideAccounts() {
-    const known = this.services.state.records.users.flatMap(({ email, name = '' }) => (email ? [{ email, name }] : []));
+    const { state } = this.services;
+    const own = state.records.users.filter(({ _id }) => !state.isAdded('users', _id));
+    const known = own.flatMap(({ email, name = '' }) => (email ? [{ email, name }] : []));
     const newcomer = { email: 'noor@example.com', name: 'Noor Sabine' };
     return [...known.filter(({ email }) => email !== newcomer.email), newcomer];
   }
 
   /** Whose name and password a form brings; nobody when they do not go together. */
-  private ownerOf(form: unknown) {
+  private ownerOf(form: unknown, place: string) {
     const { username, password } = Object(form) as Record<string, unknown>;
-    const { accounts } = this.services;
-    const user = accounts.named(String(username));
-    return user && accounts.isPasswordOf(user, String(password)) ? user : undefined;
+    return this.services.accounts.ownerOfPassword(String(username), String(password), place);
   }
 
   /** The app's own page, which says whom this server has just signed in; the form again for a wrong password. */
-  private async appFor(body: unknown, port: number | undefined): Promise<string> {
-    const user = this.ownerOf(body);
+  private async appFor(body: unknown, request: IncomingMessage): Promise<string> {
+    const user = this.ownerOf(body, callerOf(request));
     if (!user?.username) {
       return page('portal', { name: this.appName, wrong: 'This name and password do not go together.' });
     }
-    const app = await (await fetch(`http://127.0.0.1:${port}/`)).text();
+    const app = await (await fetch(`http://127.0.0.1:${request.socket.localPort}/`)).text();
     const ticket = this.services.makeLoginTicket(user.username);
     const name = user.username.replace(/[^\w@.+-]/g, '');
     return app
@@ -179,8 +190,8 @@ export class HostedPages {
       .replace('<body>', () => `<body><div id="url-login" hidden data-username="${name}" data-ticket="${ticket}"></div>`);
   }
 
-  private signOn(body: unknown): { refreshToken?: string } {
-    const user = this.ownerOf(body);
+  private signOn(body: unknown, place: string): { refreshToken?: string } {
+    const user = this.ownerOf(body, place);
     return user ? { refreshToken: this.services.accounts.makeSsoToken(user) } : {};
   }
 

@@ -17,6 +17,9 @@ export interface Services {
   makeLoginTicket: (username: string) => string;
 }
 
+/** Letters of what somebody types. */
+export const longestText = 5000;
+
 interface CallParts {
   params: Record<string, string>;
   query: URLSearchParams;
@@ -90,7 +93,9 @@ export class Call {
 
   text(name: string): string {
     const value = this.body[name];
-    return typeof value === 'string' ? value : '';
+    if (typeof value !== 'string') return '';
+    if (value.length > longestText) throw new RequestError(400, `This is too long for ${name}`);
+    return value;
   }
 
   ids(name: string): string[] {

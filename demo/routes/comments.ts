@@ -32,7 +32,7 @@ export function keepComment(call: Call): SeedComment | undefined {
   const parentID = call.text('parentID') || undefined;
   const createdAt = new Date().toISOString();
   const comment = { _id: newId(), videoId, userId: user?._id ?? '', userName: user?.name || 'Anonymous', message, createdAt, parentID };
-  state.records.comments.push(comment);
+  state.add('comments', comment);
   return comment;
 }
 

@@ -7,6 +7,7 @@ import { withKey } from '../library/playKeys';
 import { newId } from '../newId';
 import { bestFirst, fit, searchContent } from '../library/search';
 import type { SeedContent } from '../seed';
+import { mostAdded } from '../state';
 import { highestRated } from '../library/viewerLists';
 import { detailsReply } from './zemblo';
 
@@ -58,7 +59,7 @@ export const drives: Routes = {
       createdAt: new Date().toISOString(),
       webhookResponse: { sourceUrl: videoUrl },
     };
-    call.state.uploads.unshift({ userId: user._id, item: upload });
+    call.state.uploads = [{ userId: user._id, item: upload }, ...call.state.uploads].slice(0, mostAdded);
     return call.library.item(upload);
   },
 

@@ -13,7 +13,6 @@ export const partners: Routes = {
     const missing = required.find((field) => !call.text(field).trim());
     if (missing) return refused(`Please fill in ${missing}`);
     if (agreements.some((field) => call.body[field] !== true)) return refused('Please accept all agreements');
-    call.state.partnerRequests.push(call.body);
     return { received: true };
   },
   'POST users/otp-verification/send-otp email phone': (call) => {
@@ -23,5 +22,7 @@ export const partners: Routes = {
     return { token: call.accounts.startAddressCheck(address) };
   },
   'POST users/otp-verification/verify-otp token otp': (call) =>
-    call.accounts.checkAddress(call.text('token'), call.body.otp) ? { verified: true } : refused('Wrong OTP', { verified: false }),
+    call.accounts.checkAddress(call.text('token'), call.body.otp, call.address)
+      ? { verified: true }
+      : refused('Wrong OTP', { verified: false }),
 };

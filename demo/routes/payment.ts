@@ -127,7 +127,8 @@ export const payment: Routes = {
   },
   'POST payment/tangerine/subscription/confirm hrId orderId planName source ip number providerName otp': (call) => {
     const { hrId } = orderOf(call, call.body.hrId);
-    if (!call.accounts.checkCode(ownerOfAddress(call.body.number), call.body.otp)) return bare({ code: 'FAILED', message: 'Wrong OTP' });
+    if (!call.accounts.checkCode(ownerOfAddress(call.body.number), call.body.otp, call.address))
+      return bare({ code: 'FAILED', message: 'Wrong OTP' });
     if (call.shop.gateways.hasTaken(hrId)) return bare({ code: 'FAILED', message: 'This number is being charged already' });
     call.shop.charge({ hrId, gateway: 'Tangerine' });
     return bare({ code: 'SUCCESS', message: 'Subscribed' });

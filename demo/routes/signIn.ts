@@ -4,6 +4,9 @@ import { bare, done, found, refused, Reply } from '../http/reply';
 import type { Routes } from '../http/router';
 import type { SeedUser } from '../seed';
 
+/** No e-mail address is longer. */
+const longestName = 254;
+
 function deviceOf(call: Call): Device {
   const platform = call.headers['x-platform'];
   return {
@@ -40,7 +43,7 @@ export const signIn: Routes = {
       return signInReply(call, user, 201);
     }
     const username = call.text('username');
-    if (!username.trim()) return refused('Enter an e-mail address or a phone number');
+    if (!username.trim() || username.length > longestName) return refused('Enter an e-mail address or a phone number');
     const user = call.accounts.startWith(username);
     call.accounts.sendCode(user, call.query.get('newPass') === 'true');
     const passwordAvailable = call.accounts.hasPassword(user);
@@ -49,13 +52,13 @@ export const signIn: Routes = {
   },
   'POST ott/users/:userId/otp/login deviceName deviceType code deviceId': (call) => {
     const user = found(call.state.find('users', call.params.userId));
-    if (!call.accounts.checkCode(user, call.body.code)) return refused('Wrong OTP');
+    if (!call.accounts.checkCode(user, call.body.code, call.address)) return refused('Wrong OTP');
     call.accounts.useUpCode(user);
     return signInReply(call, user);
   },
   'POST ott/users/:userId/verifyOtp code deviceId': (call) => {
     const user = found(call.state.find('users', call.params.userId));
-    const sent = call.accounts.checkCode(user, call.body.code);
+    const sent = call.accounts.checkCode(user, call.body.code, call.address);
     if (!sent) return refused('Wrong OTP', {});
     call.accounts.trust(user, call.address);
     // Someone who asked for a new password goes on to choose one, whether or not the account is new.
@@ -71,14 +74,13 @@ export const signIn: Routes = {
       const refusal = call.accounts.setPassword(user, call.text('token'), password);
       return refusal ? refused(refusal, { verified: false }) : { verified: true };
     }
-    if (!user || !call.accounts.checkCode(user, call.body.code)) return refused('Wrong OTP');
+    if (!user || !call.accounts.checkCode(user, call.body.code, call.address)) return refused('Wrong OTP');
     call.accounts.useUpCode(user);
     return { token: call.accounts.makeResetToken(user) };
   },
   'POST ott/users/login username password deviceName deviceType': (call) => {
-    const user = call.accounts.named(call.text('username'));
-    if (!user || !call.accounts.isPasswordOf(user, call.text('password'))) return refused('Invalid username or password');
-    return signInReply(call, user);
+    const user = call.accounts.ownerOfPassword(call.text('username'), call.text('password'), call.address);
+    return user ? signInReply(call, user) : refused('Invalid username or password');
   },
   'POST ott/users/login/v2 username ticket deviceName deviceType': (call) => {
     const username = call.text('username');

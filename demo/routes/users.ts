@@ -1,12 +1,13 @@
 import type { PackageRecord, UserRecord } from '../../src/services/records';
-import type { Call } from '../http/call';
-import { refused, RequestError } from '../http/reply';
+import { longestText, type Call } from '../http/call';
+import { found, refused, RequestError } from '../http/reply';
 import type { Routes } from '../http/router';
 import type { SeedUser } from '../seed';
 
-const isText = (value: unknown) => typeof value === 'string';
-const areIds = (value: unknown) => Array.isArray(value) && value.every(isText);
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
+const isShort = (value: unknown) => JSON.stringify(value).length <= longestText;
+const isText = (value: unknown) => typeof value === 'string' && isShort(value);
+const areIds = (value: unknown) => Array.isArray(value) && value.every(isText) && isShort(value);
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value) && isShort(value);
 
 /** What users change of themselves, and the kind of each value. */
 const ownFields = {
@@ -110,7 +111,8 @@ export const users: Routes = {
 
   'POST ott/users/polls/:userId pollId response': (call) => {
     const user = call.self(call.params.userId);
-    const answer = { userId: user._id, pollId: call.text('pollId'), response: Number(call.body.response) };
+    const poll = found(call.state.find('polls', call.text('pollId')));
+    const answer = { userId: user._id, pollId: poll._id, response: Number(call.body.response) };
     const others = call.state.pollAnswers.filter(({ userId, pollId }) => userId !== answer.userId || pollId !== answer.pollId);
     call.state.pollAnswers = [...others, answer];
     return answer;

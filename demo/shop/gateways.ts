@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { RequestError } from '../http/reply';
+import { Newest } from '../newest';
 
 /** Money that a gateway has taken. A store purchase belongs to no order before the app has claimed it. */
 export interface Charge {
@@ -26,6 +27,10 @@ interface StorePurchase {
   time: number;
 }
 
+function checkSum({ amount, currency }: Charge): void {
+  if (!(amount >= 0) || !/^[a-z]{3}$/i.test(currency)) throw new RequestError(400, 'This is no sum of money');
+}
+
 const newKey = () => randomBytes(16).toString('hex');
 
 /** Every payment gateway and the phones' stores. They take money at once; the shop hears of it after `confirmAfter`. */
@@ -34,10 +39,9 @@ export class Gateways {
   /** What the shop has not heard of yet. */
   private waiting = new Map<NodeJS.Timeout, () => void>();
   readonly ledger: Charge[] = [];
-  private bills = new Map<string, Bill>();
-  private purchases = new Map<string, StorePurchase>();
-
-  private subscriptions = new Map<string, Charge>();
+  private bills = new Newest<Bill>();
+  private purchases = new Newest<StorePurchase>();
+  private subscriptions = new Newest<Charge>();
 
   constructor(
     private readonly report: (charge: Charge, bill?: Bill & { key: string }) => void,
@@ -68,6 +72,7 @@ export class Gateways {
   }
 
   open(bill: Bill, key = newKey()): string {
+    checkSum(bill);
     this.bills.set(key, bill);
     return key;
   }
@@ -104,6 +109,7 @@ export class Gateways {
 
   /** Takes the money for an order once, however many of its pages are open. */
   take(charge: Charge, bill?: Bill & { key: string }): string {
+    checkSum(charge);
     const fault = this.hasTaken(charge.hrId) ? 'This order has been paid for already' : this.fault(charge.hrId);
     if (fault) throw new RequestError(409, fault);
     this.ledger.push(charge);

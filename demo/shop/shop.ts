@@ -14,7 +14,7 @@ import { newId } from '../newId';
 import { Gateways, type Bill, type Charge } from './gateways';
 import { afterCoupon, isUsable, packagePrice, regionAfterCoupon, regionPrices, rentalPrice, type Price } from './prices';
 import type { SeedCoupon, SeedUser } from '../seed';
-import type { DemoState } from '../state';
+import { mostAdded, type DemoState } from '../state';
 
 /** What a payment gateway takes in one go. */
 const mostGiven = 1_000_000;
@@ -125,7 +125,7 @@ export class Shop {
       transaction: { payment: { orderId: `order_${randomBytes(8).toString('hex')}` } },
       createdAt: new Date().toISOString(),
     };
-    this.state.contributionOrders.unshift(order);
+    this.state.contributionOrders = [order, ...this.state.contributionOrders].slice(0, mostAdded);
     this.bill(order, 'Razorpay', {}, order.transaction!.payment!.orderId);
     return order;
   }
@@ -262,7 +262,7 @@ export class Shop {
     const earlier = this.state.records.orders.find(isSame);
     if (earlier) return earlier;
     const opened = this.create(buyer, claim, order);
-    this.state.records.orders.push(opened);
+    this.state.add('orders', opened);
     this.bill(opened, 'Razorpay', {}, opened.transaction!.payment!.orderId);
     return opened;
   }

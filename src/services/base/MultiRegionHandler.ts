@@ -1,9 +1,14 @@
 import { memberOf } from '../../base/memberOf';
 import { absoluteAddress, settings } from '../../base/settings';
+import { table, type Reader } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
 
 /** From continent to time zone to API host. */
 export type RegionalHostMap = Record<string, Record<string, string>>;
+
+/** Every request goes to it: whatever else the map holds there would leave the app without a back end. */
+const host: Reader<string> = (given) => (typeof given === 'string' && /^[\w.-]+(:\d+)?$/.test(given) ? given : undefined);
+const hostMap = table(table(host));
 
 const fallbackMap = (host: string): RegionalHostMap => ({
   Europe: { 'Europe/London': `eu-${host}` },
@@ -28,7 +33,7 @@ export class MultiRegionHandler {
   async timeZoneInstancesSwitcher(): Promise<string> {
     // Nobody tells of regions, so there are none.
     if (!settings.cdnUrl) return this.domain;
-    const zones = memberOf(await this.getMultiRegional(), this.userCountry);
+    const zones = memberOf(hostMap(await this.getMultiRegional()), this.userCountry);
     if (!zones) return this.domain;
     return memberOf(zones, this.userTimeZone) ?? this.getRandomTimeZone(zones);
   }

@@ -1,0 +1,20 @@
+import { expect, it, vi } from 'vitest';
+import { settings } from '../../base/settings';
+import { MultiRegionHandler, type RegionalHostMap } from './MultiRegionHandler';
+
+const zone = Intl.DateTimeFormat().resolvedOptions().timeZone;
+const [continent] = zone.split('/');
+
+it.each([
+  ['the host of its zone', { [zone]: 'eu.back.end:8080', Other: 'us.back.end' }, 'eu.back.end:8080'],
+  ['any of its continent', { Other: 'us.back.end' }, 'us.back.end'],
+  ['its own for no host', { [zone]: '' }, 'back.end'],
+  ['its own for a record', { [zone]: { host: 'eu.back.end' } }, 'back.end'],
+  ['its own for a page', { [zone]: '<html>' }, 'back.end'],
+  ['its own for a text', 'eu.back.end', 'back.end'],
+])('asks %s', async (_what, zones, host) => {
+  Object.assign(settings, { cdnUrl: 'https://cdn.example/' });
+  const handler = new MultiRegionHandler('https://back.end/api/');
+  vi.spyOn(handler, 'getMultiRegional').mockResolvedValue({ [continent!]: zones } as RegionalHostMap);
+  expect(await handler.timeZoneInstancesSwitcher()).toBe(host);
+});
