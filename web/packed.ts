@@ -19,7 +19,9 @@ const ENCODERS: Record<Encoding, (data: Buffer, quality: number) => Promise<Buff
   identity: async (data) => data,
 };
 
-const BEST = 9;
+/** Packs a big file a fifteenth smaller than the usual, and takes a second for it. */
+export const TIGHTEST = 11;
+const USUAL = 9;
 const QUICK = 5;
 /** Milliseconds: a busy machine takes its time over a long text. */
 const PATIENCE = 60000;
@@ -40,7 +42,7 @@ export function encodingFor({ headers }: IncomingMessage): Encoding {
 /** Weak: it tells the content, however that is packed. */
 const tagOf = (data: Buffer) => `W/"${createHash('sha1').update(data).digest('base64url')}"`;
 
-export const pack = async (data: Buffer, encoding: Encoding, quality = BEST): Promise<Packed> => ({
+export const pack = async (data: Buffer, encoding: Encoding, quality = USUAL): Promise<Packed> => ({
   body: await ENCODERS[encoding](data, quality),
   encoding,
   etag: tagOf(data),

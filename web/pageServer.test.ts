@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer, request, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -235,6 +235,15 @@ it.each([
   ['', undefined],
 ])('packs a page for who accepts %j', async (accepted, encoding) => {
   expect((await get('/', undefined, { 'accept-encoding': accepted })).headers['content-encoding']).toBe(encoding);
+});
+
+it('lets nobody wait for the tightest packing of a file, and then sends that', async () => {
+  writeFileSync(join(build, 'long.js'), readFileSync(__filename));
+  const ask = async () => (await get('/long.js', undefined, { 'accept-encoding': 'br' })).headers;
+  const first = await ask();
+  await expect.poll(async () => Number((await ask())['content-length']), { timeout: 4000 }).toBeLessThan(Number(first['content-length']));
+  // A browser that has it keeps it.
+  expect((await ask()).etag).toBe(first.etag);
 });
 
 it('asks for the channels of a site map once, and after a failure again in a minute', async () => {

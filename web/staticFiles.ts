@@ -1,7 +1,7 @@
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
-import { encodingFor, pack, sendPacked, type Encoding, type Packed } from './packed';
+import { encodingFor, pack, sendPacked, TIGHTEST, type Encoding, type Packed } from './packed';
 
 const TYPES = new Map(
   Object.entries({
@@ -28,13 +28,18 @@ interface Served extends Packed {
   type: string;
 }
 
-/** Serves the files of a build. Each is read and compressed once for as long as the server runs. */
+/**
+ * Serves the files of a build. Each is read and compressed once for as long as the server runs, and then once more as small
+ * as can be: nobody waits for that, and everybody who comes later has less to load.
+ */
 export function staticFiles(root: string) {
   const held = new Map<string, Promise<Served | undefined>>();
+  /** One file at a time, so that those that somebody is waiting for go before it. */
+  let tightening: Promise<unknown> = Promise.resolve();
 
   const isFile = async (file: string) => (await stat(file).catch(() => undefined))?.isFile() ?? false;
 
-  async function load(path: string, encoding: Encoding): Promise<Served | undefined> {
+  async function load(path: string, encoding: Encoding, quality?: number): Promise<Served | undefined> {
     let file = join(root, path);
     if (!(await isFile(file))) {
       // Pages that were open at a release ask for files of the build before.
@@ -42,8 +47,14 @@ export function staticFiles(root: string) {
       if (!(await isFile(file))) return undefined;
     }
     const extension = extname(file);
-    const packed = await pack(await readFile(file), COMPRESSIBLE.has(extension) ? encoding : 'identity');
+    const packed = await pack(await readFile(file), COMPRESSIBLE.has(extension) ? encoding : 'identity', quality);
     return { ...packed, type: TYPES.get(extension) ?? 'application/octet-stream' };
+  }
+
+  async function tighten(path: string, key: string) {
+    const tight = await load(path, 'br', TIGHTEST).catch(() => undefined);
+    // What it stands for may have gone at a release.
+    if (tight) held.set(key, Promise.resolve(tight));
   }
 
   return async (request: IncomingMessage, response: ServerResponse, pathname: string): Promise<boolean> => {
@@ -53,11 +64,13 @@ export function staticFiles(root: string) {
     if (isHidden || path.includes('\0') || path === '/' || path === '/index.html') return false;
     const encoding = encodingFor(request);
     const key = `${encoding} ${path}`;
-    if (!held.has(key)) held.set(key, load(path, encoding));
+    const isNew = !held.has(key);
+    if (isNew) held.set(key, load(path, encoding));
     const served = await held.get(key)!.catch((error) => {
       held.delete(key);
       throw error;
     });
+    if (isNew && served?.encoding === 'br') tightening = tightening.then(() => tighten(path, key));
     if (!served) {
       held.delete(key);
       return false;

@@ -9,6 +9,7 @@ import { FormScroll } from '../component/UI/page/FormScroll';
 import { Notice } from '../component/UI/page/Notice';
 import { useIsDesktop } from '../core/form';
 import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useAfter } from '../core/hooks/useAfter';
 import { useInPieces } from '../core/hooks/useInPieces';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { useAppNavigation, useRouteParams } from '../routes/navigation';
@@ -52,6 +53,7 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
   const { content, ...page } = useContentPage(contentId);
   const [seasonNumber, handleSetSeason] = useState(0);
   const isDrawn = useInPieces(Boolean(content));
+  const isBannerSeen = useAfter(isDrawn);
 
   if (!content || !isDrawn) {
     return (
@@ -75,7 +77,17 @@ function Page({ contentId, routeParams, onAdvert }: PageProps) {
     return isFocused && <AdvertGate onPassed={onAdvert} />;
   }
 
-  const state = { ...page, ...decodeContentId(contentId), contentId, content, routeParams, seasonNumber, handleSetSeason, theme };
+  const state = {
+    ...page,
+    ...decodeContentId(contentId),
+    isWhole: page.isWhole && isBannerSeen,
+    contentId,
+    content,
+    routeParams,
+    seasonNumber,
+    handleSetSeason,
+    theme,
+  };
   return (
     // The comments bring a field.
     <FormScroll accessibilityLabel="Video content page" showsVerticalScrollIndicator={isDesktop} style={styles.page}>

@@ -1,6 +1,7 @@
 import { createContext, memo, startTransition, use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Dimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Contained } from '../component/UI/Contained';
+import { useAfter } from '../core/hooks/useAfter';
 import { inBrowser } from '../platform/target';
 import { isWithin, nearRows, stepTowards, type Range } from './rowRange';
 import { ScrollNews } from './ScrollNews';
@@ -65,6 +66,9 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
     const shown = near(0, 0);
     return new Set(Array.from(rows.keys()).filter((row) => isWithin(row, shown)));
   });
+  // The first that has something to show goes before the others.
+  const first = rows.findIndex(({ height }) => height > 0);
+  const isFirstSeen = useAfter(true);
 
   // The others are one stretch of free room.
   const [surroundings, setAround] = useState(() => near(0, AWAY));
@@ -120,7 +124,7 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
     free = 0;
   };
   rows.forEach((row, index) => {
-    const isBuilt = built.has(index);
+    const isBuilt = built.has(index) && (isFirstSeen || index <= first);
     if (around && !isBuilt && !isWithin(index, around)) {
       free += heightOf(row);
       return;

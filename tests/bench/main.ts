@@ -206,9 +206,15 @@ function tell(figures: Figure[]) {
   }
 }
 
+/**
+ * A browser that is steered from outside notes where each error is made, and parses the whole file anew for it unless it has
+ * kept the lines: React makes some while it loads, which cost a visitor nothing, and here up to a fifth of a second.
+ */
+const KEEP_LINES = '--js-flags=--no-enable-lazy-source-positions';
+
 async function main() {
   const server = await startServer();
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined, args: ['--no-sandbox'] });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined, args: ['--no-sandbox', KEEP_LINES] });
   const demo = new Demo(server.origin);
   try {
     tell(await firstSight(browser, server.origin));
