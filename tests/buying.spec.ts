@@ -179,7 +179,14 @@ for (const gatewayName of ['Razorpay', 'PayU']) {
     await choose('Pay');
     await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
     // It goes on when the buyer has left, and when the app has started anew.
-    if (gatewayName === 'PayU') await page.reload();
+    if (gatewayName === 'PayU') {
+      // Its page went through others, which the way back leaves out a moment later.
+      await page.waitForTimeout(1000);
+      await page.goBack();
+      await expect(checkout(page)).toBeHidden();
+      await expect(page).toHaveURL(/\/content\//);
+      await page.reload();
+    }
     await page
       .getByRole('button', { name: gatewayName === 'PayU' ? 'Play video' : 'Back' })
       .first()
@@ -189,6 +196,25 @@ for (const gatewayName of ['Razorpay', 'PayU']) {
     await expectBought(page, demo, { gateway: gatewayName, amount: 499 });
   });
 }
+
+test('whoever has gone back on a bank’s pages and leaves is where they were', async ({ phone: page, demo }) => {
+  await openShop(page, demo, { gatewayName: 'PayU' });
+  await page.goto('/');
+  await buy(page);
+  const bank = page.frameLocator('iframe[title="Payment"]');
+  await expect(bank.getByRole('button', { name: 'Pay' })).toBeVisible();
+  const link = `<a href="/hosted/notice">More</a>`;
+  await bank.locator('body').evaluate((body, html) => body.insertAdjacentHTML('beforeend', html), link);
+  await bank.getByRole('link', { name: 'More' }).click();
+  await expect(bank.getByRole('button', { name: 'Pay' })).toBeHidden();
+  await page.evaluate(() => history.back());
+  await expect(bank.getByRole('button', { name: 'Pay' })).toBeVisible();
+  await checkout(page).getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(checkout(page)).toBeHidden();
+  // Longer than steps are taken back.
+  await page.waitForTimeout(1000);
+  await expect(page).toHaveURL(/\/content\/[^?]*$/);
+});
 
 test('a bank on another host keeps nobody who has paid there', async ({ phone: page, demo }) => {
   await openShop(page, demo, { gatewayName: 'PayU' });

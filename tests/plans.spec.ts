@@ -57,6 +57,17 @@ for (const { on, size, proceed, save, street, shown } of [
   });
 }
 
+test('plans whose code did not arrive can be bought at the next try', async ({ phone: page, demo }) => {
+  await signIn(page, demo);
+  await page.route('**/PaymentScreen3*.js', (route) => route.abort(), { times: 1 });
+  await openPlans(page, demo);
+  await expect(checkout(page)).toBeHidden();
+  await expect(async () => {
+    await page.getByRole('button', { name: 'Play video' }).click({ timeout: 1000 });
+    await expect(checkout(page).getByText('Select Region')).toBeVisible({ timeout: 3000 });
+  }).toPass();
+});
+
 test('a lost picture is stood in for once, and not behind it all as well', async ({ phone: page, demo }) => {
   await signIn(page, demo);
   await demo.put('content', film._id, { ...film, horizontalThumbnail: '/media/posters/lost.webp' });

@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { loadedScreen } from '../component/UI/loadedScreen';
 import { Layer } from '../component/UI/modal/Layer';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { useColorPalette } from '../core/hooks/ThemeHooks';
@@ -6,7 +6,7 @@ import { usePaymentContext } from '../core/providers/PaymentContext';
 import { Waiting } from '../payments/PaymentGateway';
 import PaymentScreen from './PaymentScreen';
 
-const DonationScreen = lazy(() => import('./donations/DonationScreen'));
+const DonationScreen = loadedScreen(() => import('./donations/DonationScreen'), <Waiting />);
 
 /** What the address says meanwhile. */
 const CHECKOUT = ['checkout', 1] as const;
@@ -19,10 +19,10 @@ export default function PaymentModal() {
   return (
     <Layer label="Payment" onBack={closePaymentModal} place={CHECKOUT} style={{ backgroundColor }}>
       {params.isDonationScreen ? (
-        <Suspense fallback={<Waiting />}>
+        <>
           <DonationScreen />
           <BackArrow onPress={closePaymentModal} />
-        </Suspense>
+        </>
       ) : (
         // A new request while it is open is another purchase.
         <PaymentScreen key={`${contentId} ${selectedItem} ${isDonation} ${amount}`} />

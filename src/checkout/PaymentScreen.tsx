@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { lazy, Suspense, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BgColorTool } from '../base/colours';
 import { Button } from '../component/UI/button/Button';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
+import { loadedScreen } from '../component/UI/loadedScreen';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
 import { shownContent } from '../core/data/contentDetails';
@@ -21,7 +22,7 @@ import { pickDesign } from './designs/pickDesign';
 import { StopPurchaseModal } from './StopPurchaseModal';
 import { useCheckout, type Checkout } from './useCheckout';
 
-const RegionPlans = lazy(() => import('./plans/PaymentScreen3'));
+const RegionPlans = loadedScreen(() => import('./plans/PaymentScreen3'), <Waiting />);
 
 /** Sells what the payment modal was opened for: options, choice, order, payment, confirmation. */
 export default function PaymentScreen() {
@@ -92,7 +93,7 @@ export default function PaymentScreen() {
       <Backdrop />
       {offer && (
         <View {...(!isChoosing && hiddenScreen.props)} style={[StyleSheet.absoluteFill, !isChoosing && hiddenScreen.style]}>
-          <Suspense fallback={<Waiting />}>{drawOffer(offer)}</Suspense>
+          {drawOffer(offer)}
         </View>
       )}
       {(draw[checkout.at] as (at: Checkout) => ReactNode)(checkout)}

@@ -4,6 +4,7 @@ import { Toast } from '../base/Toast';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext } from '../core/context/DataContext';
 import { Text } from '../core/text/Text';
+import { pageHistory } from '../platform/pageHistory';
 import { platformName } from '../platform/target';
 import type { ContributionReceiver } from '../services/records';
 import { storedUser } from '../services/store/session';
@@ -63,6 +64,9 @@ export function PaymentGateway(props: PaymentGatewayProps) {
     void ended.then((end) => !left.signal.aborted && first.current.onEnd(end));
     return () => left.abort();
   }, []);
+  useEffect(() => {
+    if (says) pageHistory.framesGone();
+  }, [says]);
 
   return view ?? <Waiting says={says} />;
 }

@@ -65,11 +65,21 @@ function asNow(payment: KeptPayment): KeptPayment {
 
 const isWhole = (payment: PaymentTrace): payment is KeptPayment => 'kind' in payment;
 
-async function read(): Promise<PaymentTrace[]> {
+type Change = (payments: PaymentTrace[]) => PaymentTrace[];
+const isYoung = (payment: PaymentTrace) =>
+  payment?.orderId && payment.state && (isHeldByStore(payment) || Date.now() - payment.time < LONGEST);
+
+/** Made while the device refused to tell what it holds. Written then, they would take the place of orders that may be paid. */
+let unwritten: Change[] = [];
+const withUnwritten = (stored: PaymentTrace[]) => unwritten.reduce((payments, alter) => alter(payments), stored);
+
+/** Nothing while the device refuses to tell. */
+async function readStored(): Promise<PaymentTrace[] | undefined> {
   const stored = await NativeStorage.getItem<PaymentTrace[]>(PAYMENTS_KEY);
-  if (!Array.isArray(stored)) return [];
-  return stored.filter((payment) => payment?.orderId && payment.state && (isHeldByStore(payment) || Date.now() - payment.time < LONGEST));
+  if (stored === undefined) return undefined;
+  return Array.isArray(stored) ? stored.filter(isYoung) : [];
 }
+const read = async () => withUnwritten((await readStored()) ?? []);
 
 /** Whoever comes next may look into a browser's storage: of others' payments a trace is kept, while money may be on its way. */
 function asSeenBy(userId: string | undefined, payment: PaymentTrace): PaymentTrace[] {
@@ -80,10 +90,13 @@ function asSeenBy(userId: string | undefined, payment: PaymentTrace): PaymentTra
 
 let last: Promise<unknown> = Promise.resolve();
 /** One after the other, so that none writes over another's change. */
-function change(alter: (payments: PaymentTrace[]) => PaymentTrace[]): Promise<void> {
-  const changed = last.then(read).then(async (payments) => {
+function change(alter: Change): Promise<void> {
+  const changed = last.then(readStored).then(async (stored) => {
     const userId = await currentUserId();
-    const left = alter(payments).flatMap((payment) => asSeenBy(userId, payment));
+    unwritten.push(alter);
+    if (!stored) return;
+    const left = withUnwritten(stored).flatMap((payment) => asSeenBy(userId, payment));
+    unwritten = [];
     await (left.length ? NativeStorage.setItem(PAYMENTS_KEY, left) : NativeStorage.removeItem(PAYMENTS_KEY));
   });
   last = changed.catch(() => undefined);

@@ -35,6 +35,7 @@ export type Ordered<Made> =
  * from another tab, after a reload, the next day. A gateway takes the money for one order once.
  */
 export async function orderOnce<Made extends Order>({ price, make, read, isAnew, ...thing }: Wanted<Made>): Promise<Ordered<Made>> {
+  const userId = await currentUserId();
   const isIt = (payment: KeptPayment) => isSameThing(payment, thing) && !isOnlyForStore(payment);
   const { isBought, waiting } = await readEarlierPayments(isIt);
   if (isBought) return { state: 'paid' };
@@ -55,10 +56,11 @@ export async function orderOnce<Made extends Order>({ price, make, read, isAnew,
   }
   if (earlier) await keptPayments.forget(earlier.orderId);
 
+  // It would be made, and settled if it is free, for whoever has come after them.
+  if ((await currentUserId()) !== userId) throw new Error('The buyer has left.');
   const order = await make();
   if (order.status === 'payment_verified') return { state: 'due', order };
   const { _id: orderId, hrId, amount } = order;
-  const userId = await currentUserId();
   await keptPayments.keep({
     ...thing,
     orderId,

@@ -76,7 +76,18 @@ it.each<[string, Purchase, Record<string, unknown>, { state: string; says?: stri
     { 'POST orders': made({ status: 'payment_verified', isGeoRestricted: true }) },
     { state: 'paid', says: 'You have already bought this region !!', asks: [] },
   ],
-  ['an order that is refused', { option: gold }, { 'POST orders': 400 }, { state: 'refused' }],
+  [
+    'an order that is refused',
+    { option: gold },
+    { 'POST orders': 400 },
+    { state: 'refused', says: 'The order could not be placed. Please try again.' },
+  ],
+  [
+    'a coupon that was used up meanwhile',
+    { option: gold, coupon: free },
+    { 'POST orders': 400 },
+    { state: 'refused', says: 'The order could not be placed with this coupon. Please try again without it.' },
+  ],
   ['an order without an amount can not be paid', { option: gold }, { 'POST orders': made({ amount: null }) }, { state: 'refused' }],
 ])('%s', async (_what, purchase, answers, { state, says, asks }) => {
   const sent = await answerWith(answers);
@@ -116,4 +127,19 @@ it('whoever left a gift of 50 and now gives 500 does not pay the order of 50', a
   expect(await orderDonation(film, 50)).toMatchObject({ order: { _id: 'gift1', amount: 50 } });
   expect(await orderDonation(film, 500)).toMatchObject({ order: { _id: 'gift2', amount: 500 } });
   expect(await orderDonation(film, '50.0')).toMatchObject({ order: { _id: 'gift1' } });
+});
+
+it('whoever signs in while somebody buys is given nothing, and told nothing of it', async () => {
+  const leave = (answer: unknown) => async () => (await beSignedIn('ravi'), answer);
+  const order = made({ amount: 0, products: [{ _id: 'gold', days: 30 }] });
+  const answers = { 'POST orders': order, 'GET orders/o1': leave(404), 'PUT orders/o1': leave(made({ status: 'payment_verified' })) };
+  const sent = await answerWith(answers);
+  expect(await proceedToPay({ option: gold, coupon: free })).toEqual({ state: 'refused' });
+  expect([sent.map(({ name }) => name), told]).toEqual([['POST orders', 'PUT orders/o1'], []]);
+
+  // The order that was begun is asked about first.
+  await beSignedIn('asha');
+  sent.length = 0;
+  await proceedToPay({ option: gold, coupon: free });
+  expect(sent.map(({ name }) => name)).toEqual(['GET orders/o1']);
 });

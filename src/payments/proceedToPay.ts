@@ -5,6 +5,7 @@ import { appEvents } from '../platform/appEvents';
 import { appVersion } from '../platform/appVersion';
 import { platformName } from '../platform/target';
 import type { NewOrder } from '../services/clients/Orders';
+import { Refusal } from '../services/base/reply';
 import type { ContentRecord, GeoRestrictedData, OrderRecord } from '../services/records';
 import { order as readOrder } from '../services/records/orders';
 import { SDKFactory } from '../services/SDKFactory';
@@ -121,7 +122,11 @@ const refuse = (text: string): ProceedToPayResult => {
 
 async function settle(order: OrderRecord, purchase: Purchase): Promise<ProceedToPayResult> {
   const { option, coupon } = purchase;
-  if (!(await isSettled(order))) return refuse('This purchase could not be confirmed. Please try again.');
+  const buyer = await currentUserId();
+  const isBought = await isSettled(order);
+  // Whoever has come meanwhile is given nothing, and told nothing.
+  if ((await currentUserId()) !== buyer) return { state: 'refused' };
+  if (!isBought) return refuse('This purchase could not be confirmed. Please try again.');
   if (coupon) void create('coupon').useCoupon(coupon._id);
   if (!isRental(option)) assignPackageToUser(order, purchase);
   await keptPayments.forget(order._id);
@@ -151,7 +156,13 @@ export async function proceedToPay(purchase: Purchase): Promise<ProceedToPayResu
     return order.amount === 0 ? await settle(order, purchase) : ordered;
   } catch (error) {
     console.error('error :: ', error);
-    return refuse('The order could not be placed. Please try again.');
+    // The same again would be refused again.
+    const isByCoupon = purchase.coupon && (error as Error).cause instanceof Refusal;
+    return refuse(
+      isByCoupon
+        ? 'The order could not be placed with this coupon. Please try again without it.'
+        : 'The order could not be placed. Please try again.',
+    );
   }
 }
 

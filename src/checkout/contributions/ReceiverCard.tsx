@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   full: { position: 'absolute', width: '100%', height: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: ROW_HEIGHT, padding: 12, borderRadius: 12 },
   face: { width: 80, height: 80, borderRadius: 40, overflow: 'hidden' },
-  rowName: { flex: 1, fontSize: 16, lineHeight: 22 },
+  rowName: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 22 },
 
   poster: { borderRadius: 12, overflow: 'hidden' },
   foot: { gap: 12 },
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   fact: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   // Signs are of different widths; their texts begin below each other.
   glyph: { width: 26, textAlign: 'center' },
-  factText: { flex: 1, fontSize: 15, lineHeight: 20 },
+  factText: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 20 },
   button: { width: 190, marginTop: 4, alignSelf: 'flex-end' },
 });

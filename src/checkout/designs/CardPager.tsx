@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 10 },
   // In the middle of the first line.
   dot: { height: 21, paddingTop: 3 },
-  text: { flex: 1, fontSize: 15, lineHeight: 21 },
+  text: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 21 },
 });

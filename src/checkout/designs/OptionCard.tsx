@@ -121,7 +121,7 @@ export function OptionCard({ option, look, onPurchase, onClose, onBack }: Props)
 const Fact = ({ hasDot, children }: { hasDot: boolean; children: ReactNode }) =>
   hasDot ? (
     <View style={styles.fact}>
-      <Text style={styles.description}>•</Text>
+      <Text style={styles.dot}>•</Text>
       {children}
     </View>
   ) : (
@@ -143,14 +143,15 @@ function Description({ text, folds }: { text: string; folds: boolean }) {
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8, padding: 16, paddingBottom: 4 },
   corner: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
-  heading: { flex: 1, fontSize: 20, textAlign: 'center' },
+  heading: { flex: 1, minWidth: 0, fontSize: 20, textAlign: 'center' },
   body: { gap: 16, padding: 20, paddingTop: 8, paddingBottom: 12 },
   about: { gap: 4 },
   title: { fontSize: 18 },
   large: { fontSize: 32, lineHeight: 40 },
   fact: { flexDirection: 'row', gap: 8 },
   validity: { fontSize: 16 },
-  description: { flexShrink: 1, fontSize: 15, lineHeight: 22 },
+  dot: { fontSize: 15, lineHeight: 22 },
+  description: { flexShrink: 1, minWidth: 0, fontSize: 15, lineHeight: 22 },
   actions: { gap: 16 },
   beside: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 24, rowGap: 16 },
   // Below each other where both would be squeezed.

@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   table: { borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
   row: { flexDirection: 'row', gap: 24, padding: 16 },
   next: { borderTopWidth: 1 },
-  region: { flex: 1, fontSize: 16, lineHeight: 24 },
-  restrictions: { flex: 2, fontSize: 16, lineHeight: 24 },
+  region: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 24 },
+  restrictions: { flex: 2, minWidth: 0, fontSize: 16, lineHeight: 24 },
 });

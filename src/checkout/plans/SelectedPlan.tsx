@@ -182,7 +182,7 @@ const useStyles = formStyles((isDesktop) => ({
   facts: { flexShrink: 1, gap: 4 },
   name: { fontSize: 28, lineHeight: 34, marginBottom: 8 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 28 },
-  factText: { flexShrink: 1, fontSize: 15 },
+  factText: { flexShrink: 1, minWidth: 0, fontSize: 15 },
   more: { minHeight: 44, justifyContent: 'center' },
   form: { gap: 16, ...(isDesktop && { flex: 1 }) },
   price: { gap: 8 },

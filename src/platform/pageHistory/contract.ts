@@ -11,4 +11,6 @@ export interface PageHistory {
    * address meanwhile. Returns what to call once it has closed.
    */
   cover(onBack: () => void, place?: readonly [name: string, value: string | number]): () => void;
+  /** What lies over the page stays, and shows no frames any more: the viewer's way back does not lead through theirs. */
+  framesGone(): void;
 }

@@ -7,4 +7,5 @@ export const pageHistory: PageHistory = {
   back: () => false,
   leave: () => BackHandler.exitApp(),
   cover: () => () => undefined,
+  framesGone: () => undefined,
 };

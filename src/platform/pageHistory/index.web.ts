@@ -106,11 +106,17 @@ function keepAll() {
 }
 
 /**
- * Back would only go through the steps of frames that have gone. No browser tells of those, so that the page's own entry is
- * gone back to.
+ * Back would only go through the steps of frames that have gone from what lies over the page. No browser tells of those, so
+ * that the page's own entry is gone back to.
  */
-function tidy(steps: number) {
-  goBy(-steps);
+function dropFrames({ over, length }: Cover) {
+  const strange = history.length - length - (here.over - over);
+  if (strange <= 0 || mayGoForward || tidying) return;
+  // Steps that the viewer has gone back in a frame are counted too. A browser that knows the entries by name needs no count.
+  const named = (window as { navigation?: Navigation }).navigation;
+  const own = named?.entries()[(named.currentEntry?.index ?? 0) - here.over];
+  if (named && own) named.traverseTo(own.key).committed?.catch(() => undefined);
+  else goBy(-strange - here.over);
   tidying = setTimeout(endTidying, CLOSING);
 }
 
@@ -156,8 +162,12 @@ export const pageHistory = {
       // The viewer has gone back from it, or on to another page.
       if (here.id !== page || here.over < cover.over) return;
       if (place && here.place === place[0]) clearPlace();
-      const strange = history.length - cover.length - (here.over - cover.over);
-      if (strange > 0 && !mayGoForward) tidy(strange + here.over);
+      dropFrames(cover);
     };
+  },
+
+  framesGone() {
+    const top = covers.at(-1);
+    if (top && here.over >= top.over) dropFrames(top);
   },
 } satisfies PageHistory;
