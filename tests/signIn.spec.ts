@@ -154,6 +154,14 @@ test('a forgotten password is replaced by a code and a new one', async ({ phone:
   await expect(page.getByText('Wrong OTP')).toBeVisible();
   await expect(page.getByLabel('Digit 1')).toHaveValue('');
   await giveCode(page);
+  // An answer that is none says nothing of the code: the same one is tried again.
+  for (const path of [`ott/users/${asha._id}/verifyOtp`, 'ott/users/resetPswd']) {
+    await demo.fault({ path, body: '<html>Sign in to the hotel</html>', times: 1 });
+    await page.keyboard.press('Enter');
+    await expect(alert(page, 'OTP Verification Failed')).toBeVisible();
+    await expect(page.getByLabel('Digit 4')).toHaveValue('4');
+    await expect(alert(page, 'OTP Verification Failed')).toHaveCount(0);
+  }
   await page.keyboard.press('Enter');
 
   const [password, confirmation] = [page.getByLabel('Enter Password'), page.getByLabel('Confirm Password')];
@@ -222,6 +230,14 @@ test('a number is found with the 0 that its account keeps', async ({ phone: page
   await giveName(page, { ...kept, username: '09090966666' });
   await giveCode(page);
   await expect(page.getByText('9090966666', { exact: true })).toBeVisible();
+
+  // Where codes sign in, every name is answered alike.
+  await demo.configure({ theme: { loginMethod: 'loginWithOTP' } });
+  await page.goto('/login');
+  await giveName(page, { ...kept, username: '09090955555' });
+  await giveCode(page);
+  await page.keyboard.press('Enter');
+  await expect.poll(async () => (await storedUser(page))?._id).toBe(kept._id);
 });
 
 test('the terms are accepted first, and reading them keeps what was typed', async ({ phone: page, demo }) => {

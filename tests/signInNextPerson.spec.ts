@@ -112,6 +112,14 @@ test('a picture that is still on its way, and what was chosen, go to nobody else
   expect(await chosen()).toBeNull();
 });
 
+/** The back end has forgotten the login. */
+async function forgetLogin(page: Page, demo: Demo) {
+  const [device, user, token] = await page.evaluate(() =>
+    ['vantor:deviceId', 'vantor:userId', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!) as string),
+  );
+  await askAsApp(demo, 'DELETE', `ott/users/devices/${device}/user/${user}`, { token });
+}
+
 test('words wait for whoever wrote them when their session ends, and nobody else sees them', async ({ phone: page, demo }) => {
   await fill(demo);
   await signInAs(page, demo, asha.username);
@@ -120,11 +128,7 @@ test('words wait for whoever wrote them when their session ends, and nobody else
   const post = page.getByRole('button', { name: 'Post' });
   await words.fill('What a harbour');
 
-  // The back end has forgotten her login.
-  const [device, user, token] = await page.evaluate(() =>
-    ['vantor:deviceId', 'vantor:userId', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!) as string),
-  );
-  await askAsApp(demo, 'DELETE', `ott/users/devices/${device}/user/${user}`, { token });
+  await forgetLogin(page, demo);
   await post.click();
   await expect.poll(() => storedUser(page)).toBeNull();
   await expect(words).toHaveValue('What a harbour');
@@ -138,6 +142,19 @@ test('words wait for whoever wrote them when their session ends, and nobody else
   await expect(page.getByRole('button', { name: 'Comments, 1' })).toContainText('What a harbour');
   const comments = await demo.records<{ videoId: string; message: string; userId: string }>('comments');
   expect(comments.filter(({ videoId }) => videoId === harbour._id)).toMatchObject([{ message: 'What a harbour', userId: asha._id }]);
+
+  // A page that no guest sees gives way to the sign-in.
+  await page.goto('/more');
+  await page.getByRole('button', { name: 'My Profile' }).last().click();
+  const name = page.getByLabel('Name', { exact: true });
+  await name.fill('Asha of the Hills');
+  await forgetLogin(page, demo);
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await page.getByRole('button', { name: 'Yes', exact: true }).click();
+  await giveName(page, asha);
+  await givePassword(page);
+  await page.getByRole('button', { name: 'My Profile' }).last().click();
+  await expect(name).toHaveValue('Asha of the Hills');
 });
 
 test('a film plays on while somebody signs in in another tab', async ({ desktop: page, demo }) => {

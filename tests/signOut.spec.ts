@@ -112,10 +112,19 @@ test('a device that is signed out elsewhere says so once and goes home, also aft
 test('a refused sign-out of another device leaves it in the list; where there are none, nothing has failed', async ({
   desktop: page,
   demo,
+  context,
 }) => {
-  await demo.put('users', asha._id, { maxDevices: 5, devices: [device(9, 'Tablet')] });
+  await demo.put('users', asha._id, { maxDevices: 5, devices: [device(9, 'Tablet'), device(8, 'Television')] });
   await signIn(page, asha);
   await page.goto('/devices-list');
+  const beside = await context.newPage();
+  await beside.goto('/devices-list');
+  await expect(beside.getByText('Television')).toBeVisible();
+  await page.getByRole('button', { name: 'Log out Television' }).click();
+  await expect(beside.getByText('Television')).toHaveCount(0);
+  await expect(beside.getByText('Tablet')).toBeVisible();
+  await beside.close();
+
   await demo.fault({ method: 'DELETE', path: 'ott/users/devices', status: 403, times: 1 });
   const remove = page.getByRole('button', { name: 'Log out Tablet' });
   // A window in which the list has little room beside the menu.

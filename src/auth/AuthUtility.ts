@@ -3,7 +3,7 @@ import { logout, logoutKeycloakUser, removeExternalId } from '../services/sessio
 import { currentUserId } from '../services/store/session';
 import * as accountName from '../session/accountName';
 import { savePlatformAndCountry, setExternalId } from '../session/enterSession';
-import { findAccount, getUserRegistered, sendOtp, verifyOtpV2 } from '../session/oneTimeCode';
+import { findAccount, getUserRegistered, registeredNames, sendOtp, verifyOtpV2 } from '../session/oneTimeCode';
 import { saveAuthPendingUser } from '../session/refuseSignIn';
 import { loginAfterPackagePurchased, loginPendingUser, logOutAnotherDevice } from '../session/resumeSignIn';
 import { setPassword } from '../session/setPassword';
@@ -28,6 +28,7 @@ export const AuthUtility = {
   sendOtp,
   findAccount,
   getUserRegistered,
+  registeredNames,
   verifyOtpV2,
 
   loginUser,

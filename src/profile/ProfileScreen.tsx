@@ -17,11 +17,18 @@ import { ProfileForm } from './editor/ProfileForm';
 import { ProfilePicture } from './editor/ProfilePicture';
 import { useOwner } from './useOwner';
 
-/** Each visit begins with what is stored. */
+/** Each visit begins with what is stored. The first has begun with the screen, which may still be told of it. */
 function useVisits(): number {
   const navigation = useAppNavigation();
   const [visit, setVisit] = useState(0);
-  useEffect(() => navigation.addListener('focus', () => setVisit((count) => count + 1)), [navigation]);
+  useEffect(() => {
+    let hasLeft = false;
+    const ends = [
+      navigation.addListener('blur', () => void (hasLeft = true)),
+      navigation.addListener('focus', () => hasLeft && setVisit((count) => count + 1)),
+    ];
+    return () => ends.forEach((end) => end());
+  }, [navigation]);
   return visit;
 }
 

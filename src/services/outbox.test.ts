@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { secureStore } from '../platform/secureStore';
 import { SDK } from './base/SDK';
 import { webEnvironment } from './environment/webEnvironment';
 import { outbox } from './outbox';
@@ -81,4 +82,18 @@ it('keeps what several tabs have left without a connection, and one of them send
   await last;
   expect(told.map(([, , body]) => body)).toEqual([{ seconds: 10 }, { seconds: 20 }, { seconds: 30 }]);
   ends.forEach((end) => end());
+});
+
+it('loses nothing while the device refuses to read what it keeps', async () => {
+  answer = undefined;
+  await place(10);
+  const get = vi.spyOn(secureStore, 'get').mockRejectedValue(new Error('The database is locked'));
+  await outbox.post('place in f2', 'list', { verb: 'post', body: { seconds: 20 } });
+  get.mockRestore();
+
+  answer = () => Response.json({ _id: 'done' });
+  const end = outbox.follow();
+  await vi.waitFor(() => expect(told.map(([, , body]) => body)).toEqual([{ seconds: 10 }, { seconds: 20 }]));
+  end();
+  await vi.waitFor(async () => expect(await NativeStorage.getItem('outbox')).toBeNull());
 });

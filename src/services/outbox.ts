@@ -22,15 +22,18 @@ const MOST = 100;
 const TOO_OLD = 30 * 86400000;
 const PAUSE = 30000;
 
-/** What the device had no room for. */
+/** What the device has not taken. */
 let homeless: Letter[] = [];
 
 const isYoung = (letter: Letter) => letter?.request && Date.now() - letter.time < TOO_OLD;
-/** Read each time: other tabs put letters in and take them out. */
-async function read(): Promise<Letter[]> {
+/** What the device holds. Nothing while it refuses to tell: letters may lie there. */
+async function readStored(): Promise<Letter[] | undefined> {
   const stored = await NativeStorage.getItem<Letter[]>(KEY);
-  return [...(Array.isArray(stored) ? stored.filter(isYoung) : []), ...homeless];
+  if (stored === undefined) return undefined;
+  return Array.isArray(stored) ? stored.filter(isYoung) : [];
 }
+/** Read each time: other tabs put letters in and take them out. */
+const read = async () => [...((await readStored()) ?? []), ...homeless];
 
 /** What was read anew is the same letter, but another object. */
 const isOne = (letter: Letter, other: Letter) => JSON.stringify(letter) === JSON.stringify(other);
@@ -38,8 +41,10 @@ const has = (held: Letter[], letter: Letter) => held.some((other) => isOne(lette
 
 let last: Promise<unknown> = Promise.resolve();
 function change(alter: (held: Letter[]) => Letter[]): Promise<void> {
-  const changed = last.then(read).then(async (before) => {
-    const held = alter(before);
+  const changed = last.then(readStored).then(async (stored) => {
+    const held = alter([...(stored ?? []), ...homeless]);
+    // Written now, they would take the place of what can't be read.
+    if (!stored) return void (homeless = held);
     await (held.length ? NativeStorage.setItem(KEY, held) : NativeStorage.removeItem(KEY));
     homeless = [];
     const kept = await read();
@@ -78,7 +83,7 @@ async function deliverAll(): Promise<boolean> {
     // What can't be taken out would be sent for ever.
     if (has(await read(), sent)) return false;
   }
-  return true;
+  return (await readStored()) ? true : later();
 }
 
 /** One tab at a time, or each would send the same. */

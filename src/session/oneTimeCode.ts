@@ -46,6 +46,17 @@ export async function sendOtp(update: UpdateStep, username: string, newPassword 
 }
 
 /**
+ * The one of these names that has an account, or all of them where the back end knows of none. Where codes sign in, it
+ * begins a sign-in alike for a name that nobody has.
+ */
+export async function registeredNames(names: string[]): Promise<string[]> {
+  for (const name of names.length > 1 ? names : []) {
+    if (await getUserRegistered(() => undefined, name)) return [name];
+  }
+  return names;
+}
+
+/**
  * The first of these names that has an account, and how that goes on; the first of all where none has. Whoever is new
  * goes on with a code, to choose a password.
  */
@@ -77,16 +88,19 @@ export async function verifyOtpV2(
 ): Promise<VerifiedCode | undefined> {
   try {
     const reply = await userClient().verifyOTP(code, deviceId);
-    if (codeOf(reply) === TOO_OFTEN) throw new SpentCode();
-    // Nobody looked at the code: calling it wrong would send the viewer after another one.
-    if (!reply || (typeof reply.status === 'number' && reply.status >= 500)) throw new Error('No answer to the code.');
+    const answer = codeOf(reply) ?? 500;
+    if (answer === TOO_OFTEN) throw new SpentCode();
     const account = dataOf(reply);
+    // Nobody looked at the code: calling it wrong would send the viewer after another one.
+    if (!account && answer >= 500) throw new Error('No answer to the code.');
     if (account?.deviceId) return { userAlreadyExisted: true, token: account.token ?? '' };
     if (!account?._id) {
       update?.({ loading: false });
       return undefined;
     }
-    const token = dataOf(await userClient().resetPassword(code, username.toLowerCase()))?.token ?? '';
+    const token = dataOf(await userClient().resetPassword(code, username.toLowerCase()))?.token;
+    // Without it no password can be chosen: the viewer would be asked for a code again and again.
+    if (!token) throw new Error('Nothing came that lets a password be chosen.');
     update?.({ alreadyRegistered: false, showPass: true, showOtp: false, token, loading: false });
     return { userAlreadyExisted: false, token };
   } catch (error) {

@@ -12,6 +12,13 @@ it.each([
   ['a user', envelope(200, 'OK', asha), undefined, { kind: 'signedIn', user: asha }],
   ['a user under a code for another kind of sign-in', envelope(201, 'Created', asha), undefined, { kind: 'refused', message: 'Created' }],
   ['the same, where that code counts', envelope(201, 'Created', asha), [200, 201], { kind: 'signedIn', user: asha }],
+  [
+    'a user whose id is a number',
+    envelope(200, 'OK', { _id: 5, token: 't' }),
+    undefined,
+    { kind: 'signedIn', user: { _id: '5', token: 't' } },
+  ],
+  ['a user whose id is none', envelope(200, 'OK', { _id: {}, token: 't' }), undefined, unknown],
   ['success without a user', envelope(200, 'OK', {}), undefined, unknown],
   [
     'the device limit',

@@ -1,5 +1,6 @@
 import { codeOf, messageOf } from '../services/base/reply';
 import type { FailedReply, RefusedUser, SignInEnvelope, SignInReply, UserRecord } from '../services/records';
+import { user as readUser } from '../services/records/people';
 
 /** Why somebody who has proved to be the account's owner may still not come in here. */
 export const HELD_UP = {
@@ -37,7 +38,8 @@ export function readSignInReply(reply: SignInReply, accepted: readonly number[] 
   const message = messageOf(reply);
 
   if (!isHttpFailure && code !== undefined && accepted.includes(code)) {
-    return data?._id ? { kind: 'signedIn', user: data } : { kind: 'failed', message: UNKNOWN };
+    const user = readUser(data);
+    return user?._id ? { kind: 'signedIn', user } : { kind: 'failed', message: UNKNOWN };
   }
   if (code === 400 && isHoldUp(message)) {
     return { kind: 'heldUp', reason: message, account: { userId: data?.userId ?? '', username: data?.username ?? '' } };

@@ -1,4 +1,5 @@
 import { DataContext } from '../core/context/DataContext';
+import { tellOtherTabs } from '../core/data/client';
 import { generateRandomString } from '../core/utilities/generateRandomString';
 import { platformName } from '../platform/target';
 import { SDKFactory } from '../services/SDKFactory';
@@ -8,6 +9,7 @@ import { SocketUtility } from '../services/socket/SocketUtility';
 export async function signDeviceOut(userId: string, deviceId: string): Promise<void> {
   await new SDKFactory().create('user').logoutUserDevice(userId, deviceId);
   tellDevice(userId, deviceId);
+  tellOtherTabs();
 }
 
 /** A device whose login is gone signs itself out when it hears of it. */

@@ -61,14 +61,15 @@ function AccountForm() {
     setError(found);
     if (found) return;
     setBusy(true);
-    void NativeStorage.setItem('emailOrPhone', account);
-    if (loginMethod === 'loginWithOTP') {
-      navigator.replace(RouteNames.OTP, { emailOrPhone: account, loginWithOTP2: true });
-      return;
-    }
     try {
-      const { account: emailOrPhone, loginWithOTP, showOtp } = await AuthUtility.findAccount(AuthUtility.accountNamesOf(typed));
-      if (emailOrPhone !== account) void NativeStorage.setItem('emailOrPhone', emailOrPhone);
+      const names = await AuthUtility.registeredNames(AuthUtility.accountNamesOf(typed));
+      void NativeStorage.setItem('emailOrPhone', names[0]);
+      if (loginMethod === 'loginWithOTP') {
+        navigator.replace(RouteNames.OTP, { emailOrPhone: names[0], loginWithOTP2: true });
+        return;
+      }
+      const { account: emailOrPhone, loginWithOTP, showOtp } = await AuthUtility.findAccount(names);
+      if (emailOrPhone !== names[0]) void NativeStorage.setItem('emailOrPhone', emailOrPhone);
       const params = { emailOrPhone, deviceId, ...(loginWithOTP && { loginWithOTP2: true }) };
       navigator.replace(loginWithOTP || showOtp ? RouteNames.OTP : RouteNames.SET_PASSWORD, params);
     } catch {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { FieldError } from '../../component/UI/input/FieldError';
 import { Touchable } from '../../component/UI/Touchable';
@@ -134,7 +135,8 @@ function CodeForm({ account }: { account: string }) {
 
   return (
     <Form onSubmit={handleSubmit} account={account}>
-      <StepTitle first="Verify Your" last="OTP" />
+      {/* Every other platform has a way back of its own. */}
+      <StepTitle first="Verify Your" last="OTP" onBack={PlatformUtility.isIOS() ? () => NavigationUtility.goBack(navigator) : undefined} />
       <View>
         <Text style={{ fontSize: 20 }}>Your OTP was sent to</Text>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 16 }}>

@@ -9,7 +9,7 @@ import { DeviceUtility } from '../DeviceUtility';
 import { outbox } from '../outbox';
 import type { DeviceLimits, DeviceRecord, FailedReply, SignInReply, SignInStart, SsoReply, UserPackage, UserRecord } from '../records';
 import { userPackage } from '../records/orders';
-import { device, deviceLimits, user as readUser } from '../records/people';
+import { device, deviceLimits, signInStart, user as readUser } from '../records/people';
 import { flag, list, record } from '../records/readers';
 import { NativeStorage } from '../store/NativeStorage';
 import { codeUserId, currentUserId, storedToken, storedUser } from '../store/session';
@@ -70,7 +70,7 @@ export class User extends SDK {
 
   async sendOTP(username: string, newPassword = false): Promise<{ data: SignInStart }> {
     const query = { newPass: newPassword || undefined };
-    const data = await this.write<SignInStart>({ verb: 'post', path: 'v2/auth', query, body: { username } });
+    const data = signInStart(await this.write({ verb: 'post', path: 'v2/auth', query, body: { username } }));
     if (!data?._id) throw new Error('The code went to no account.');
     User.userId = data._id;
     await NativeStorage.setItem('userId', data._id);

@@ -1,5 +1,5 @@
 import { date, name, zero } from './content';
-import { flag, list, number, orElse, record, text, type Read } from './readers';
+import { flag, list, number, orElse, record, text, word, type Read } from './readers';
 
 const billingAddress = record({
   name: text,
@@ -41,6 +41,10 @@ export const user = record(
   '_id',
 );
 export type UserRecord = Read<typeof user>;
+
+/** How an account is to be entered, told when its name was typed. */
+export const signInStart = record({ _id: text, loginMethod: word('loginWithOTP', 'loginWithPassword'), passwordAvailable: flag }, '_id');
+export type SignInStart = Read<typeof signInStart>;
 
 /** One signed-in device of a user. */
 export const device = record({ _id: text, deviceName: name, deviceType: name, createdAt: date, status: number }, '_id');

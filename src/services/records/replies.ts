@@ -28,10 +28,3 @@ export type SignInReply = SignInEnvelope | FailedReply | undefined;
 
 /** Single sign-on wraps it, beside the token for the next time. */
 export type SsoReply = ResponseEnvelope<{ refresh_token: string; user: SignInEnvelope }> | FailedReply | undefined;
-
-/** How an account is to be entered, told when its name was typed. */
-export interface SignInStart {
-  _id: string;
-  loginMethod: 'loginWithOTP' | 'loginWithPassword';
-  passwordAvailable: boolean;
-}
