@@ -268,6 +268,10 @@ test('the guide shows what is on by the clock of each place, and every channel o
   await page.clock.fastForward('11:00');
   await expect(page.getByRole('button', { name: /^Streaming Now, Late night/ })).toBeVisible();
   await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 23');
+
+  // Also on a phone that lies down the film is large enough for its buttons.
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect.poll(async () => (await page.locator('iframe').boundingBox())!.height).toBeGreaterThan(160);
 });
 
 test('pages from outside open when the viewer agrees, and only when they are pages', async ({ phone: page, demo }) => {

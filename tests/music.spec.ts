@@ -189,6 +189,7 @@ test('a song that fails says so, and a lost connection is waited for', async ({ 
   await page.goto(pageOf(morning));
   await press(page, 'Play');
   await expect(bar(page)).toContainText('can’t be played');
+  await expect(page.getByRole('button', { name: 'Pause', exact: true })).toHaveCount(0);
   await bar(page).getByRole('button', { name: 'Next' }).click();
   await hears(page, 2);
 

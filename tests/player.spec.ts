@@ -60,6 +60,15 @@ test('a player that refuses by itself is loaded anew once, and then when its vie
   await moves(page);
 });
 
+test('a server’s error in the player’s place can be left', async ({ phone: page }) => {
+  await page.route('**/embed6?**', (route) => route.fulfill({ status: 502, contentType: 'text/html', body: 'Bad gateway' }));
+  await page.goto(`/content/the-harbour/${keyOf(harbour)}`);
+  await page.getByRole('button', { name: /^Play video/ }).click();
+  await expect(page.frameLocator('iframe').getByText('Bad gateway')).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).click({ timeout: 15000 });
+  await expect(page).toHaveURL(/\/content\//);
+});
+
 test('a film in store plays on without a connection, and whoever leaves it hears of that', async ({ desktop: page, context }) => {
   await page.goto(`/content/title/${keyOf(harbour)}`);
   await page.getByRole('button', { name: 'Play video' }).click();

@@ -326,4 +326,5 @@ export const useAudioPlayer = <Picked>(pick: (state: AudioPlayerState) => Picked
 
 /** What the player does with this track; "other" while it holds another one, or none. */
 export const useTrackState = ({ _id }: AudioItem) =>
-  useAudioPlayer(({ current, paused }) => (current?._id !== _id ? 'other' : paused ? 'paused' : 'playing'));
+  // One that has failed is begun again by the next press.
+  useAudioPlayer(({ current, paused, failure }) => (current?._id !== _id ? 'other' : paused || failure ? 'paused' : 'playing'));

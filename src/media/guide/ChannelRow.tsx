@@ -63,7 +63,9 @@ export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, o
           />
         ) : (
           <Touchable accessibilityLabel={`${channel.title}, no programme`} onPress={select} style={styles.nothing}>
-            <Text quiet>No programme</Text>
+            <Text quiet numberOfLines={1}>
+              No programme
+            </Text>
           </Touchable>
         )}
       </View>
@@ -152,7 +154,7 @@ function Badge({ status, text }: { status: ProgrammeStatus; text: string }) {
     return (
       <View style={[styles.live, { backgroundColor: LIVE }]}>
         <Icon iconType="Ionicons" iconName="radio" size={10} color="#ffffff" />
-        <Text bold style={[styles.status, { color: '#ffffff' }]}>
+        <Text bold numberOfLines={1} style={[styles.status, { color: '#ffffff' }]}>
           {text}
         </Text>
       </View>
@@ -186,11 +188,12 @@ const useStyles = formStyles((isDesktop) => ({
     alignSelf: 'flex-start',
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
-    paddingHorizontal: 6,
+    // Under a wide font every point of a phone's tile counts.
+    gap: 3,
+    paddingHorizontal: 4,
     paddingVertical: 1,
     borderRadius: 20,
   },
   status: { fontSize: 10, lineHeight: 14 },
-  nothing: { ...guideSizes(isDesktop).tile, justifyContent: 'center', paddingHorizontal: 8 },
+  nothing: { height: guideSizes(isDesktop).tile.height, justifyContent: 'center', paddingHorizontal: 8 },
 }));

@@ -11,13 +11,16 @@ import { useHasSide } from '../../core/hooks/useHasSide';
 import { PlayerPage } from '../player/PlayerPage';
 import { clockAt, clockNameAt, getFormatedDate, statusOf } from './guideTime';
 
-/** A part of the window's height, and no black beside the film. */
+/** In a lower one the buttons of the player's page lie on each other. */
+const LOWEST = 180;
+
+/** A part of the window's height, more of a low window, and no black beside the film. */
 function usePlayerSize(): ViewStyle {
   const isDesktop = useIsDesktop();
   const { height } = useWindowDimensions();
   const width = useContentWidth();
   return {
-    height: Math.round(Math.min(height / 3.5, (width * 9) / 16)),
+    height: Math.round(Math.min(Math.max(height / 3.5, Math.min(LOWEST, height / 2)), (width * 9) / 16)),
     aspectRatio: 16 / 9,
     maxWidth: '100%',
     alignSelf: isDesktop ? 'flex-start' : 'center',

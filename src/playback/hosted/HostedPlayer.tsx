@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type ComponentProps, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type ComponentProps, type Ref } from 'react';
 import { BackArrow } from '../../component/UI/page/BackArrow';
 import { HOSTED_PAGE_SETTINGS, HostedPage, type WebPage } from '../../component/UI/page/HostedPage';
 import { Notice } from '../../component/UI/page/Notice';
@@ -32,9 +32,29 @@ interface Props extends Pick<PageProps, 'address' | 'title' | 'settings' | 'scri
   onNews: (news: PlayerNews) => void;
 }
 
+/** Every player says something sooner. */
+const SILENCE = 5000;
+
+/** Whether a page tells nothing since it has loaded. What came in the player's place, such as a server's error, has no way back. */
+function useSilence() {
+  const [isSilent, setIsSilent] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const end = () => {
+    clearTimeout(timer.current);
+    setIsSilent(false);
+  };
+  const begin = () => {
+    end();
+    timer.current = setTimeout(() => setIsSilent(true), SILENCE);
+  };
+  return { isSilent, begin, end };
+}
+
 /** An item in the hosted player page. While it is heard, nothing else is. */
 export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNews, ...rest }: Props) {
   const page = useRef<WebPage>(null);
+  const { isSilent, ...silence } = useSilence();
   const hasBridge = useRef(false);
   const isPaused = useRef(false);
   /** Where the film is; nothing before the page has loaded. */
@@ -79,6 +99,7 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
 
   const hear = (said: unknown) => {
     const { isRefused, ...news } = readPlayerNews(said);
+    if (Object.values(news).some((told) => told !== undefined)) silence.end();
     if (news.isBridge) hasBridge.current = true;
     if (isNew.current && (news.isBridge || news.currentTime)) {
       isNew.current = false;
@@ -110,21 +131,25 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
     );
   }
   return (
-    <HostedPage
-      {...rest}
-      ref={page}
-      settings={{ ...HOSTED_PAGE_SETTINGS, sharedCookiesEnabled: true, ...settings }}
-      onLoad={() => {
-        isPaused.current = false;
-        isNew.current = true;
-        moment.current ??= {};
-        volume.current = 1;
-        tellSound(true);
-        onLoad?.();
-      }}
-      onFail={() => setGone(moment.current && rest.address)}
-      onMessage={hear}
-      onDirectMessage={hear}
-    />
+    <>
+      <HostedPage
+        {...rest}
+        ref={page}
+        settings={{ ...HOSTED_PAGE_SETTINGS, sharedCookiesEnabled: true, ...settings }}
+        onLoad={() => {
+          isPaused.current = false;
+          isNew.current = true;
+          moment.current ??= {};
+          silence.begin();
+          volume.current = 1;
+          tellSound(true);
+          onLoad?.();
+        }}
+        onFail={() => setGone(moment.current && rest.address)}
+        onMessage={hear}
+        onDirectMessage={hear}
+      />
+      {isSilent && rest.onBack && <BackArrow onPress={rest.onBack} />}
+    </>
   );
 }

@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { PlatformUtility } from '../../base/PlatformUtility';
 import { shorten } from '../../base/shorten';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
@@ -52,7 +51,8 @@ const BUFFER = { ahead: 5, first: 0.3 };
 /** One episode. A press on the film hides and shows what lies over it. */
 export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted, choices, onPlay, onMute, onChoose, onGoTo }: Props) {
   const isDesktop = useIsDesktop();
-  const isLow = useWindowDimensions().height < LOW;
+  const { width, height } = useWindowDimensions();
+  const isLow = height < LOW;
   const navigation = useAppNavigation();
   const [isBare, setIsBare] = useState(false);
   const [sheet, setSheet] = useState<'series' | 'episodes'>();
@@ -78,7 +78,8 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
         renew={renewSeries}
         still={episode.verticalThumbnail}
         title={episode.title}
-        fit="cover"
+        // In a window that lies, little of an upright film would be left.
+        fit={!isDesktop && width > height ? 'contain' : 'cover'}
         buffer={BUFFER}
         speed={choices.speed}
         isCurrent={isCurrent}
@@ -180,7 +181,7 @@ const styles = StyleSheet.create({
   // The title stands beside the way back, which has its place in the corner.
   header: {
     position: 'absolute',
-    top: PlatformUtility.isIOS() ? 44 : 0,
+    top: 0,
     left: 0,
     right: 0,
     height: 64,
@@ -191,7 +192,7 @@ const styles = StyleSheet.create({
   heading: { color: WHITE, fontSize: 20 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
-  foot: { position: 'absolute', left: 16, right: 16, bottom: PlatformUtility.isIOS() ? 42 : 16, gap: 12 },
+  foot: { position: 'absolute', left: 16, right: 16, bottom: 16, gap: 12 },
   buttons: { alignSelf: 'flex-end' },
   details: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 60, height: 60 },
