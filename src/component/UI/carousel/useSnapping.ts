@@ -69,6 +69,9 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
   const place = useRef({
     index: firstItem,
     settled: firstItem,
+    offset: firstItem * itemWidth,
+    /** Where it was sent, until it has come there or somebody takes it in hand. */
+    goal: undefined as number | undefined,
     movesItself: false,
     held: false,
     hovered: false,
@@ -79,6 +82,7 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
 
   const snapToItem = (index: number, animated = true) => {
     const target = Math.min(Math.max(index, 0), count - 1);
+    place.current.goal = target;
     scroller.current?.scrollTo({ x: target * itemWidth, animated });
   };
 
@@ -95,11 +99,13 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
   const settle = () => {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
-      const { index, settled, held } = place.current;
+      const { index, settled, offset, goal, held } = place.current;
       place.current.movesItself = false;
       if (held) settle();
+      // Of two movements at once, such as its own and that of a browser which shows what has the focus, one may end the other.
+      else if (inView === 1 && goal !== undefined && Math.abs(offset - goal * itemWidth) > 2) snapToItem(goal);
       else if (index !== settled) {
-        place.current.settled = index;
+        Object.assign(place.current, { settled: index, goal: undefined });
         listeners.current.onSnapToItem?.(index);
       }
     }, REST);
@@ -107,6 +113,7 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
 
   const follow = ({ contentOffset }: NativeScrollEvent) => {
     const index = Math.min(Math.max(Math.round(contentOffset.x / itemWidth), 0), count - 1);
+    place.current.offset = contentOffset.x;
     settle();
     if (!place.current.movesItself) putOff();
     if (!built.awake || Math.abs(index - built.around) >= inView) setBuilt({ around: index, awake: true });
@@ -148,7 +155,7 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
       if (slide < index || slide >= index + whole) snapToItem(slide < index ? slide : slide - whole + 1);
     },
     hold(held: boolean, finger: Finger | undefined) {
-      Object.assign(place.current, { held, movesItself: false });
+      Object.assign(place.current, { held, movesItself: false, goal: undefined });
       const from = pushedFrom.current;
       pushedFrom.current = held && comesRound && ends.atEnd ? finger : undefined;
       if (held) wake();
