@@ -141,6 +141,8 @@ test('the direct way to the single sign-on is none back, and a code leads in fro
   await comeBack();
   await expect.poll(() => storedUser(page)).toMatchObject({ username: 'meera@example.com' });
   await expect(page).toHaveURL(/\/search$/);
+  // The app would write down again who is here.
+  await page.goto('/sitemap.xml');
   await page.evaluate(() => localStorage.clear());
   await comeBack();
   await expect(page.getByText('Unable to Login via SSO')).toBeVisible();

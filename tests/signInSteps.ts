@@ -80,9 +80,9 @@ export async function signIn(page: Page, account: Account) {
   await expect(page).toHaveURL(/\/more$/);
 }
 
-/** The provider's window. The browser of the tests thinks that each of its pages has the focus: this one has lost it. */
+/** The provider's window. The browser of the tests thinks that each of its pages has the focus: this one loses it by the press. */
 export async function openProvider(page: Page, provider: 'Google' | 'Facebook') {
-  await page.evaluate(() => void (document.hasFocus = () => false));
+  await page.evaluate(() => addEventListener('click', () => void (document.hasFocus = () => false), { capture: true, once: true }));
   const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: `Sign In With ${provider}` }).click();
   return opened;
