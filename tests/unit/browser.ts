@@ -36,8 +36,14 @@ const window = Object.assign(new EventTarget(), {
   localStorage: new MemoryStorage(),
   sessionStorage: new MemoryStorage(),
 });
-const navigator = { onLine: true, userAgent: 'Chrome' };
-Object.assign(globalThis, { window, navigator, localStorage: window.localStorage, sessionStorage: window.sessionStorage });
+// Newer Nodes have some of these themselves, and keep them from being assigned.
+for (const [name, value] of Object.entries({
+  window,
+  navigator: { onLine: true, userAgent: 'Chrome' },
+  localStorage: window.localStorage,
+  sessionStorage: window.sessionStorage,
+}))
+  Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });
 
 beforeEach(() => {
   window.localStorage.clear();
