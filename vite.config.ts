@@ -1,6 +1,5 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig, type UserConfig } from 'vite';
-import appConfig from './app.config';
 import { groups } from './web/build/groups';
 import { iconFonts } from './web/build/iconFonts';
 import { lateStyles } from './web/build/lateStyles';
@@ -30,8 +29,6 @@ export default defineConfig(({ mode, command }): UserConfig => {
     'process.env.EXPO_OS': '"web"',
     'process.env.EXPO_BASE_URL': '""',
     'process.env.VANTOR_DEVICE': JSON.stringify(device),
-    // The rest of it is about phones, keys for their builds among it.
-    'process.env.APP_MANIFEST': JSON.stringify(JSON.stringify({ extra: appConfig.extra })),
     global: 'globalThis',
   };
   // Toolkit packages write components in plain `.js`, and import types that are gone once they are compiled.

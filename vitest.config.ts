@@ -1,6 +1,9 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
+// Where the clocks change twice a year, days of 23 and 25 hours are counted too.
+process.env.TZ = 'Europe/Berlin';
+
 // Plain modules run here as they do in a browser; components are tested in a real one.
 export default defineConfig({
   resolve: {

@@ -1,6 +1,5 @@
 import { buildWeb } from './buildWeb.mjs';
-import { installPackages, loadSettings } from './tools.mjs';
+import { installPackages } from './tools.mjs';
 
-loadSettings();
 installPackages();
 await buildWeb();

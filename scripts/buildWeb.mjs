@@ -2,17 +2,20 @@ import { existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'nod
 import { join, resolve } from 'node:path';
 import { keepEarlier } from './keepEarlier.mjs';
 import { takeTurn } from './takeTurn.mjs';
-import { bin, fingerprint, root, run, say } from './tools.mjs';
+import { fingerprint, root, runTool, say } from './tools.mjs';
 
-const SOURCES = ['src', 'public', 'web/index.html', 'web/build', 'app.config.ts', 'vite.config.ts', 'package-lock.json', '.env'];
+/** The settings are not among them: they come with each page. */
+const SOURCES = ['src', 'public', 'web/index.html', 'web/build', 'vite.config.ts', 'package-lock.json'];
 
-/** Settings that are compiled into the app. */
-const settings = () =>
-  JSON.stringify(
-    Object.entries(process.env)
-      .filter(([name]) => name.startsWith('VANTOR_'))
-      .sort(),
-  );
+/** A folder that came with a container's image can't be renamed, only removed. */
+function moveAway(folder, to) {
+  try {
+    renameSync(folder, to);
+  } catch (error) {
+    if (error.code !== 'EXDEV') throw error;
+    rmSync(folder, { recursive: true });
+  }
+}
 
 /**
  * Makes the web build, or the one that behaves as a phone, unless its sources are the same as last time.
@@ -25,16 +28,16 @@ export async function buildWeb(device = '') {
   const fresh = `${folder}-${process.pid}`;
   const replaced = `${fresh}-replaced`;
   try {
-    const sources = fingerprint(SOURCES, device + settings());
+    const sources = fingerprint(SOURCES, device);
     if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return folder;
 
     say(device ? `Building the app as an ${device} phone for the browser` : 'Building the web app');
     // Its own lock is one for all folders.
-    await run(bin('vite'), ['build', '--bypass-lock', '--outDir', fresh, '--mode', device || 'production'], { quiet: true });
+    await runTool('vite', ['build', '--bypass-lock', '--outDir', fresh, '--mode', device || 'production'], { quiet: true });
     writeFileSync(join(fresh, '.sources'), sources);
     if (!device) keepEarlier(folder, fresh);
     // A server may be running on it.
-    if (existsSync(folder)) renameSync(folder, replaced);
+    if (existsSync(folder)) moveAway(folder, replaced);
     renameSync(fresh, folder);
     return folder;
   } finally {

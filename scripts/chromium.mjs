@@ -1,29 +1,35 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { bin, root, say } from './tools.mjs';
+import { delimiter, join } from 'node:path';
+import { runTool, say } from './tools.mjs';
 
-const onPath = (name) => {
-  const { status, stdout } = spawnSync('sh', ['-c', `command -v ${name}`]);
-  return status === 0 ? stdout.toString().trim() : '';
-};
+const onPath = (name) =>
+  (process.env.PATH ?? '')
+    .split(delimiter)
+    .map((folder) => join(folder, name))
+    .find(existsSync);
 
 const find = () => process.env.CHROMIUM_PATH || ['chromium', 'chromium-browser', 'google-chrome', 'chrome'].map(onPath).find(Boolean);
 
+/** In a container there is nobody whose system it would change, and this one plays films. Playwright's own may not. */
+function installForSystem() {
+  if (process.getuid?.() !== 0 || !onPath('apt-get')) return undefined;
+  const install = 'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium';
+  spawnSync(install, { shell: true, stdio: ['ignore', 'ignore', 'inherit'] });
+  return find();
+}
+
 /** A browser for the journeys: the one there is, else one installed now. Empty: Playwright's own. */
-export function ensureChromium() {
+export async function ensureChromium() {
   const found = find();
   if (found) return found;
   say('Installing a browser for the tests');
-  if (onPath('apt-get')) {
-    const install = 'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium';
-    const sudo = process.getuid?.() === 0 || !onPath('sudo') ? '' : 'sudo ';
-    spawnSync('sh', ['-c', `${sudo}sh -c '${install}'`], { stdio: ['ignore', 'ignore', 'inherit'] });
-    const installed = find();
-    if (installed && existsSync(installed)) return installed;
-  }
-  const { status } = spawnSync(bin('playwright'), ['install', 'chromium'], { cwd: root, stdio: 'inherit' });
-  if (status !== 0) {
-    console.error('No browser could be installed. Install Chromium and name it in CHROMIUM_PATH.');
+  const installed = installForSystem();
+  if (installed) return installed;
+  try {
+    await runTool('playwright', ['install', 'chromium']);
+  } catch {
+    console.error('No browser could be installed. Install Chromium or Chrome, and name its file in CHROMIUM_PATH.');
     process.exit(1);
   }
   return '';

@@ -28,7 +28,9 @@ const FLOORS = [
 const GROUND = FLOORS[0];
 
 const src = join(root, 'src');
-const roomOf = (file) => relative(src, file).split('/')[0];
+/** From a folder to a file, with the same slashes on every system. */
+const pathFrom = (folder, file) => relative(folder, file).replaceAll('\\', '/');
+const roomOf = (file) => pathFrom(src, file).split('/')[0];
 const floorOf = (room) => FLOORS.findIndex((rooms) => rooms.includes(room));
 
 /** Why a file of one room may not import from another; nothing when it may. */
@@ -78,7 +80,7 @@ const importedAs = (path) => path.replace(/(\.(web|standIn|android|ios|native))?
 const imported = new Set(
   filesIn('src', 'web', 'demo').flatMap((file) => importsOf(file).map((name) => importedAs(resolve(dirname(file), name)))),
 );
-const isIdle = (file) => ![...BEGINNINGS, ...STANDS_READY].includes(relative(src, file)) && !imported.has(importedAs(file));
+const isIdle = (file) => ![...BEGINNINGS, ...STANDS_READY].includes(pathFrom(src, file)) && !imported.has(importedAs(file));
 
 const files = filesIn('src');
 
@@ -95,7 +97,7 @@ const faults = files.flatMap((file) => {
     .map(([target, why]) => `imports from ${target}, ${why}`);
   const words = room !== 'platform' && PLATFORM_WORDS.test(text) ? ['asks for the device itself; ask src/platform'] : [];
   const early =
-    relative(root, file) === MAY_ASK_EARLY
+    pathFrom(root, file) === MAY_ASK_EARLY
       ? []
       : windowQuestions(file, text).map(({ question, when }) => `asks ${question} while ${when}; ask src/core/form.ts when drawing`);
   const modal = room !== 'component' && MODAL.test(text) ? ['opens a Modal of react-native; a Window goes with its screen'] : [];

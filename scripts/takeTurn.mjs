@@ -11,10 +11,25 @@ function isRunning(id) {
   }
 }
 
+/** When a process began, where the system tells. A container that starts again gives out the same ids. */
+function startOf(id) {
+  try {
+    return readFileSync(`/proc/${id}/stat`, 'utf8')
+      .replace(/^.*\) /s, '')
+      .split(' ')[19];
+  } catch {
+    return '';
+  }
+}
+
+const nameOf = (id) => `${id} ${startOf(id)}`;
+
 /** Whoever was cut off has left its file behind. */
 const isLeft = (file) => {
   try {
-    return !isRunning(Number(readFileSync(file, 'utf8')));
+    const name = readFileSync(file, 'utf8');
+    const id = Number.parseInt(name);
+    return !isRunning(id) || name !== nameOf(id);
   } catch {
     return false;
   }
@@ -28,7 +43,7 @@ export function takeTurn(folder) {
   const file = join(tmpdir(), `vantor-${createHash('sha256').update(folder).digest('hex').slice(0, 16)}`);
   for (let hasSaid = false; ;) {
     try {
-      writeFileSync(file, String(process.pid), { flag: 'wx' });
+      writeFileSync(file, nameOf(process.pid), { flag: 'wx' });
       return () => rmSync(file, { force: true });
     } catch (error) {
       if (error.code !== 'EEXIST') throw error;

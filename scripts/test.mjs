@@ -2,7 +2,7 @@ import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildWeb } from './buildWeb.mjs';
 import { ensureChromium } from './chromium.mjs';
-import { bin, installPackages, root, run, say } from './tools.mjs';
+import { installPackages, root, run, runTool, say } from './tools.mjs';
 
 installPackages();
 
@@ -24,7 +24,7 @@ async function buildForBrowsers() {
 }
 
 const bundlePhones = () =>
-  run(bin('expo'), ['export', '--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify', '--output-dir', phones], {
+  runTool('expo', ['export', '--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify', '--output-dir', phones], {
     // A developer's own .env may name a real back end.
     env: { CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' },
     quiet: true,
@@ -40,6 +40,7 @@ const bundleOf = (platform) => {
 
 async function compileForAndroid() {
   const compiler = join(root, 'node_modules/hermes-compiler/hermesc', HERMES[process.platform], 'hermesc');
+  if (process.platform === 'linux' && process.arch !== 'x64') return say('Android bundle: there is no compiler for this computer');
   const bytecode = join(phones, 'android.hbc');
   await run(compiler, ['-O', '-w', '-emit-binary', '-out', bytecode, bundleOf('android')]);
   say(`Android bundle: ${(statSync(bytecode).size / 1e6).toFixed(2)} MB of bytecode`);
@@ -47,7 +48,7 @@ async function compileForAndroid() {
 
 say('Types for each platform, lint, and the phone apps as Metro bundles them');
 await together(
-  ...PLATFORMS.map((platform) => run(bin('tsc'), ['-p', `scripts/types/tsconfig.${platform}.json`])),
+  ...PLATFORMS.map((platform) => runTool('tsc', ['-p', `scripts/types/tsconfig.${platform}.json`])),
   run(process.execPath, ['scripts/lint.mjs']),
   buildForBrowsers(),
   bundlePhones(),
@@ -55,13 +56,13 @@ await together(
 
 say('Unit tests, and both phone apps up to home');
 await together(
-  run(bin('vitest'), ['run']),
-  ...['android', 'ios'].map((platform) => run(bin('tsx'), ['tests/phone/main.ts', platform, bundleOf(platform)])),
+  runTool('vitest', ['run']),
+  ...['android', 'ios'].map((platform) => runTool('tsx', ['tests/phone/main.ts', platform, bundleOf(platform)])),
   compileForAndroid(),
 );
 
 // Alone: they hold the app to what people call at once.
 say('Browser journeys');
-const chromium = ensureChromium();
-await run(bin('playwright'), ['test'], { env: chromium ? { CHROMIUM_PATH: chromium } : {} });
+const chromium = await ensureChromium();
+await runTool('playwright', ['test'], { env: chromium ? { CHROMIUM_PATH: chromium } : {} });
 say(`All checks passed in ${Math.round((Date.now() - started) / 1000)} s`);

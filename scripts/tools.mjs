@@ -4,10 +4,22 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { suitsNode } from './suitsNode.mjs';
 import { takeTurn } from './takeTurn.mjs';
 import { tidySettings } from './tidySettings.mjs';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+const readJson = (path) => JSON.parse(readFileSync(join(root, path), 'utf8'));
+
+const { node } = readJson('package.json').engines;
+if (!suitsNode(node, process.versions.node)) {
+  console.error(`Vantor needs a newer Node than ${process.version}: ${node}`);
+  process.exit(1);
+}
+
+// Hosts set it for what they serve. Here it would keep away what builds and tests the app.
+delete process.env.NODE_ENV;
 
 export const say = (text) => console.log(`\u2022 ${text}`);
 
@@ -65,18 +77,26 @@ function install(stamp, lock) {
   const installed = join(root, 'node_modules', '.package-lock.json');
   if (!existsSync(installed) || !isCurrent()) {
     say('Installing packages');
-    const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: 'inherit' });
+    const { status } = npm('ci --no-audit --no-fund', 'inherit');
     if (status !== 0) process.exit(status ?? 1);
   }
   writeFileSync(stamp, lock);
 }
 
-function isCurrent() {
-  const { status } = spawnSync('npm', ['ls', '--silent', '--depth=0'], { cwd: root, stdio: 'ignore' });
-  return status === 0;
-}
+const isCurrent = () => npm('ls --silent --depth=0', 'ignore').status === 0;
 
-export const bin = (name) => join(root, 'node_modules', '.bin', name);
+/** By a shell, since on Windows npm is a script for one. What builds the app is wanted whatever the host leaves out. */
+const npm = (command, stdio) => spawnSync(`npm ${command} --include=dev`, { cwd: root, stdio, shell: true });
+
+/** Packages whose command has another name. */
+const PACKAGES = new Map(Object.entries({ tsc: 'typescript', playwright: '@playwright/test' }));
+
+/** Runs the command of a package to its end: the file behind it, since what npm puts beside that doesn't start on Windows. */
+export function runTool(command, args, options) {
+  const name = PACKAGES.get(command) ?? command;
+  const { bin } = readJson(`node_modules/${name}/package.json`);
+  return run(process.execPath, [join(root, 'node_modules', name, bin[command] ?? bin), ...args], options);
+}
 
 /** Takes in the settings of `.env`. One that can't be meant so ends the command with a word, before any work. */
 export function loadSettings() {

@@ -1,9 +1,6 @@
 import { createServer } from 'node:http';
 import { parseArgs } from 'node:util';
 import { isLoopback } from '../demo/http/isLoopback';
-import { large } from '../demo/large';
-import { createDemo } from '../demo/server';
-import { sparse } from '../demo/sparse';
 import { hostEnvironment } from '../src/base/hostEnvironment';
 import { declineNewerProtocols } from './newerProtocols';
 import { createPageServer } from './pageServer';
@@ -57,9 +54,18 @@ async function listenSomewhere(server: ReturnType<typeof createServer>) {
   return listen(server, 0);
 }
 
-const demo = isDemo
-  ? createDemo({ control: values.control ?? false, ...(values.sparse && sparse), ...(values.large && large) })
-  : undefined;
+/** Only where it is asked for: it is as large as the rest of the server. */
+async function loadDemo() {
+  const [{ createDemo }, { large }, { sparse }] = await Promise.all([
+    import('../demo/server'),
+    import('../demo/large'),
+    import('../demo/sparse'),
+  ]);
+  return createDemo({ control: values.control ?? false, ...(values.sparse && sparse), ...(values.large && large) });
+}
+
+let demo: Awaited<ReturnType<typeof loadDemo>> | undefined;
+let sockets: ReturnType<NonNullable<typeof demo>['attachSocket']> | undefined;
 let page: ReturnType<typeof createPageServer>;
 
 const server = createServer((request, response) => {
@@ -75,8 +81,6 @@ const server = createServer((request, response) => {
     }
   })();
 });
-const sockets = demo?.attachSocket(server);
-if (sockets || values.dev) declineNewerProtocols(server);
 // Longer than a server in front keeps an idle connection, which may else send a request into one that has just been closed.
 server.keepAliveTimeout = 65000;
 
@@ -95,6 +99,9 @@ process.once('SIGTERM', values.dev ? () => process.exit() : end);
 process.once('disconnect', end);
 
 async function main() {
+  demo = isDemo ? await loadDemo() : undefined;
+  sockets = demo?.attachSocket(server);
+  if (sockets || values.dev) declineNewerProtocols(server);
   // A build is served without the tools that make one.
   const sources = values.dev ? await (await import('./devPages')).devPages(server, values.device) : undefined;
   const port = await listenSomewhere(server);

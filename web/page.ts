@@ -1,6 +1,7 @@
 import type { ConfigurationRecord } from '../src/services/records';
 import { escapeHtml } from './escapeHtml';
 import type { MetaRecord } from './metaDataUtility';
+import { settings } from './settings';
 import { getSplashScreen, isColour, logoOf } from './splashScreen';
 
 /** JSON that can stand inside a script element: nothing in it can end the element. */
@@ -27,7 +28,8 @@ function titleOf(name: string, meta: MetaRecord | undefined, configuration: Conf
 }
 
 /** What the page tells the app before its first module runs. */
-export const configurationScript = (configuration: ConfigurationRecord) => `window.__CONFIG__=${scriptJson(configuration)}`;
+export const pageScript = (configuration?: ConfigurationRecord) =>
+  `window.__SETTINGS__=${scriptJson(settings)};${configuration ? `window.__CONFIG__=${scriptJson(configuration)}` : ''}`;
 
 interface PageParts {
   /** None when the page is for a phone in a browser, which asks the back end itself. */

@@ -12,7 +12,7 @@ import { getMetaData } from './metaDataUtility';
 import { isKnownAddress } from './isKnownAddress';
 import { isOwnComputer } from './isOwnComputer';
 import { encodingFor, sendPacked, textPacker } from './packed';
-import { composePage, configurationScript } from './page';
+import { composePage, pageScript } from './page';
 import { appPolicy, framePolicy, strangerPolicy } from './policies';
 import { pageFor } from './pageFor';
 import { report } from './report';
@@ -68,14 +68,14 @@ export function createPageServer({ build, defaultDomain, device, sources, ...opt
   /** The app's page for an address; nothing when the app's configuration can't be had. */
   async function makePage({ headers }: IncomingMessage, path: string, host: string, backEnd: BackEnd): Promise<Made | undefined> {
     const template = () => (sources ? sources.template() : readTemplate(build, path));
-    if (device) return { page: composePage(await template(), {}), policy: framePolicy, status: 200 };
+    if (device) return { page: composePage(await template(), { script: pageScript() }), policy: framePolicy, status: 200 };
     const configuration = await backEnd.configuration().catch(() => undefined);
     if (!configuration) return undefined;
     const meta = await Promise.race([
       getMetaData(path, backEnd, configuration).catch((error) => report('No texts for shared links:', error)),
       wait(isBrowser(headers) && backEnd.isSilent() ? 0 : META_PATIENCE, undefined, { ref: false }),
     ]);
-    const script = configurationScript(configuration);
+    const script = pageScript(configuration);
     return {
       page: composePage(await template(), { configuration, meta: meta ?? undefined, origin: originOf(host), script }),
       // Its visitors see the same as ever: the app says by itself that there is nothing.

@@ -1,6 +1,6 @@
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join, normalize, sep } from 'node:path';
+import { extname, join, normalize } from 'node:path';
 import { encodingFor, pack, sendPacked, TIGHTEST, type Encoding, type Packed } from './packed';
 
 const TYPES = new Map(
@@ -60,7 +60,7 @@ export function staticFiles(root: string) {
   return async (request: IncomingMessage, response: ServerResponse, pathname: string): Promise<boolean> => {
     const path = normalize(pathname);
     // Nothing above the build, nor what its makers have noted in it.
-    const isHidden = path.split(sep).some((part) => part.startsWith('.'));
+    const isHidden = path.split(/[\\/]/).some((part) => part.startsWith('.'));
     if (isHidden || path.includes('\0') || path === '/' || path === '/index.html') return false;
     const encoding = encodingFor(request);
     const key = `${encoding} ${path}`;

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { ConfigurationRecord, ContentRecord } from '../src/services/records';
 import { isKnownAddress } from './isKnownAddress';
 import { generateMeataData, summarize, transformThumbnail } from './metaDataUtility';
-import { composePage, configurationScript } from './page';
+import { composePage, pageScript } from './page';
 import { Remembered, Together } from './remembered';
 import { addressOf, getSiteMapUrls, toSiteMap } from './siteMapXmlUrlGenerator';
 
@@ -16,7 +16,7 @@ it('lets no text of a customer become markup of the page', () => {
     theme: { palette: ['#000', `red;"></div>${harm}`], bgGradient: [harm, harm, harm, harm, harm] },
   } as unknown as ConfigurationRecord;
   const meta = { title: harm, description: harm, horizontalThumbnail: harm };
-  const page = composePage(template, { configuration, meta, script: configurationScript(configuration) });
+  const page = composePage(template, { configuration, meta, script: pageScript(configuration) });
   expect(page).not.toContain('<script>alert');
   expect(page).not.toContain(harm);
 });

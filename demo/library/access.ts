@@ -1,3 +1,4 @@
+import { validUntil } from '../../src/base/validity';
 import type { UserPackage } from '../../src/services/records';
 import type { SeedContent, SeedSeries, SeedUser } from '../seed';
 import type { DemoState } from '../state';
@@ -48,18 +49,10 @@ function coversCountry(state: DemoState, held: UserPackage, country?: string): b
 /** When the latest paid rental of a title ends; 0 when there is none. */
 export function rentalEnd(state: DemoState, userId: string, titleId: string): number {
   const title = state.find('content', titleId) ?? state.find('series', titleId);
-  const length = validityLength(title?.TVOD?.validity);
   const starts = state.records.orders
     .filter((order) => order.senderId === userId && order.videoId === titleId && order.status === 'payment_verified')
     .filter(({ type }) => type === 'ppv' || type === 'ppv-credit')
     .map(({ updatedAt, createdAt }) => Date.parse(updatedAt ?? createdAt));
-  return starts.length ? Math.max(...starts) + length : 0;
-}
-
-/** Milliseconds of "days.hours.minutes"; a rental without a length lasts a day. */
-function validityLength(validity: string | number | undefined): number {
-  const [days = 0, hours = 0, minutes = 0] = String(validity || 1)
-    .split('.')
-    .map(Number);
-  return ((days * 24 + hours) * 60 + minutes) * 60_000;
+  // A rental without a length lasts a day.
+  return starts.length ? validUntil(Math.max(...starts), title?.TVOD?.validity || 1).getTime() : 0;
 }

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { memberOf } from '../../src/base/memberOf';
+import { validUntil } from '../../src/base/validity';
 import type {
   ContributionDetails,
   ContributionOrder,
@@ -18,7 +19,6 @@ import { mostAdded, type DemoState } from '../state';
 
 /** What a payment gateway takes in one go. */
 const mostGiven = 1_000_000;
-const day = 24 * 60 * 60 * 1000;
 
 type Claim = Record<string, unknown>;
 
@@ -227,7 +227,7 @@ export class Shop {
       validity,
       regionId,
       rzp_subscription_id: subscriptionId,
-      expiresAt: new Date(from + validity * day).toISOString(),
+      expiresAt: validUntil(from, validity).toISOString(),
     };
     user.packages = [...(user.packages ?? []).filter((other) => !same(other)), held];
   }

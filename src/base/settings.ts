@@ -60,7 +60,7 @@ export interface Settings {
   };
 }
 
-/** What `app.config.ts` took from the environment when this build was made. */
+/** What `app.config.ts` took from the environment. */
 export const settings = appConfiguration?.extra?.settings as Settings;
 
 /** Android's emulator has a computer of its own around it; the iOS simulator is the developer's. */

@@ -1,9 +1,6 @@
 import { beforeEach } from 'vitest';
 import configuration from '../../app.config';
 
-/** A build carries its own configuration; a test reads it from the source. */
-process.env.APP_MANIFEST = JSON.stringify(configuration);
-
 /** The browser's storage and address, as far as plain modules use them. */
 class MemoryStorage implements Storage {
   [name: string]: unknown;
@@ -28,6 +25,8 @@ class MemoryStorage implements Storage {
 }
 
 const window = Object.assign(new EventTarget(), {
+  // As the page server writes them.
+  __SETTINGS__: configuration.extra!.settings,
   history: { state: null },
   location: new URL('http://localhost:4000/') as unknown as Location,
   innerWidth: 1280,

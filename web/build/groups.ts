@@ -1,4 +1,5 @@
-import { dirname, join, resolve } from 'node:path';
+import { resolve } from 'node:path';
+import { dirname, join } from 'node:path/posix';
 import type { Rolldown } from 'vite';
 
 type Context = Parameters<Exclude<Rolldown.CodeSplittingGroup['name'], string>>[1];
@@ -18,7 +19,7 @@ function comesWith(files: string[]) {
   return (id: string, context: Context) => {
     if (!modules) {
       modules = new Set();
-      const wait = files.map((file) => resolve(file));
+      const wait = files.map((file) => resolve(file).replaceAll('\\', '/'));
       while (wait.length) {
         const next = wait.pop()!;
         if (modules.has(next)) continue;

@@ -21,14 +21,15 @@ const rental = (values: Partial<ListedOrder> = {}) =>
 const describeAfter = (days: number, given: ListedOrder, more: Partial<PurchaseContext> = {}) =>
   describePurchase(given, { appName: 'Verandah', symbolOf: () => '₹', now: Date.parse(bought) + days * 86400000, ...more });
 
+// Bought in winter, at 11 o'clock in Berlin. Summer time begins there on 31 March.
 it.each([
-  ['30', 30 * 24],
-  ['30.12', 30 * 24 + 12],
-  ['0.0.90', 1.5],
-  ['', 0],
-])('a package with the validity "%s" ends after %d hours', (validity, hours) => {
-  const end = endOf(order({ products: [{ _id: 'gold', validity }] }));
-  expect((end!.getTime() - Date.parse(bought)) / 3600000).toBe(hours);
+  ['29', '2030-03-30T10:00:00.000Z'],
+  ['30', '2030-03-31T09:00:00.000Z'],
+  ['30.12', '2030-03-31T21:00:00.000Z'],
+  ['0.0.90', '2030-03-01T11:30:00.000Z'],
+  ['', bought],
+])('a package with the validity "%s" ends at the same time of day: %s', (validity, end) => {
+  expect(endOf(order({ products: [{ _id: 'gold', validity }] }))?.toISOString()).toBe(end);
 });
 
 describe('a purchase', () => {

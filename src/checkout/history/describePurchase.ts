@@ -1,3 +1,4 @@
+import { validityParts, validUntil } from '../../base/validity';
 import type { ListedOrder } from '../../services/records';
 import { dateText, type HistoryEntry, type HistoryStatus } from './HistoryEntry';
 
@@ -27,25 +28,15 @@ const LIFETIME_DAYS = 36500;
 const isDonation = ({ type }: ListedOrder) => type === 'donation';
 const isRental = ({ type }: ListedOrder) => type === 'ppv-credit';
 
-/** "30.12.5" is thirty days, twelve hours and five minutes. */
-const partsOf = (validity: string | number = '') =>
-  String(validity)
-    .split('.')
-    .map((part) => Number(part) || 0) as [number, number?, number?];
-
 function validityOf(order: ListedOrder) {
-  if (isRental(order)) return partsOf(order.videoDetails?.TVOD?.validity || 1);
+  if (isRental(order)) return order.videoDetails?.TVOD?.validity || 1;
   const { validity, days } = order.products?.[0] ?? {};
-  return partsOf(validity || days);
+  return validity || days;
 }
 
-/** Whole days keep the time of day, also over a change of the clocks. */
 export function endOf(order: ListedOrder): Date | undefined {
   if (isDonation(order) || order.status !== 'payment_verified') return undefined;
-  const [days, hours = 0, minutes = 0] = validityOf(order);
-  const end = new Date(order.updatedAt ?? order.createdAt);
-  end.setDate(end.getDate() + days);
-  return new Date(end.getTime() + hours * 3600000 + minutes * 60000);
+  return validUntil(order.updatedAt ?? order.createdAt, validityOf(order));
 }
 
 function statusOf(order: ListedOrder, end: Date | undefined, { now, waiting }: PurchaseContext): HistoryStatus {
@@ -74,7 +65,7 @@ export function describePurchase(order: ListedOrder, context: PurchaseContext): 
 
   const end = endOf(order);
   const status = statusOf(order, end, context);
-  const isLifetime = rental && validityOf(order)[0] === LIFETIME_DAYS;
+  const isLifetime = rental && validityParts(validityOf(order))[0] === LIFETIME_DAYS;
   const endText = end && (isLifetime ? 'Lifetime' : dateText(end));
 
   const isWithdrawn = !donation && !rental && Boolean(product?._id && offered && !offered.has(product._id));

@@ -1,6 +1,10 @@
 import type { AppConfiguration } from './contract';
 
-/** The bundler writes the configuration in this variable's place. */
-const written = process.env.APP_MANIFEST;
+declare global {
+  interface Window {
+    /** The settings, written into the page by the page server: one build serves every customer. */
+    __SETTINGS__?: unknown;
+  }
+}
 
-export const appConfiguration: AppConfiguration = written ? JSON.parse(written) : undefined;
+export const appConfiguration: AppConfiguration = { extra: { settings: window.__SETTINGS__ } };

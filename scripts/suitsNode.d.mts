@@ -1,0 +1,1 @@
+export function suitsNode(range: string, version: string): boolean;
