@@ -147,8 +147,13 @@ const plugins: ExpoConfig['plugins'] = [
   [
     'expo-build-properties',
     {
-      // As a framework, Firebase's libraries can't include the toolkit's headers.
-      ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics'] },
+      ios: {
+        // An iPhone ends an app without a scene at launch if today's Xcode has built it.
+        enableSceneSupport: true,
+        useFrameworks: 'static',
+        // As a framework, Firebase's libraries can't include the toolkit's headers.
+        forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics'],
+      },
       android: { usesCleartextTraffic: isDemo },
     },
   ],
@@ -224,6 +229,8 @@ const config: ExpoConfig = {
     buildNumber: String(build),
     appleTeamId: env('VANTOR_APPLE_TEAM') || undefined,
     supportsTablet: true,
+    // Apple asks at each upload. The app encrypts nothing itself: the system does, for its connections.
+    config: { usesNonExemptEncryption: false },
     ...(googleServicesIos && { googleServicesFile: googleServicesIos }),
     ...(hasDomain && { associatedDomains: [`applinks:${domain}`] }),
     infoPlist: {

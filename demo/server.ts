@@ -1,5 +1,6 @@
 import type { IncomingMessage, Server as HttpServer, ServerResponse } from 'node:http';
-import { join, normalize } from 'node:path';
+import { join } from 'node:path';
+import { normalize } from 'node:path/posix';
 import { setTimeout as wait } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
@@ -161,7 +162,7 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
   /** A picture that is kept in several widths is sent in the smallest that fills the asked one. */
   async function sendMedia(request: IncomingMessage, response: ServerResponse, path: string, width: number): Promise<boolean> {
     const name = normalize(readable(path)).replace(/^\/media\//, '');
-    if (name.startsWith('/') || name.startsWith('..')) return false;
+    if (/^(\/|\.\.)|\\/.test(name)) return false;
     const file = openedFile(name, state.records.configuration.videoAppId);
     if (!file) throw new RequestError(403, 'This stream needs the key of its film');
     for (const kept of keptWidths.filter((kept) => kept >= width)) {

@@ -1,6 +1,7 @@
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join, normalize } from 'node:path';
+import { extname, join } from 'node:path';
+import { normalize } from 'node:path/posix';
 import { encodingFor, pack, sendPacked, TIGHTEST, type Encoding, type Packed } from './packed';
 
 const TYPES = new Map(

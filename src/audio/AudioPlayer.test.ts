@@ -10,6 +10,7 @@ const { device, told } = vi.hoisted(() => {
     pause: vi.fn(),
     seekTo: vi.fn(),
     setRate: vi.fn(),
+    expectTrack: vi.fn(),
     reset: vi.fn(),
   };
   return { device, told };
@@ -62,6 +63,13 @@ it('commands nothing because of what the device tells', () => {
   told.news.onPlaying(true);
   expect(AudioPlayer.get().paused).toBe(false);
   expect([device.play, device.playTrack].map((call) => call.mock.calls.length)).toEqual([0, 1]);
+});
+
+it('keeps the device’s player from one pressed song to the next, and stops what still sounds', async () => {
+  AudioPlayer.playIndex(album, 1);
+  expect([device.expectTrack, device.pause, device.reset].map((call) => call.mock.calls.length)).toEqual([2, 1, 0]);
+  await settled();
+  expect(played()).toBe('ab');
 });
 
 it('plays nothing that was given up while it still waited', async () => {

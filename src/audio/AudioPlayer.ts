@@ -224,8 +224,7 @@ export const AudioPlayer = {
     const { shuffle } = state.get();
     const next = queueOf(from.content, index, shuffle);
     if (!currentOf(next)) return console.warn('No track found at index: ', index, from.content);
-    // Still within the press: only then does a browser let sound begin later.
-    device.reset();
+    device.expectTrack();
     collection = from;
     queue = next;
     endRouteNews();

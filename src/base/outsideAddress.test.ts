@@ -7,6 +7,7 @@ it.each([
   ['//example.com/offer', 'https://example.com/offer'],
   ['example.com:8080/offer', 'https://example.com:8080/offer'],
   ['mailto:help@example.com', 'mailto:help@example.com'],
+  ['tel:0301234', 'tel:0301234'],
   ['market://details?id=app', 'market://details?id=app'],
   ['javascript:alert(1)', undefined],
   [' java\nscript:alert(1)', undefined],

@@ -9,6 +9,7 @@ export function outsideAddress(given: string | null | undefined): string | undef
   // Browsers skip blanks and control characters in a scheme, so "java\nscript:" would work.
   const address = [...(given ?? '')].filter((character) => character > ' ').join('');
   if (!address || REFUSED.test(address)) return undefined;
-  if (/^[a-z][a-z0-9+.-]*:(?!\d)/i.test(address)) return address;
+  // Digits after a colon are a port, but for what is dialled.
+  if (/^((tel|sms):|[a-z][a-z0-9+.-]*:(?!\d))/i.test(address)) return address;
   return `https://${address.replace(/^\/+/, '')}`;
 }

@@ -22,7 +22,7 @@ interface Font {
 
 /** The outlined form of Font Awesome 5 goes before the filled one. */
 function fontsOf(family: IconFamily): Font[] {
-  const fileOf = (name: string) => join(library, 'Fonts', `${name}.ttf`);
+  const fileOf = (name: string) => join(library, 'Fonts', `${name}.ttf`).replaceAll('\\', '/');
   if (family !== 'FontAwesome5') return [{ name: family, file: fileOf(family), codes: readMap(family) }];
   const codes = readMap('FontAwesome5Free');
   const names: Record<string, string[]> = readMap('FontAwesome5Free_meta');

@@ -39,6 +39,8 @@ export interface AudioPlayer {
   pause(): void;
   seekTo(position: number): void;
   setRate(rate: number): void;
-  /** Holds nothing any more. In the hands of a person's press, a browser then lets the next track sound. */
+  /** Told within a person's press: a browser then lets the next track sound, although it may come later. */
+  expectTrack(): void;
+  /** Holds nothing any more. */
   reset(): void;
 }

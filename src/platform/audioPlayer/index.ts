@@ -13,6 +13,8 @@ let player: VideoPlayer | undefined;
 let wantedRate = 1;
 /** The system is handed one track after the other; only the last one that was asked for plays. */
 let loads = 0;
+/** The one that it has taken. Until then it goes on telling the place of the track before. */
+let taken = 0;
 
 function create(): VideoPlayer {
   const created = createVideoPlayer(null);
@@ -34,7 +36,7 @@ function create(): VideoPlayer {
     if (status === 'error') news?.onFailure(failureOf(error?.message));
   });
   created.addListener('timeUpdate', ({ currentTime }) => {
-    if (created !== player) return;
+    if (created !== player || taken !== loads) return;
     alarm.ringDue();
     // Android's player posts it anew whenever something changes, and does not tell.
     void notification?.leadToApp();
@@ -54,6 +56,7 @@ export const audioPlayer = {
     try {
       await player.replaceAsync({ uri: url, contentType: type ?? 'auto', metadata: { title, artist, artwork } });
       if (own !== loads) return;
+      taken = own;
       player.showNowPlayingNotification = true;
       if (position) player.currentTime = position;
       player.play();
@@ -70,6 +73,8 @@ export const audioPlayer = {
     wantedRate = rate;
     if (player) applyRate(player, wantedRate);
   },
+  // One player serves all songs: with another, Android would clear the app's unread notifications.
+  expectTrack() {},
   reset() {
     loads += 1;
     // One that was kept would have lost its place on the lock screen by the next song, and Android's service would outlive it.

@@ -34,6 +34,14 @@ function offerControls(metadata: MediaMetadataInit | undefined) {
   session.setActionHandler('pause', metadata ? () => element?.pause() : null);
 }
 
+function reset() {
+  element ??= create();
+  unload?.();
+  unload = undefined;
+  element.load();
+  offerControls(undefined);
+}
+
 export const audioPlayer = {
   listen: (listener) => void (news = listener),
   playTrack({ url = '', title, artist, album, artwork }, position, rate) {
@@ -54,11 +62,6 @@ export const audioPlayer = {
   setRate(rate) {
     if (element) element.playbackRate = rate;
   },
-  reset() {
-    element ??= create();
-    unload?.();
-    unload = undefined;
-    element.load();
-    offerControls(undefined);
-  },
+  expectTrack: reset,
+  reset,
 } satisfies AudioPlayer;

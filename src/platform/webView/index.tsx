@@ -3,6 +3,7 @@ import { WebView, type WebViewMessageEvent, type WebViewProps } from 'react-nati
 import { scriptLiteral } from '../../base/scriptLiteral';
 import { absoluteAddress } from '../../base/settings';
 import type { WebPageProps, WebPageView } from './contract';
+import { outsideLinks } from './outsideLinks';
 import { pageOrigin } from './pageAddress';
 import { readText } from './readText';
 
@@ -60,6 +61,7 @@ export const WebPageFrame = (({
   return (
     <WebView
       {...settings}
+      {...outsideLinks}
       ref={view}
       source={source}
       accessibilityLabel={title}
