@@ -4,3 +4,7 @@ declare module 'react-native-web' {
   /** An element of the page that takes the toolkit's styles. */
   export function unstable_createElement(type: string, props: Record<string, unknown>): ReactElement;
 }
+
+declare module 'react-native-web/dist/cjs/exports/processColor' {
+  export { processColor as default } from 'react-native';
+}

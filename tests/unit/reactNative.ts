@@ -1,3 +1,5 @@
+import processColor from 'react-native-web/dist/cjs/exports/processColor';
+
 /** The little of the toolkit that plain modules ask for. */
 export const Platform = { OS: 'web' as const, select: <T>(choices: { web?: T; default?: T }) => choices.web ?? choices.default };
 export const Dimensions = {
@@ -7,3 +9,4 @@ export const Dimensions = {
 export const StyleSheet = { create: <T>(styles: T) => styles, absoluteFill: {}, flatten: <T>(style: T) => style };
 export const Linking = { getInitialURL: async () => null, openURL: async () => undefined };
 export const AppState = { currentState: 'active', addEventListener: () => ({ remove() {} }) };
+export { processColor };

@@ -22,11 +22,31 @@ describe('the look derived from a configuration', () => {
   });
 
   it('counts a gradient only with five colours', () => {
-    const palette = ['#111', '#222', '#333', '#444', '#555', '#666'];
-    const five = ['a', 'b', 'c', 'd', 'e'];
-    expect(derive({ palette, gradient: five.slice(1) }).gradient).toEqual(Array(5).fill('#555'));
-    expect(derive({ palette, bgGradient: [...five, 'f'] }).bgGradient).toEqual(Array(5).fill('#222'));
+    const palette = ['#111111', '#222222', '#333333', '#444444', '#555555', '#666666'];
+    const five = ['#a00000', '#b00000', '#c00000', '#d00000', '#e00000'];
+    expect(derive({ palette, gradient: five.slice(1) }).gradient).toEqual(Array(5).fill('#555555'));
+    expect(derive({ palette, bgGradient: [...five, '#f00000'] }).bgGradient).toEqual(Array(5).fill('#222222'));
     expect(derive({ palette, gradient: five }).gradient).toEqual(five);
+  });
+
+  // The app appends two digits of opacity to most of them, and asks what can be read on the others.
+  it('has every colour in six digits, however the customer writes it', () => {
+    const palette = ['rgb(255, 0, 0)', '#fff', 'rgba(0, 0, 0, 0.8)', 'hsl(240, 100%, 50%)', '#00ff0080', 'NavajoWhite'];
+    const { colorPallete, gradient, bgGradient, themeConfig } = derive({
+      palette,
+      gradient: ['red', '#0f0', 'transparent', '#0000ffff', 'Black'],
+      bgGradient: ['red', 'red', 'red', 'red', 'reddish'],
+      bottomPanelColor: 'black',
+      playlistConfiguration: { titleTextColor: '#abc' },
+    });
+    expect(Object.values(colorPallete)).toEqual(['#ff0000', '#ffffff', '#333333', '#0000ff', '#7fff7f', '#ffdead']);
+    expect(gradient).toEqual(['#ff0000', '#00ff00', '#ffffff', '#0000ff', '#000000']);
+    expect(bgGradient).toEqual(Array(5).fill('#ffffff'));
+    expect(themeConfig).toMatchObject({ bottomPanelColor: '#000000', playlistConfiguration: { titleTextColor: '#aabbcc' } });
+  });
+
+  it('writes what has no colour of its own so that it can be read on the customer’s ground', () => {
+    expect(derive({ palette: ['#9c0a00', 'white', 'whitish'] }).colorPallete).toMatchObject({ textColor: '#000000', iconColor: '#000000' });
   });
 
   it.each<[ThemeConfig['showDownloadButton'], object]>([

@@ -1,3 +1,4 @@
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { absoluteAddress, settings } from '../../base/settings';
 import type { PlatformName } from '../../platform/target';
 import type { ConfigurationRecord, ThemeConfig } from '../../services/records';
@@ -6,6 +7,7 @@ import { DEFAULT_STRING } from './DEFAULT_STRING';
 import { DEFAULT_THEME } from './DEFAULT_THEME';
 import { DEFAULT_FONT, FONT_FAMILIES } from './fontFamilies';
 import { ICON_TEXT } from './ICON_TEXT';
+import { solidColour } from './solidColour';
 
 const DEFAULT_AD_INTERVAL = 20;
 const IMAGE_CDN = settings.imageCdnUrl && `${absoluteAddress(settings.imageCdnUrl).replace(/\/$/, '')}/q100-efalse-ptrue-fauto/`;
@@ -41,9 +43,16 @@ export const completeTheme = (theme: ThemeConfig = structuredClone(DEFAULT_THEME
   showDownloadButton: fillDownloadButtons(theme.showDownloadButton),
 });
 
-/** A colour that the customer left out, or that is none, is the built-in one. */
+/** The places of text and icons in a palette. */
+const WORDS = [2, 3];
+
+/** A colour that the customer left out, or that is none, is the built-in one: for words, as it can be read on the customer's ground. */
 export function toPalette(colours: readonly (string | undefined)[] = []): ColorPalette {
-  const complete = DEFAULT_THEME.palette.map((colour, place) => colours[place] || colour);
+  const ground = solidColour(colours[1]);
+  const complete = DEFAULT_THEME.palette.map((builtIn, place) => {
+    const standIn = WORDS.includes(place) ? readableOn(ground, builtIn, SMALL_TEXT_CONTRAST) : builtIn;
+    return solidColour(colours[place], ground) ?? standIn;
+  });
   const [primaryColor, backgroundColor, textColor, iconColor, buttonColor, buttonTextColor] = complete as [
     string,
     string,
@@ -56,20 +65,32 @@ export function toPalette(colours: readonly (string | undefined)[] = []): ColorP
 }
 
 /** A gradient counts only with exactly five colours. */
-const fiveColours = (given: string[] | undefined, colour: string) =>
-  given?.length === 5 && given.every(Boolean) ? given : Array<string>(5).fill(colour);
+function fiveColours(given: (string | undefined)[] | undefined, colour: string, ground: string): string[] {
+  const colours = given?.map((each) => solidColour(each, ground)) ?? [];
+  return colours.length === 5 && colours.every((each) => each !== undefined) ? colours : Array<string>(5).fill(colour);
+}
 
 function toFonts(font: number | undefined, platform: PlatformName) {
   const fontFamily = FONT_FAMILIES[font ?? -1] ?? DEFAULT_FONT;
   return { fontFamily, fontFamilyBold: `${fontFamily}${platform === 'ios' ? '-Bold' : 'Bold'}` };
 }
 
+/** The colours that the theme has beside its palette, which other colours are chosen for. */
+const solidColours = ({ bottomPanelColor, playlistConfiguration, ...theme }: CompleteTheme, ground: string): CompleteTheme => ({
+  ...theme,
+  ...(bottomPanelColor && { bottomPanelColor: solidColour(bottomPanelColor, ground) }),
+  ...(playlistConfiguration && {
+    playlistConfiguration: { ...playlistConfiguration, titleTextColor: solidColour(playlistConfiguration.titleTextColor, ground) },
+  }),
+});
+
 type DerivedLook = Omit<DerivedConfiguration, 'user' | 'isUserAuthorized' | 'keycloakSSOAuthUrl'>;
 
 /** The whole look of the app from one record. Deriving a derived record again changes nothing. */
 export function deriveLook(record: ConfigurationRecord, platform: PlatformName): DerivedLook {
-  const themeConfig = completeTheme(record.theme);
-  const colorPallete = toPalette(themeConfig.palette);
+  const colorPallete = toPalette(record.theme?.palette ?? DEFAULT_THEME.palette);
+  const { backgroundColor } = colorPallete;
+  const themeConfig = solidColours(completeTheme(record.theme), backgroundColor);
   return {
     configuration: {
       ...record,
@@ -78,8 +99,8 @@ export function deriveLook(record: ConfigurationRecord, platform: PlatformName):
     },
     themeConfig,
     colorPallete,
-    gradient: fiveColours(themeConfig.gradient, colorPallete.buttonColor),
-    bgGradient: fiveColours(themeConfig.bgGradient, colorPallete.backgroundColor),
+    gradient: fiveColours(themeConfig.gradient, colorPallete.buttonColor, backgroundColor),
+    bgGradient: fiveColours(themeConfig.bgGradient, backgroundColor, backgroundColor),
     ...toFonts(themeConfig.font, platform),
     logoUri: getCdnImageUrl(record.insideAppLogo || record.logoUrl),
     adMobAdInterval: record.adMobAdInterval || DEFAULT_AD_INTERVAL,
