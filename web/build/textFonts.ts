@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import type { Plugin } from 'vite';
 import { LATIN } from '../../src/platform/fonts/latin';
+import { mendFont } from './mendFont.cjs';
 import { subset } from './subset';
 
 const TEXT_FONT = /@expo-google-fonts\/.*\.ttf$/;
@@ -22,7 +23,8 @@ export function textFonts(): Plugin {
     enforce: 'pre',
     async load(id) {
       if (!TEXT_FONT.test(id)) return undefined;
-      const font = readFileSync(id);
+      const given = readFileSync(id);
+      const font = id.includes('PTSans') ? mendFont(given) : given;
       const latin = await subset(font, latinLetters);
       const hash = createHash('sha256').update(font).update(latin).digest('base64url').slice(0, 8);
       const name = `assets/${basename(id, '.ttf')}-${hash}`;

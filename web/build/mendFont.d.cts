@@ -1,0 +1,1 @@
+export function mendFont(font: Buffer): Buffer;
