@@ -70,7 +70,7 @@ export function ButtonLabel({ text, color, children }: { text: string; color: st
   return (
     <View style={styles.label}>
       {children}
-      <Text numberOfLines={1} style={{ color, fontSize: 16 }}>
+      <Text numberOfLines={2} style={[styles.words, { color }]}>
         {text}
       </Text>
     </View>
@@ -88,6 +88,15 @@ const styles = StyleSheet.create({
   // The triangle's weight lies on its left.
   play: { marginLeft: 3 },
   off: { opacity: 0.5 },
-  label: { minWidth: 160, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  label: {
+    minWidth: 160,
+    maxWidth: '100%',
+    paddingHorizontal: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+  },
+  words: { flexShrink: 1, fontSize: 16 },
   busy: { width: 24, height: 24 },
 });

@@ -51,7 +51,7 @@ type ShapedProps = Omit<ButtonProps, 'type' | 'textStyle' | 'style'> & { dimmed:
 function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPage, quiet, dimmed, ...rest }: ShapedProps) {
   const { btnConfig, playerPage } = useThemeConfig();
   const { buttonColor, textColor } = useColorPalette();
-  const { look, radial, colours, needsFill, isFilled, color } = useButtonPaint(quiet);
+  const { look, radial, colours, hasFill, color } = useButtonPaint(quiet);
 
   if (wired) {
     const outline = { height: look.fixedHeight ? 55 : height, borderRadius: look.radius, borderColor: `${textColor}73` };
@@ -72,9 +72,8 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
       style={[
         styles.press,
         { borderRadius: look.filled ? 10 : look.radius },
-        !radial && !needsFill && styles.inset,
-        needsFill && styles.rimmed,
-        isFilled && { backgroundColor: quiet ? 'transparent' : buttonColor },
+        !radial && styles.inset,
+        hasFill && { backgroundColor: buttonColor },
         look.filled && radial && { height: 50 },
       ]}
     >
@@ -138,9 +137,8 @@ function IconLabel({ icon, title, size = 18, color }: LabelProps & { icon: strin
 const styles = StyleSheet.create({
   box: { width: '100%', alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
   press: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', margin: 2, height: 55 },
-  inset: { width: '98.5%' },
-  // As wide a rim all round.
-  rimmed: { alignSelf: 'stretch' },
+  // As wide a rim all round, where the look has one.
+  inset: { alignSelf: 'stretch' },
   outline: { width: '100%', alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
   label: { textAlign: 'center' },
   corner: { position: 'absolute', top: 8, left: 4 },

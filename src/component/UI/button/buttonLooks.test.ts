@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DEFAULT_THEME } from '../../../core/theme/DEFAULT_THEME';
-import { buttonLook, hidesLabels } from './buttonLooks';
+import { toPalette } from '../../../core/theme/deriveTheme';
+import { buttonLook, buttonPaint } from './buttonLooks';
 
 test('every shape without a look of its own is the rounded box', () => {
   const [rim, pill, box] = [0, 1, 2].map(buttonLook);
@@ -8,10 +9,24 @@ test('every shape without a look of its own is the rounded box', () => {
   for (const shape of [8, 9, -1, undefined]) expect(buttonLook(shape)).toBe(box);
 });
 
+const palette = toPalette();
+const [rim, , box] = [0, 1, 2].map(buttonLook);
+const built = DEFAULT_THEME.gradient;
+const dark = ['#a34315', '#983f1f', '#8a3929', '#7a3131', '#682a3a'];
+const pale = ['#ffffff', '#ffe9d2', '#ffd0a0', '#ffe9d2', '#ffffff'];
+const plain = Array<string>(5).fill(palette.buttonColor);
+
 test.each([
-  ['from black to white', DEFAULT_THEME.gradient, true],
-  ['of dark colours', ['#a34315', '#983f1f', '#8a3929', '#7a3131', '#682a3a'], false],
-  ['of pale ones, where a dark label shows', ['#ffffff', '#ffe9d2', '#ffd0a0', '#ffe9d2', '#ffffff'], false],
-])('a gradient %s', (_what, gradient, expected) => {
-  expect(hidesLabels(gradient, '#fffefe')).toBe(expected);
+  ['from black to white gives way, on which no label could be read', { gradient: built, look: box }, plain, '#000000'],
+  ['from black to white shows where the label has a ground of its own', { gradient: built, look: rim }, built, palette.buttonTextColor],
+  [
+    'from black to white gives way in a quiet button too',
+    { gradient: built, look: rim, quiet: true },
+    plain.map((one) => `${one}52`),
+    '#ffffff',
+  ],
+  ['of dark colours has the theme’s label', { gradient: dark, look: box }, dark, palette.buttonTextColor],
+  ['of pale ones has a dark label', { gradient: pale, look: box }, pale, '#000000'],
+])('a gradient %s', (_what, given, colours, color) => {
+  expect(buttonPaint({ palette, radial: false, ...given } as Parameters<typeof buttonPaint>[0])).toMatchObject({ colours, color });
 });

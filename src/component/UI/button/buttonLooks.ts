@@ -1,5 +1,6 @@
-import { readableOn, VISIBLE_CONTRAST } from '../../../base/colours';
+import { addAlpha, readableOn, SMALL_TEXT_CONTRAST, VISIBLE_CONTRAST } from '../../../base/colours';
 import { pickVariant } from '../../../base/pickVariant';
+import type { ColorPalette } from '../../../core/context/dataStore';
 
 interface ButtonLook {
   radius: number;
@@ -21,9 +22,34 @@ export const buttonLook = (shape: number | undefined): ButtonLook => pickVariant
  * Whether a gradient runs through so many colours that no label could be read on it, whatever its own colour: the built-in
  * theme's has black and white side by side. Only its middle counts, where labels stand.
  */
-export function hidesLabels(gradient: readonly string[], labelColour: string): boolean {
+function hidesLabels(gradient: readonly string[], labelColour: string): boolean {
   const ground = gradient.slice(1, -1);
   return [labelColour, '#ffffff', '#000000'].every((colour) =>
     ground.some((under) => readableOn(under, colour, VISIBLE_CONTRAST) !== colour),
   );
+}
+
+/** Share of a quiet button's paint: the page's own text colour stands on it. */
+const THIN = 0.32;
+
+interface Given {
+  gradient: readonly string[];
+  palette: ColorPalette;
+  look: ButtonLook;
+  radial: boolean;
+  quiet?: boolean;
+}
+
+/** What a button is painted with, and the colour of its label. A gradient on which none could be read gives way to the button colour. */
+export function buttonPaint({ gradient, palette, look, radial, quiet }: Given) {
+  const { buttonColor, buttonTextColor, iconColor, textColor } = palette;
+  const labelColour = quiet ? textColor : buttonTextColor || iconColor || textColor;
+  const hasFill = look.filled && !quiet;
+  const isPatchy = !radial && !hasFill && hidesLabels(gradient, labelColour);
+  const whole = isPatchy ? gradient.map(() => buttonColor) : gradient;
+  const colours = whole.map((colour) => (quiet ? addAlpha(colour, THIN) : colour));
+  // What lies under the middle of the label.
+  const ground = hasFill ? buttonColor : colours[radial ? 0 : 2];
+  const color = readableOn(ground, labelColour, isPatchy ? SMALL_TEXT_CONTRAST : VISIBLE_CONTRAST);
+  return { colours, hasFill, color };
 }
