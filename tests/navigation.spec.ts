@@ -102,6 +102,9 @@ test('the tabs follow the theme, the bottom channels and the session', async ({ 
   await signIn(page, demo);
   await page.goto('/');
   await expect.poll(() => tabNames(page)).toBe('Home, News, Kids, Reels, EPG, IFrame, Games, Search, More');
+  // More than fit: whoever comes to a page sees where they are.
+  await page.goto('/more');
+  await expect(tab(page, 'More')).toBeInViewport({ ratio: 0.99 });
 
   await tab(page, 'More').click();
   await page.getByRole('button', { name: 'Logout' }).last().click();
@@ -417,6 +420,27 @@ test('a desktop has a rail of links beside every page', async ({ desktop: page, 
   await menu.hover();
   await page.getByRole('menuitem', { name: 'Login' }).click();
   await expect(page).toHaveURL(/\/login$/);
+});
+
+test.describe(() => {
+  test.use({ hasTouch: true });
+  test('a finger sees the names in the rail before it chooses one', async ({ desktop: page, demo }) => {
+    await signIn(page, demo);
+    await page.goto('/');
+    const rail = page.getByRole('navigation', { name: 'Main' });
+    const entry = rail.getByRole('button', { name: 'Logout' });
+    const { y } = (await entry.boundingBox())!;
+    await page.touchscreen.tap(30, y + 20);
+    await expect(rail.getByText('Logout')).toHaveCSS('opacity', '1');
+    await page.touchscreen.tap(700, 600);
+    await expect(rail.getByText('Logout')).toHaveCSS('opacity', '0');
+    await expect(page).toHaveURL('/');
+
+    await page.touchscreen.tap(30, y + 20);
+    await expect(rail.getByText('Logout')).toHaveCSS('opacity', '1');
+    await page.touchscreen.tap(30, y + 20);
+    await expect(rail.getByRole('link', { name: 'Login' })).toBeVisible();
+  });
 });
 
 test('what the mouse has opened in passing goes with its page', async ({ desktop: page, demo }) => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Touchable } from '../../component/UI/Touchable';
@@ -19,8 +19,9 @@ export interface TabBarProps {
   settled: boolean;
 }
 
-/** More tabs than have room for a thumb beside each other are scrolled to. */
+/** More tabs than have room for a thumb beside each other are scrolled to in a browser, and have room for their names then. */
 const LEAST = PlatformUtility.isWeb() ? 44 : 0;
+const ROOMY = 60;
 
 function targetOf({ name, options }: Tab): Target {
   const title = getUrlTitle(options.displayName);
@@ -33,7 +34,8 @@ export function TabBar({ routes, tabs, settled }: TabBarProps) {
   const navigation = useAppNavigation();
   const barStyle = useTabBarStyles();
   const { width } = useWindowDimensions();
-  const cell = Math.max(width / tabs.length, LEAST);
+  const fit = width / tabs.length >= LEAST;
+  const cell = fit ? width / tabs.length : ROOMY;
   const size = labelSize(
     tabs.map(({ options }) => options.displayName),
     cell,
@@ -43,6 +45,14 @@ export function TabBar({ routes, tabs, settled }: TabBarProps) {
   // A stack without any tab's route leaves the mark where it was.
   if (found !== undefined && found !== active) setActive(found);
 
+  const chosen = useRef<View>(null);
+  useEffect(() => {
+    if (fit || !chosen.current) return;
+    const tab = chosen.current as unknown as HTMLElement;
+    const bar = tab.parentElement!;
+    bar.scrollTo({ left: tab.offsetLeft - (bar.clientWidth - tab.offsetWidth) / 2 });
+  }, [active, tabs, settled, fit]);
+
   return (
     <View role="tablist" aria-label="Sections" style={[styles.bar, barStyle, styles.beside, styles.grows]}>
       {(settled ? tabs : []).map((tab) => {
@@ -51,11 +61,12 @@ export function TabBar({ routes, tabs, settled }: TabBarProps) {
         return (
           <Touchable
             key={key}
+            ref={focused ? chosen : undefined}
             accessibilityRole="tab"
             accessibilityLabel={tab.options.displayName}
             aria-selected={focused}
             onPress={() => openSection(navigation, targetOf(tab))}
-            style={styles.cell}
+            style={[styles.cell, { flexBasis: fit ? LEAST : ROOMY }]}
           >
             <TabIcon item={{ focused }} screen={tab} />
             <TabLabel title={tab.options.displayName} focused={focused} size={size} room={cell} />
@@ -75,7 +86,7 @@ const styles = StyleSheet.create({
     marginBottom: PlatformUtility.isIOS() ? 2 : 0,
   },
   cell: {
-    ...(PlatformUtility.isWeb() ? { flexGrow: 1, flexShrink: 0, flexBasis: LEAST, minWidth: 'auto' } : { flex: 1, minWidth: 0 }),
+    ...(PlatformUtility.isWeb() ? { flexGrow: 1, flexShrink: 0, minWidth: 'auto' } : { flex: 1, minWidth: 0 }),
     paddingHorizontal: BETWEEN / 2,
     alignItems: 'center',
     justifyContent: 'center',
