@@ -62,6 +62,9 @@ test('whoever comes back to the middle of a long list finds that up to date, and
   await page.goto('/notifications');
   await expect(page.getByText('Heist on Marine Drive is in the cinema').first()).toBeVisible();
   await scrollUntil(page, 1500, async () => (await pages()).length > 12);
+  // Whoever comes back while the next page is on its way is answered by that one.
+  let count = 0;
+  await expect.poll(async () => count === (count = (await pages()).length), { intervals: [500] }).toBe(true);
 
   await demo.put('notifications', newest!._id, { title: 'Said in another way.', createdAt: new Date().toISOString() });
   await demo.forget();

@@ -48,7 +48,8 @@ function withoutViewer(value: unknown): unknown {
   return Object.fromEntries(entries.map(([key, part]) => [key, withoutViewer(part)]));
 }
 
-const isReadAgain = (query: Query) => isForAll(query) && !query.meta?.isLasting;
+/** What lasts stays as it is, unless its first answer was on its way: nobody else would ask for that again. */
+const isReadAgain = (query: Query) => isForAll(query) && (!query.meta?.isLasting || query.state.data === undefined);
 
 /**
  * Nobody sees what was read for somebody else: it is read again. The catalogue goes on showing meanwhile, and a film goes

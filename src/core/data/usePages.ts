@@ -1,8 +1,8 @@
-import { useInfiniteQuery, type InfiniteData } from '@tanstack/react-query';
-import { useMemo, useRef } from 'react';
+import { useInfiniteQuery, type InfiniteData, type InfiniteQueryObserverResult } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
 import { queryClient } from './client';
-import { idOf, mayGoOn } from './mayGoOn';
-import { useIsSeen } from './useIsSeen';
+import { areSame, idOf, mayGoOn } from './mayGoOn';
+import { useWantsNews } from './useWantsNews';
 
 /** A list of the back end that comes page by page. */
 export interface PagesQuery<Item> {
@@ -60,61 +60,95 @@ function withoutRepeats<Item>(items: readonly Item[]): readonly Item[] {
 /** Pages that nobody saw when their list was last read anew. */
 const outdated = new WeakSet<readonly unknown[]>();
 
-export function usePages<Item>({
-  key,
-  readPage,
-  size,
-  start = 0,
-  known,
-  waits = false,
-  byButton = false,
-  fresh = Infinity,
-  forAll,
-  showsPlace,
-}: PagesQuery<Item>): ReadPages<Item> {
+/** What a mounted list knows of itself: which of its pages the viewer sees, and whether it only makes up for others. */
+export interface ListView {
+  from: number;
+  to: number;
+  isCatchingUp: boolean;
+}
+
+type Pages<Item> = InfiniteData<readonly Item[]>;
+
+const allOf = <Item>(known: readonly Item[] = [], data?: Pages<Item>) => withoutRepeats([...known, ...(data?.pages.flat() ?? [])]);
+
+/** So much has come to the list's top that all of this page was further up before. */
+const hasMovedOn = (page: readonly unknown[], above: readonly (readonly unknown[])[]) => {
+  const known = new Set(above.flat().map(idOf));
+  return page.length > 0 && page.every((item) => idOf(item) !== undefined && known.has(idOf(item)));
+};
+
+/** How the list is read, and what of it is read again. */
+export function readingOf<Item>(query: PagesQuery<Item>, view: ListView) {
+  const { key, readPage, size, start = 0, waits = false, byButton = false, fresh = Infinity, forAll, showsPlace } = query;
   // A list that waits is kept up to date once somebody has asked for more of it.
   const isLoaded = queryClient.getQueryData(key) !== undefined;
-  const seen = useRef({ from: 0, to: Infinity });
-  const isCatchingUp = useRef(false);
-  const query = useInfiniteQuery(
-    {
-      queryKey: key,
-      // A list that is read anew asks for each of its pages, one after the other. It may have a hundred.
-      async queryFn({ pageParam }) {
-        const held = queryClient.getQueryData<InfiniteData<readonly Item[]>>(key)?.pages ?? [];
-        const place = pageParam - start;
-        if (!place && !isCatchingUp.current) held.forEach((page) => outdated.add(page));
-        const before = held[place];
-        if (before && (!outdated.has(before) || place < seen.current.from || place > seen.current.to)) return before;
-        const page = await readPage(pageParam);
-        if (!page) throw new Error('The page did not come.');
-        // One that says the same as before stays in its place.
-        if (before) outdated.delete(before);
-        return page;
-      },
-      initialPageParam: start,
-      getNextPageParam: (_last, pages) => (mayGoOn(pages, size) ? start + pages.length : undefined),
-      staleTime: fresh,
-      enabled: !waits || isLoaded,
-      subscribed: useIsSeen(),
-      retry: (failures) => !byButton && (waits || isLoaded) && failures < RETRIES,
-      retryDelay: (failures) => PAUSE * (failures + 1),
-      meta: { forAll, showsPlace, isLasting: fresh === Infinity },
+  /** The list as it is being put together anew, from its first page on. */
+  let above: (readonly Item[])[] = [];
+
+  async function pageAt(place: number): Promise<readonly Item[]> {
+    const held = queryClient.getQueryData<Pages<Item>>(key)?.pages ?? [];
+    if (!place && !view.isCatchingUp) held.forEach((page) => outdated.add(page));
+    const before = held[place];
+    if (before && (!outdated.has(before) || place < view.from || place > view.to)) return before;
+    const page = await readPage(start + place);
+    if (!page) throw new Error('The page did not come.');
+    if (!before) return page;
+    // One that says the same as before stays in its place.
+    outdated.delete(before);
+    if (areSame(page, before)) return page;
+    // What somebody has come back to stays before them. What is new waits at the top, and from there the rest is read anew.
+    if (hasMovedOn(page, above)) return before;
+    held.slice(place + 1).forEach((later) => outdated.add(later));
+    return page;
+  }
+
+  return {
+    queryKey: key,
+    // A list that is read anew asks for each of its pages, one after the other. It may have a hundred.
+    async queryFn({ pageParam }: { pageParam: number }) {
+      const place = pageParam - start;
+      const page = await pageAt(place);
+      above = [...above.slice(0, place), page];
+      return page;
     },
-    queryClient,
-  );
-  const { data, errorUpdateCount, isFetching, fetchNextPage, refetch } = query;
-  const items = useMemo(() => withoutRepeats([...(known ?? []), ...(data?.pages.flat() ?? [])]), [known, data]);
-  const hasMore = data ? query.hasNextPage : waits;
+    initialPageParam: start,
+    getNextPageParam: (_last: readonly Item[], pages: (readonly Item[])[]) => (mayGoOn(pages, size) ? start + pages.length : undefined),
+    staleTime: fresh,
+    enabled: !waits || isLoaded,
+    retry: (failures: number) => !byButton && (waits || isLoaded) && failures < RETRIES,
+    retryDelay: (failures: number) => PAUSE * (failures + 1),
+    meta: { forAll, showsPlace, isLasting: fresh === Infinity },
+  };
+}
+
+/** What shows of a list, and what can be done with it. */
+export function readPages<Item>(
+  { known, waits = false }: PagesQuery<Item>,
+  view: ListView,
+  {
+    data,
+    errorUpdateCount,
+    isError,
+    isFetching,
+    isFetchNextPageError,
+    hasNextPage,
+    fetchNextPage,
+    refetch,
+  }: InfiniteQueryObserverResult<Pages<Item>>,
+  items = allOf(known, data),
+): ReadPages<Item> {
+  const hasMore = data ? hasNextPage : waits;
 
   function see(from: number, to: number) {
     const pages = data?.pages ?? [];
     const first = known?.length ?? 0;
     const pageAt = (share: number) => Math.floor(((share * items.length - first) / (items.length - first || 1)) * pages.length);
-    seen.current = { from: pageAt(from), to: pageAt(to) };
-    if (isFetching || !pages.some((page, place) => outdated.has(page) && place >= pageAt(from) && place <= pageAt(to))) return;
-    isCatchingUp.current = true;
-    void refetch({ cancelRefetch: false }).finally(() => (isCatchingUp.current = false));
+    view.from = pageAt(from);
+    view.to = pageAt(to);
+    // After all tries it rests until there is a connection again, or somebody comes back or asks for more.
+    if (isFetching || isError || !pages.some((page, place) => outdated.has(page) && place >= view.from && place <= view.to)) return;
+    view.isCatchingUp = true;
+    void refetch({ cancelRefetch: false }).finally(() => (view.isCatchingUp = false));
   }
 
   return {
@@ -123,9 +157,18 @@ export function usePages<Item>({
     state: data || waits ? 'ready' : errorUpdateCount ? 'failed' : 'loading',
     hasMore,
     isReading: isFetching,
-    moreFailed: query.isFetchNextPageError,
+    moreFailed: isFetchNextPageError,
     more: async () => !isFetching && hasMore && !(await fetchNextPage({ cancelRefetch: false })).isFetchNextPageError,
     again: refetch,
     see,
   };
+}
+
+export function usePages<Item>(query: PagesQuery<Item>): ReadPages<Item> {
+  const { key, known } = query;
+  const [view] = useState<ListView>({ from: 0, to: Infinity, isCatchingUp: false });
+  const reading = useInfiniteQuery({ ...readingOf(query, view), subscribed: useWantsNews(key) }, queryClient);
+  const { data } = reading;
+  const items = useMemo(() => allOf(known, data), [known, data]);
+  return readPages(query, view, reading, items);
 }

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from './client';
-import { useIsSeen } from './useIsSeen';
+import { useWantsNews } from './useWantsNews';
 
 /** One thing to read of the back end. Each room lists its own in its `queries.ts`. */
 export interface RecordQuery<Data> {
@@ -47,7 +47,7 @@ export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecor
       queryFn: async () => (await read()) ?? null,
       staleTime: fresh,
       enabled: Boolean(query) && !waits,
-      subscribed: useIsSeen(),
+      subscribed: useWantsNews(key),
       placeholderData: meanwhile as never,
       meta: { forAll, showsPlace, isLasting: fresh === Infinity },
     },
