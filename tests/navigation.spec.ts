@@ -185,17 +185,21 @@ test('a window that becomes a phone or a desktop has what belongs to it', async 
   const logos = page.getByRole('img', { name: /^app logo$/i }).filter({ visible: true });
   await expect(page.getByRole('tab', { name: 'Films', exact: true })).toBeVisible();
   await expect(logos).toHaveCount(1);
+  const toTheApp = page.getByRole('button', { name: 'Download App' });
+  await expect(toTheApp).toBeVisible();
   // A phone of this customer has no home.
   await page.setViewportSize(PHONE);
   await expect(page).toHaveURL(new RegExp(`/channel/news/${id(12)}$`));
   await expect(page.getByText('Row 1', { exact: true })).toBeVisible();
 
-  await demo.configure({ theme: { screens: { home: true } } });
+  const noApp = { androidApp: null, appPlayStoreUrl: null, appStoreUrl: null };
+  await demo.configure({ ...noApp, theme: { screens: { home: true }, showDownloadButton: null } });
   await page.goto('/');
   for (const width of [390, 500, 499, 1280]) {
     await page.setViewportSize({ width, height: 844 });
     await expect(page.getByRole('tab', { name: 'News', exact: true }), `at ${width}`).toHaveCount(1);
     await expect(logos, `at ${width}`).toHaveCount(1);
+    await expect(toTheApp, `at ${width}`).toHaveCount(0);
   }
 });
 
@@ -493,6 +497,8 @@ test('a page whose code does not arrive says so, and opens as soon as it can be 
   const lines = ['**/MoreScreen-*.js', '**/more'];
   const cut = () => Promise.all(lines.map((line) => page.route(line, (route) => route.abort())));
   const mend = () => Promise.all(lines.map((line) => page.unroute(line)));
+  let loads = 0;
+  page.on('load', () => (loads += 1));
 
   await page.goto('/');
   await expect(tab(page, 'More')).toBeVisible();
@@ -503,6 +509,7 @@ test('a page whose code does not arrive says so, and opens as soon as it can be 
   await mend();
   await expect(opened).toBeVisible();
   await expect(page).toHaveURL(/\/more$/);
+  expect(loads).toBe(1);
 
   // Loaded anew a moment ago, the page leaves the next time to the viewer.
   await page.goBack();
@@ -514,6 +521,24 @@ test('a page whose code does not arrive says so, and opens as soon as it can be 
   await mend();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(opened).toBeVisible();
+});
+
+test('what a page can do without takes only itself away, and comes with the connection', async ({ desktop: page, demo, context }) => {
+  await signIn(page, demo);
+  await fill(demo, 'notifications', [
+    { _id: id(100), createdAt: new Date().toISOString(), heading: 'Notice', title: 'New' } as { _id: string },
+  ]);
+  await page.goto('/');
+  const row = page.getByText('Row 1', { exact: true });
+  const bell = page.getByRole('button', { name: 'Notifications' });
+  await expect(row).toBeVisible();
+  await expect(bell).toBeVisible();
+  await context.setOffline(true);
+  await bell.hover();
+  await page.waitForTimeout(500);
+  await expect(row).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('dialog', { name: 'Notifications' }).getByText('Notice', { exact: true })).toBeVisible();
 });
 
 test('a screen’s shapes stand for it until its code has come, under the same bar', async ({ desktop: page }) => {

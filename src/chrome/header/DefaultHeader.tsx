@@ -1,22 +1,23 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
 import { CitiesPopUp } from '../../choices/cities/CitiesPopUp';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { TabStrip } from '../../component/UI/TabStrip';
 import { Touchable } from '../../component/UI/Touchable';
 import { useStrip } from '../../component/UI/useStrip';
 import { DataContext } from '../../core/context/DataContext';
 import { measures } from '../../core/form';
-import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { NotificationDropdown } from '../../notifications/NotificationDropdown';
+import { useAppAddress } from '../useAppAddress';
 import type { HeaderProps } from './HeaderProps';
 import { customWebLogo } from './LogoConfigUtility';
 import { useTopChannels } from './useTopChannels';
 
 /** Fetched only for customers who want it there: the rail has a way to the search already. */
-const SearchBar = lazy(() => import('./SearchBar'));
+const SearchBar = loadedPart(() => import('./SearchBar'));
 
 const OVER_ON = ['LOGIN', 'LOGOUT'] as const;
 
@@ -63,24 +64,20 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
           );
         })}
       </TabStrip>
-      {headerSearch && hasRoom && (
-        <Suspense fallback={null}>
-          <SearchBar />
-        </Suspense>
-      )}
+      {headerSearch && hasRoom && <SearchBar />}
       <NotificationDropdown />
       <CitiesPopUp />
-      <DownloadAppButton visible={showDownloadButton.top} />
+      {showDownloadButton.top && <DownloadAppButton />}
     </View>
   );
 }
 
-function DownloadAppButton({ visible }: { visible: boolean }) {
-  const configuration = useConfiguration();
+function DownloadAppButton() {
+  const address = useAppAddress();
   const { buttonColor } = useColorPalette();
-  if (!configuration || !visible) return null;
+  if (!address) return null;
   return (
-    <Touchable onPress={() => void openExternal(configuration.androidApp)} style={[styles.download, { borderColor: buttonColor }]}>
+    <Touchable onPress={() => void openExternal(address)} style={[styles.download, { borderColor: buttonColor }]}>
       <Text bold style={styles.name}>
         Download App
       </Text>

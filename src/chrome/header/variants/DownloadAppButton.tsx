@@ -3,23 +3,25 @@ import { openExternal } from '../../../base/openExternal';
 import { Button } from '../../../component/UI/button/Button';
 import { useButtonPaint } from '../../../component/UI/button/useButtonPaint';
 import { Icon } from '../../../component/UI/icon/Icon';
-import { useConfiguration, useUserAuthenticated } from '../../../core/hooks/ThemeHooks';
+import { useUserAuthenticated } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
+import { useAppAddress } from '../../useAppAddress';
 
 /** Sends a browser's visitor to the phone app. */
 export function DownloadAppButton() {
-  const androidApp = useConfiguration()?.androidApp;
+  const address = useAppAddress();
   const { color } = useButtonPaint();
   const { width } = useWindowDimensions();
   const [signedIn] = useUserAuthenticated();
   // Beside the icons of a signed-in viewer, a phone has no room for the words.
   const short = signedIn && width < 480;
+  if (!address) return null;
   return (
     <View style={[styles.place, short && styles.short]}>
       <Button
         accessibilityLabel="Download App"
         height={44}
-        onPress={() => void openExternal(androidApp)}
+        onPress={() => void openExternal(address)}
         title={
           <View style={[styles.title, !short && styles.whole]}>
             <Icon iconType="FontAwesome" iconName="android" size={24} color={color} />
