@@ -2,6 +2,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig, type UserConfig } from 'vite';
 import { groups } from './web/build/groups';
 import { iconFonts } from './web/build/iconFonts';
+import { lateCode } from './web/build/lateCode';
 import { lateStyles } from './web/build/lateStyles';
 import { ENTRIES, page } from './web/build/page';
 import { textFonts } from './web/build/textFonts';
@@ -34,14 +35,13 @@ export default defineConfig(({ mode, command }): UserConfig => {
   // Toolkit packages write components in plain `.js`, and import types that are gone once they are compiled.
   const bundler = { moduleTypes: { '.js': 'jsx' as const }, shimMissingExports: true };
   return {
-    plugins: [react(), lateStyles(), iconFonts('src'), textFonts(), page(Boolean(device))],
+    plugins: [react(), lateCode(), lateStyles(), iconFonts('src'), textFonts(), page(Boolean(device))],
     define,
     resolve: { alias: { 'react-native': 'react-native-web' }, extensions, mainFields: ['browser', 'module', 'main'] },
     optimizeDeps: { entries: Object.values(ENTRIES), rolldownOptions: { ...bundler, resolve: { extensions }, transform: { define } } },
     build: {
       target: 'baseline-widely-available',
       assetsInlineLimit: 0,
-      modulePreload: { polyfill: false },
       chunkSizeWarningLimit: 1000,
       rolldownOptions: {
         ...bundler,

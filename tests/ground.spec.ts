@@ -89,8 +89,6 @@ test('an address that leads nowhere says so and leads home', async ({ desktop: p
 test('a lost connection shows, and its return brings the page from before back', async ({ phone: page, context }) => {
   await page.goto('/more');
   await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
-  // Or the page from before would miss some of its code.
-  await page.waitForLoadState('networkidle');
 
   await context.setOffline(true);
   await page.waitForTimeout(1000);

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { RefreshControl, StyleSheet, View, type NativeScrollEvent, type ScrollView } from 'react-native';
 import { eventBus } from '../base/eventBus';
 import { PlatformUtility } from '../base/PlatformUtility';
@@ -6,6 +6,7 @@ import { Footer } from '../chrome/footer/Footer';
 import { Header } from '../chrome/header/Header';
 import { HomeChannel } from '../chrome/header/useTopChannels';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
+import { loadedPart } from '../component/UI/loadedScreen';
 import { ScrollViewElementWithScrollbar } from '../component/UI/ScrollViewElementWithScrollbar';
 import { DataContext } from '../core/context/DataContext';
 import { refreshChannels } from '../core/data/channels';
@@ -27,7 +28,7 @@ import { useHomeEffects } from './home/useHomeEffects';
 import { channel } from './queries';
 
 /** Fetched only by the phones of customers who take films from their viewers. */
-const UploadButton = lazy(() => import('../reactions/UploadButton'));
+const UploadButton = loadedPart(() => import('../reactions/UploadButton'));
 
 const NO_ROWS: readonly PlaylistRecord[] = [];
 
@@ -153,11 +154,7 @@ export default function HomeScreen() {
             </ScrollViewElementWithScrollbar>
           )}
         </ScrollNews>
-        {contentUploadButton && PlatformUtility.isNative() && (
-          <Suspense fallback={null}>
-            <UploadButton home />
-          </Suspense>
-        )}
+        {contentUploadButton && PlatformUtility.isNative() && <UploadButton home />}
       </LinearGradientWidget>
     </View>
   );

@@ -1,12 +1,13 @@
-import { lazy, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { HoverPanel } from '../component/UI/HoverPanel';
 import { Icon } from '../component/UI/icon/Icon';
+import { loadedPart } from '../component/UI/loadedScreen';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useColorPalette, useIconText, useScreenEnabled, useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import type { IconFamily } from '../platform/iconFonts';
 
-const Notifications = lazy(() => import('./Notifications'));
+const Notifications = loadedPart(() => import('./Notifications'));
 
 /** The bell's icon family, by the theme's web header. */
 const BELLS: Record<number, { family: IconFamily; size?: number }> = { 0: { family: 'AntDesign' }, 5: { family: 'Ionicons', size: 28 } };

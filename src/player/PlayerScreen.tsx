@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { attempt } from '../base/attempt';
 import { PlatformUtility } from '../base/PlatformUtility';
+import { loadedPart } from '../component/UI/loadedScreen';
 import { AgeVerificationModal } from '../component/UI/modal/AgeVerificationModal';
 import { BackArrow } from '../component/UI/page/BackArrow';
 import { Notice } from '../component/UI/page/Notice';
@@ -51,7 +52,10 @@ function sendContentViewEvent({ key, content }: PlayerItem) {
   );
 }
 
-const NativeVideoPlayer = lazy(() => import('./native/NativeVideoPlayer'));
+const NativeVideoPlayer = loadedPart(
+  () => import('./native/NativeVideoPlayer'),
+  () => <Spinner visible />,
+);
 
 /** Plays one item over the whole screen: films, episodes and trailers in the hosted player, files in the phone's own. */
 export default function PlayerScreen() {
@@ -110,9 +114,7 @@ export default function PlayerScreen() {
       ) : !chosen ? (
         <Notice onDark persistent={status === 'failed'} text="This video can’t be played right now." retry={retry} />
       ) : chosen.player === 'native' ? (
-        <Suspense fallback={<Spinner visible />}>
-          <NativeVideoPlayer key={chosen.address} uri={chosen.address} title={film?.title ?? params.title} />
-        </Suspense>
+        <NativeVideoPlayer key={chosen.address} uri={chosen.address} title={film?.title ?? params.title} />
       ) : (
         item && (
           <WebviewComponent

@@ -1,14 +1,14 @@
-import { lazy, Suspense } from 'react';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { DownloadBanner } from '../chrome/tabs/DownloadBanner';
 import { TabBar, type TabBarProps } from '../chrome/tabs/TabBar';
 import { Contained } from '../component/UI/Contained';
+import { loadedPart } from '../component/UI/loadedScreen';
 import { useDataContext } from '../core/context/DataContext';
 import { useIsDesktop } from '../core/form';
 import { useBottomBarHidden } from '../core/hooks/barVisibility';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 
-const MiniAudioPlayer = lazy(() => import('../audio/MiniAudioPlayer'));
+const MiniAudioPlayer = loadedPart(() => import('../audio/MiniAudioPlayer'));
 
 /**
  * What stands under every screen, in one column: the music that plays, the tabs and, in a phone's browser, the offer of
@@ -20,9 +20,7 @@ export function Foot(props: TabBarProps) {
     <>
       {Boolean(track) && (
         <Contained of={track}>
-          <Suspense fallback={null}>
-            <MiniAudioPlayer />
-          </Suspense>
+          <MiniAudioPlayer />
         </Contained>
       )}
       <Tabs {...props} />

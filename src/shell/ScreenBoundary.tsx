@@ -30,20 +30,24 @@ export class ScreenBoundary extends Component<Props, State> {
     console.error('This could not be drawn:', error);
     if (!(error instanceof MissingCode)) return;
     clearInterval(this.timer);
-    this.timer = setInterval(this.goOn, PAUSE);
-    void this.goOn();
+    this.timer = setInterval(() => void this.goOn(error), PAUSE);
+    void this.goOn(error);
   }
 
   componentWillUnmount() {
     clearInterval(this.timer);
   }
 
-  /** Most often the connection is back in a moment. */
-  private goOn = async () => {
-    if (!this.hasTried) return this.draw();
+  /** Most often the connection is back in a moment. What a release has taken away comes with another page only. */
+  private async goOn(missing: MissingCode) {
+    const isThere = await missing.retry().then(
+      () => true,
+      () => false,
+    );
+    if (isThere) return this.draw();
     if (this.props.shown !== false) await renewPage({ byItself: true });
     this.setState({ isStuck: true });
-  };
+  }
 
   private retry = async () => {
     // In its place first, which costs nothing else of the page.

@@ -1,6 +1,7 @@
-import { lazy, Suspense, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { Contained } from '../../component/UI/Contained';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
 import { useIsDesktop } from '../../core/form';
@@ -25,11 +26,29 @@ function OrdinaryRow({ playlist, navigation }: Props) {
   );
 }
 
-// Players are fetched only by apps that show them.
-const PlayingCards = lazy(async () => ({ default: (await import('../../rows/playingCards/PlayingCards')).PlayingCards }));
-const TrailerCarousel = lazy(async () => ({ default: (await import('../../rows/trailers/TrailerCarousel')).TrailerCarousel }));
+/** Keeps the room that a display takes, about, while its code is on the way. */
+function Place({ isWhole = false }) {
+  const window = useDimensionsContext();
+  const isDesktop = useIsDesktop();
+  const { width, height } = window ?? { width: 0, height: 0 };
+  return (
+    <Loading>
+      <Shape style={{ height: isWhole ? height : isDesktop ? 0 : (width * 9) / 16 }} />
+    </Loading>
+  );
+}
 
-const BannerAds = lazy(async () => ({ default: (await import('../../rows/banners/BannerAds')).BannerAds }));
+// Players are fetched only by apps that show them.
+const PlayingCards = loadedPart(
+  async () => ({ default: (await import('../../rows/playingCards/PlayingCards')).PlayingCards }),
+  () => <Place />,
+);
+const TrailerCarousel = loadedPart(
+  async () => ({ default: (await import('../../rows/trailers/TrailerCarousel')).TrailerCarousel }),
+  () => <Place isWhole />,
+);
+
+const BannerAds = loadedPart(async () => ({ default: (await import('../../rows/banners/BannerAds')).BannerAds }));
 
 const DISPLAYS: Record<FirstPlaylistType, ComponentType<Props>> = {
   VIDEO_CARDS: ({ playlist }) => <PlayingCards playlist={playlist} />,
@@ -44,34 +63,14 @@ const DISPLAYS: Record<FirstPlaylistType, ComponentType<Props>> = {
   DEFAULT: OrdinaryRow,
 };
 
-/** The room that a display takes, about, while its code is on the way. */
-function placeOf(type: FirstPlaylistType, { width, height }: { width: number; height: number }, isDesktop: boolean): number {
-  if (type === 'TRAILER_CAROUSEL') return height;
-  return isDesktop ? 0 : (width * 9) / 16;
-}
-
 /** The first playlist in the display that was chosen for it, and an advert below it. */
 export function FirstRowDisplay({ type, ...props }: Props & { type: FirstPlaylistType }) {
-  const window = useDimensionsContext();
-  const isDesktop = useIsDesktop();
   const hasAdvert = useScreenEnabled('admobAds');
   const Display = DISPLAYS[type];
   return (
     <Contained of={props.playlist}>
-      <Suspense
-        fallback={
-          <Loading>
-            <Shape style={{ height: window && placeOf(type, window, isDesktop) }} />
-          </Loading>
-        }
-      >
-        <Display {...props} />
-      </Suspense>
-      {hasAdvert && (
-        <Suspense fallback={null}>
-          <BannerAds />
-        </Suspense>
-      )}
+      <Display {...props} />
+      {hasAdvert && <BannerAds />}
     </Contained>
   );
 }

@@ -1,10 +1,10 @@
-import { lazy, Suspense } from 'react';
 import { Contained } from '../../component/UI/Contained';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
 
 /** Each is fetched when the page above it is there. */
-const Footer0 = lazy(async () => ({ default: (await import('./Footer0')).Footer0 }));
-const Footer1 = lazy(async () => ({ default: (await import('./Footer1')).Footer1 }));
+const Footer0 = loadedPart(async () => ({ default: (await import('./Footer0')).Footer0 }));
+const Footer1 = loadedPart(async () => ({ default: (await import('./Footer1')).Footer1 }));
 
 /** The end of a desktop's home page, in the look that the theme picks. */
 export function Footer() {
@@ -12,9 +12,7 @@ export function Footer() {
   const Look = footer === 1 ? Footer1 : Footer0;
   return (
     <Contained of={useConfiguration()}>
-      <Suspense fallback={null}>
-        <Look />
-      </Suspense>
+      <Look />
     </Contained>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { openExternal } from '../../base/openExternal';
-import { loadedScreen } from '../../component/UI/loadedScreen';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { useDataContext } from '../../core/context/DataContext';
 import { useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
@@ -35,7 +35,7 @@ export function StaticPageLinks() {
   return pages.map((page) => <PageLink key={page.key ?? page.title} page={page} />);
 }
 
-const ContentPartnerForm = loadedScreen(() => import('../../partner/ContentPartnerForm'));
+const ContentPartnerForm = loadedPart(() => import('../../partner/ContentPartnerForm'));
 
 /** Opens the form of those who want to publish in the app. */
 function PartnerLink({ page: { alias, status } }: { page: StaticPage }) {

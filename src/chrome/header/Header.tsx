@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
-import { loadedScreen } from '../../component/UI/loadedScreen';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { usePlatform } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { ThemeConfig } from '../../services/records';
@@ -22,8 +22,11 @@ const HEIGHTS: Record<HeaderName, number> = {
 };
 
 const VARIANTS = Object.fromEntries(
-  Object.entries(HEADER_FILES).map(([name, load]) => [name, loadedScreen(load, <View style={{ height: HEIGHTS[name as HeaderName] }} />)]),
-) as Record<HeaderName, ReturnType<typeof loadedScreen<HeaderProps>>>;
+  Object.entries(HEADER_FILES).map(([name, load]) => [
+    name,
+    loadedPart(load, () => <View style={{ height: HEIGHTS[name as HeaderName] }} />),
+  ]),
+) as Record<HeaderName, ReturnType<typeof loadedPart<HeaderProps>>>;
 
 /** Fetches the bar before anything is drawn: the rows below it wait for the channel that it picks. */
 export const preloadHeader = (theme: ThemeConfig) => VARIANTS[chooseHeader(theme, PlatformUtility)].preload();

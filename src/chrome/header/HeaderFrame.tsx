@@ -1,13 +1,17 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { lazy, Suspense, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { HeaderGround } from './headerPalette';
 import type { HeaderProps } from './HeaderProps';
 import { Tabs } from './Tabs';
 
-const ProfileIcon = lazy(async () => ({ default: (await import('../menu/ProfileIcon')).ProfileIcon }));
+const ProfileIcon = loadedPart(
+  async () => ({ default: (await import('../menu/ProfileIcon')).ProfileIcon }),
+  () => <View style={{ width: 50 }} />,
+);
 
 interface Props extends Omit<HeaderProps, 'navigation'> {
   /** Always black, or black when the theme looks like a poster. */
@@ -29,11 +33,7 @@ export function HeaderFrame({ black, gradient, children, showChannelTabs, change
         <View style={styles.row}>
           {gradient && <LinearGradient colors={gradient} style={StyleSheet.absoluteFill} />}
           <View style={styles.bar}>{children}</View>
-          {isDesktop && (
-            <Suspense fallback={<View style={styles.profile} />}>
-              <ProfileIcon />
-            </Suspense>
-          )}
+          {isDesktop && <ProfileIcon />}
         </View>
         {showChannelTabs && <Tabs changeChannel={changeChannel} saveHomeChannelId={saveHomeChannelId} />}
       </View>
@@ -44,5 +44,4 @@ export function HeaderFrame({ black, gradient, children, showChannelTabs, change
 const useStyles = formStyles((isDesktop) => ({
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: measures(isDesktop).edge, paddingRight: measures(isDesktop).right },
   bar: { flex: 1 },
-  profile: { width: 50 },
 }));

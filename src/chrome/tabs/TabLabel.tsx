@@ -1,11 +1,14 @@
-import { lazy, Suspense } from 'react';
 import type { DimensionValue } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useTabTint } from './useTabTint';
 
-const RadialGradient = lazy(() => import('./RadialGradient'));
+const RadialGradient = loadedPart(
+  () => import('./RadialGradient'),
+  ({ children }) => children,
+);
 
 interface Props {
   title: string;
@@ -39,13 +42,11 @@ export function TabLabel({ title, focused, size, room }: Props) {
 
   if (controlBar === 4 && focused) {
     return (
-      <Suspense fallback={null}>
-        <RadialGradient>
-          <Text bold numberOfLines={1} style={{ color: iconColor, fontSize: labelSize([title], BADGE) }}>
-            {title}
-          </Text>
-        </RadialGradient>
-      </Suspense>
+      <RadialGradient>
+        <Text bold numberOfLines={1} style={{ color: iconColor, fontSize: labelSize([title], BADGE) }}>
+          {title}
+        </Text>
+      </RadialGradient>
     );
   }
   return (

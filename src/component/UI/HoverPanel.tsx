@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type PointerEvent, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -81,9 +81,7 @@ export function HoverPanel({ label, open: isWanted, onOpen, onClose, trigger, ch
             aria-label={label}
             style={[styles.place, place]}
           >
-            <View style={[styles.panel, { backgroundColor, borderColor: `${textColor}30` }]}>
-              <Suspense fallback={null}>{children}</Suspense>
-            </View>
+            <View style={[styles.panel, { backgroundColor, borderColor: `${textColor}30` }]}>{children}</View>
           </View>
         </Portal>
       )}

@@ -1,6 +1,7 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getContrastingColor } from '../../base/colours';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { Notice } from '../../component/UI/page/Notice';
 import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Touchable } from '../../component/UI/Touchable';
@@ -12,8 +13,8 @@ import { CommentField } from './CommentField';
 import { CommentRow } from './CommentRow';
 import { useTitleComments } from './useComments';
 
-const CommentsPanel = lazy(() => import('./CommentsPanel'));
-const CommentsColumn = lazy(() => import('./CommentsColumn'));
+const CommentsPanel = loadedPart(() => import('./CommentsPanel'));
+const CommentsColumn = loadedPart(() => import('./CommentsColumn'));
 
 export interface CommentsV2Props {
   videoId: string;
@@ -61,9 +62,7 @@ export function CommentsV2(props: CommentsV2Props) {
   if (isDesktop) {
     return (
       <View style={styles.column}>
-        <Suspense fallback={null}>
-          <CommentsColumn videoId={props.videoId} heading={TITLE.heading} />
-        </Suspense>
+        <CommentsColumn videoId={props.videoId} heading={TITLE.heading} />
       </View>
     );
   }
@@ -105,11 +104,7 @@ function Preview({ look, ...props }: CommentsV2Props & { look: CommentsLook }) {
           {!items.length && <CommentField comments={comments} label="Post" />}
         </>
       )}
-      {isOpen && (
-        <Suspense fallback={null}>
-          <CommentsPanel {...props} look={look} onClose={() => setIsOpen(false)} />
-        </Suspense>
-      )}
+      {isOpen && <CommentsPanel {...props} look={look} onClose={() => setIsOpen(false)} />}
     </View>
   );
 }

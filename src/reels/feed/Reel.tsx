@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { lazy, memo, Suspense } from 'react';
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Icon } from '../../component/UI/icon/Icon';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles } from '../../core/form';
 import { Text } from '../../core/text/Text';
@@ -24,7 +25,7 @@ interface Props {
   onMute: (isMuted: boolean) => void;
 }
 
-const HostedReel = lazy(() => import('./HostedReel'));
+const HostedReel = loadedPart(() => import('./HostedReel'));
 
 /** An iPhone would else wait until it is sure of the whole reel. */
 const BUFFER = PlatformUtility.isIOS() ? { ahead: 15, first: 2.5, isEager: true } : undefined;
@@ -35,9 +36,7 @@ export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, on
   return (
     <UprightPage item={reel} beside={<ReelButtons reel={reel} isPlaying={isPlaying} onPlay={onPlay} />}>
       {isHosted(reel) ? (
-        <Suspense fallback={null}>
-          <HostedReel reel={reel} isCurrent={isCurrent} isPlaying={isPlaying} isMuted={isMuted} onMute={onMute} />
-        </Suspense>
+        <HostedReel reel={reel} isCurrent={isCurrent} isPlaying={isPlaying} isMuted={isMuted} onMute={onMute} />
       ) : (
         <Film
           source={reel.url}

@@ -4,7 +4,7 @@ import { absoluteAddress } from '../../base/settings';
 import { Toast } from '../../base/Toast';
 import { Contained } from '../../component/UI/Contained';
 import { Icon } from '../../component/UI/icon/Icon';
-import { loadedScreen } from '../../component/UI/loadedScreen';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useRecord } from '../../core/data/useRecord';
@@ -136,7 +136,7 @@ function Save({ reel }: Props) {
 }
 
 /** With the long list that it holds it would keep the first film waiting. */
-const ReelComments = loadedScreen(() => import('./ReelComments'));
+const ReelComments = loadedPart(() => import('./ReelComments'));
 
 function Comments({ reel }: Props) {
   const asUser = useAsUser(reel);

@@ -1,8 +1,9 @@
-import { lazy, Suspense, useCallback } from 'react';
+import { useCallback } from 'react';
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { Touchable } from '../../component/UI/Touchable';
 import { measures, useIsDesktop } from '../../core/form';
 import { useColorPalette, useScreenEnabled, useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -14,7 +15,7 @@ import type { RowProps } from '../RowProps';
 import { useContentWidth } from '../useSliderWidth';
 import { usePressedLink } from './usePressedLink';
 
-const BannerAds = lazy(async () => ({ default: (await import('./BannerAds')).BannerAds }));
+const BannerAds = loadedPart(async () => ({ default: (await import('./BannerAds')).BannerAds }));
 
 const keyOf = ({ _id }: ContentRecord) => _id;
 
@@ -62,7 +63,7 @@ export function AdvtPlaylist({ playlist }: RowProps) {
         inset={isDesktop ? edge - across / 2 : 0}
         layout={PlatformUtility.isNative() ? 'tinder' : 'default'}
       />
-      <Suspense fallback={null}>{hasAdvert && <BannerAds />}</Suspense>
+      {hasAdvert && <BannerAds />}
       {dialog}
     </View>
   );

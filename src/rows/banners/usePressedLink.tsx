@@ -1,7 +1,10 @@
-import { lazy, Suspense, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import type { ContentRecord } from '../../services/records';
 
-const LinkConfirmation = lazy(async () => ({ default: (await import('../../component/UI/modal/LinkConfirmation')).LinkConfirmation }));
+const LinkConfirmation = loadedPart(async () => ({
+  default: (await import('../../component/UI/modal/LinkConfirmation')).LinkConfirmation,
+}));
 
 /** Asks before the link of a pressed banner takes the viewer out of the app. `dialog` belongs beside the banners. */
 export function usePressedLink(shownLength?: number): { ask: (item: ContentRecord) => void; dialog: ReactNode } {
@@ -9,9 +12,7 @@ export function usePressedLink(shownLength?: number): { ask: (item: ContentRecor
   return {
     ask: setItem,
     dialog: item?.link && (
-      <Suspense fallback={null}>
-        <LinkConfirmation link={item.link} title={item.title} shownLength={shownLength} onClose={() => setItem(undefined)} />
-      </Suspense>
+      <LinkConfirmation link={item.link} title={item.title} shownLength={shownLength} onClose={() => setItem(undefined)} />
     ),
   };
 }

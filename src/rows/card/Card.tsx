@@ -1,7 +1,8 @@
-import { lazy, Suspense, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { BgColorTool } from '../../base/colours';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
 import { useIsDesktop } from '../../core/form';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
@@ -25,8 +26,10 @@ const generateColor = () =>
     .toString(16)
     .padStart(6, '0')}`;
 
-const CreatorOverlay = lazy(() => import('./creator/CreatorOverlay'));
-const LinkConfirmation = lazy(async () => ({ default: (await import('../../component/UI/modal/LinkConfirmation')).LinkConfirmation }));
+const CreatorOverlay = loadedPart(() => import('./creator/CreatorOverlay'));
+const LinkConfirmation = loadedPart(async () => ({
+  default: (await import('../../component/UI/modal/LinkConfirmation')).LinkConfirmation,
+}));
 
 type Props = DrawnCardProps & {
   borderOn?: boolean;
@@ -123,11 +126,7 @@ function Card(props: Props) {
   return (
     <>
       {tile}
-      {asksForLink && (
-        <Suspense fallback={null}>
-          <LinkConfirmation link={content.link!} title={content.title} onClose={() => setAsksForLink(false)} />
-        </Suspense>
-      )}
+      {asksForLink && <LinkConfirmation link={content.link!} title={content.title} onClose={() => setAsksForLink(false)} />}
     </>
   );
 }
@@ -165,9 +164,7 @@ export function FramedCard({ frame, details, ...card }: FramedProps) {
   const tile = lacksCreator({ frame, details, ...card }, place.isDesktop) ? (
     <View>
       {picture}
-      <Suspense fallback={null}>
-        <CreatorOverlay {...card} bottom={bottom} />
-      </Suspense>
+      <CreatorOverlay {...card} bottom={bottom} />
     </View>
   ) : (
     picture

@@ -1,6 +1,7 @@
-import { type ComponentType, lazy, memo, Suspense } from 'react';
+import { type ComponentType, memo } from 'react';
 import { View } from 'react-native';
 import { openExternal } from '../../base/openExternal';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { Shape } from '../../component/UI/shape/Shape';
 import { DataContext } from '../../core/context/DataContext';
 import { useIsDesktop, usePlatform } from '../../core/form';
@@ -37,8 +38,6 @@ function openItem(navigation: Navigator, item: ContentRecord, playlistId = '') {
 
 const framed = (frame: CardFrame) => (props: DrawnCardProps) => <FramedCard {...props} frame={frame} />;
 
-const CreatorCards = lazy(() => import('./creator/CreatorCards'));
-
 /** Keeps a card's place until its code is here. */
 function CardShape({ horizontal, inGrid }: DrawnCardProps) {
   const place = { inGrid, isDesktop: useIsDesktop() };
@@ -49,11 +48,8 @@ function CardShape({ horizontal, inGrid }: DrawnCardProps) {
   );
 }
 
-const creators = (kind: CreatorCardName) => (props: DrawnCardProps) => (
-  <Suspense fallback={<CardShape {...props} />}>
-    <CreatorCards {...props} kind={kind} />
-  </Suspense>
-);
+const CreatorCards = loadedPart(() => import('./creator/CreatorCards'), CardShape);
+const creators = (kind: CreatorCardName) => (props: DrawnCardProps) => <CreatorCards {...props} kind={kind} />;
 
 /** Every kind of card. */
 const CARDS: Record<CardName, ComponentType<DrawnCardProps>> = {

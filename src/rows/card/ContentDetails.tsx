@@ -1,6 +1,6 @@
-import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { Touchable } from '../../component/UI/Touchable';
 import { useIsDesktop } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -15,7 +15,10 @@ type Props = Pick<DrawnCardProps, 'content' | 'numberOfCards' | 'playlist' | 'op
   isHero?: boolean;
 };
 
-const CreatorDetails = lazy(async () => ({ default: (await import('./creator/CreatorDetails')).CreatorDetails }));
+const CreatorDetails = loadedPart(
+  async () => ({ default: (await import('./creator/CreatorDetails')).CreatorDetails }),
+  () => <View style={{ height: 44 }} />,
+);
 
 /** What a phone says before the words. A browser would say it in place of them. */
 const spoken = (label: string, text?: string) =>
@@ -34,11 +37,7 @@ export function ContentDetails(props: Props) {
   const { cardType, creatorMode } = useThemeConfig();
   // What nobody is named for, such as an article, is told as everywhere else.
   if (creatorMode && !isDesktop && content.userInfo) {
-    return (
-      <Suspense fallback={<View style={{ height: 44 }} />}>
-        <CreatorDetails content={content} open={open} isLarge={Boolean(props.isHero)} />
-      </Suspense>
-    );
+    return <CreatorDetails content={content} open={open} isLarge={Boolean(props.isHero)} />;
   }
   if (PlatformUtility.isWeb() && numberOfCards > MOST_CARDS) return null;
   return (

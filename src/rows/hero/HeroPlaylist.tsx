@@ -1,4 +1,5 @@
-import { lazy, Suspense, useMemo, type ComponentType } from 'react';
+import { useMemo, type ComponentType } from 'react';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { Shape } from '../../component/UI/shape/Shape';
 import { TABLET_WIDTH, usePlatform } from '../../core/form';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -17,14 +18,11 @@ const slides = (layoutOf: (playlist: RowProps['playlist']) => HeroLayout, Slide:
 };
 
 /** Fetched only by apps that show it. The slide keeps its place meanwhile. */
-function later(load: () => Promise<ComponentType<SlideProps>>): ComponentType<SlideProps> {
-  const Slide = lazy(async () => ({ default: await load() }));
-  return (props) => (
-    <Suspense fallback={<Shape style={{ aspectRatio: props.hero.ratio }} />}>
-      <Slide {...props} />
-    </Suspense>
+const later = (load: () => Promise<ComponentType<SlideProps>>): ComponentType<SlideProps> =>
+  loadedPart(
+    async () => ({ default: await load() }),
+    ({ hero }) => <Shape style={{ aspectRatio: hero.ratio }} />,
   );
-}
 
 const HEROES: Record<HeroName, ComponentType<RowProps>> = {
   ImageCarousel,

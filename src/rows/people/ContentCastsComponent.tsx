@@ -1,5 +1,6 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { useColorPalette, useThemeConfig, useTitleColour } from '../../core/hooks/ThemeHooks';
@@ -10,7 +11,7 @@ import type { CastRecord } from '../../services/records';
 import type { CardPress } from '../card/CardProps';
 import { Portrait } from './Portrait';
 
-const CastModal = lazy(() => import('./CastModal'));
+const CastModal = loadedPart(() => import('./CastModal'));
 
 interface Props {
   casts?: CastRecord[];
@@ -61,9 +62,7 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
         ))}
       </ScrollView>
       {open !== undefined && casts[open] && (
-        <Suspense fallback={null}>
-          <CastModal person={casts[open]} index={open} onPress={onPress} onClose={() => setOpen(undefined)} />
-        </Suspense>
+        <CastModal person={casts[open]} index={open} onPress={onPress} onClose={() => setOpen(undefined)} />
       )}
     </View>
   );

@@ -1,12 +1,13 @@
-import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { PictureButton } from '../../component/UI/button/PictureButton';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import type { ContentRecord } from '../../services/records';
 import { useCardsState } from './CardsState';
 import { PlayerFrame } from './PlayerFrame';
 
-const Video = lazy(async () => ({ default: (await import('../../platform/video')).Video }));
+const Video = loadedPart(async () => ({ default: (await import('../../platform/video')).Video }));
 
 /** Seconds into the film, when its first picture has moved. */
 const STARTED = 0.01;
@@ -41,9 +42,7 @@ export function PlayingFilm({ video, cover }: { video: ContentRecord; cover: Rea
   }
   return (
     <>
-      <Suspense fallback={null}>
-        <Video source={address} muted={muted} loops onMoment={({ position }) => position > STARTED && start()} />
-      </Suspense>
+      <Video source={address} muted={muted} loops onMoment={({ position }) => position > STARTED && start()} />
       {!runs && cover}
       <PictureButton
         accessibilityLabel={muted ? 'Sound on' : 'Sound off'}

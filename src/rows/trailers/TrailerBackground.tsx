@@ -1,10 +1,11 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import type { ContentRecord } from '../../services/records';
 
-const Video = lazy(async () => ({ default: (await import('../../platform/video')).Video }));
+const Video = loadedPart(async () => ({ default: (await import('../../platform/video')).Video }));
 
 interface Props {
   content: ContentRecord;
@@ -20,17 +21,15 @@ export function TrailerBackground({ content, muted, plays }: Props) {
   return (
     <View style={StyleSheet.absoluteFill}>
       {trailerUrl && plays && (
-        <Suspense fallback={null}>
-          <Video
-            source={trailerUrl}
-            title={content.title}
-            muted={muted}
-            loops
-            fit="cover"
-            onPicture={() => setMoves(true)}
-            onFailure={() => setMoves(false)}
-          />
-        </Suspense>
+        <Video
+          source={trailerUrl}
+          title={content.title}
+          muted={muted}
+          loops
+          fit="cover"
+          onPicture={() => setMoves(true)}
+          onFailure={() => setMoves(false)}
+        />
       )}
       {!(plays && moves) && (
         <ImageComponent

@@ -1,11 +1,12 @@
-import { lazy, Suspense, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { View } from 'react-native';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { Playlist } from '../Playlist';
 import type { RowProps } from '../RowProps';
 import { RowShape } from '../shapes/RowShape';
 
-const RemoveSheet = lazy(async () => ({ default: (await import('./RemoveSheet')).RemoveSheet }));
+const RemoveSheet = loadedPart(async () => ({ default: (await import('./RemoveSheet')).RemoveSheet }));
 
 interface Props extends Omit<RowProps, 'onLongPress'> {
   /** Kept free while it isn't known whether there are items. */
@@ -47,9 +48,7 @@ export function ViewerListRow({ awaitedRoom, keepRoom, removeLabel, remove, onRe
     <>
       {vertical ? list : <View onLayout={({ nativeEvent }) => keepRoom(nativeEvent.layout.height)}>{list}</View>}
       {chosen && (
-        <Suspense fallback={null}>
-          <RemoveSheet item={chosen} label={removeLabel} onRemove={() => void deleteContent()} onClose={() => setChosen(undefined)} />
-        </Suspense>
+        <RemoveSheet item={chosen} label={removeLabel} onRemove={() => void deleteContent()} onClose={() => setChosen(undefined)} />
       )}
     </>
   );

@@ -1,13 +1,14 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../base/AppConstants';
 import { PlatformUtility } from '../../base/PlatformUtility';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { network } from '../../platform/network';
 import { loadFirstChannel } from '../../services/firstChannel';
 
 // Only Android plays it, so nobody else downloads it.
-const SplashVideo = lazy(() => import('./SplashVideo'));
+const SplashVideo = loadedPart(() => import('./SplashVideo'));
 const showsVideo = AppConstants.showSplashVideo && PlatformUtility.isAndroid();
 
 /** After this, the app's own loading states say more than an empty cover, and the other tabs can be used. */
@@ -32,11 +33,7 @@ export function AppLoader() {
   if (showsVideo ? !splash : !loading || PlatformUtility.isWeb()) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.cover, { backgroundColor }]}>
-      {showsVideo && (
-        <Suspense fallback={null}>
-          <SplashVideo closeHandler={setSplash} />
-        </Suspense>
-      )}
+      {showsVideo && <SplashVideo closeHandler={setSplash} />}
     </View>
   );
 }

@@ -1,11 +1,12 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Alert } from 'react-native';
+import { loadedPart } from '../../component/UI/loadedScreen';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { appUpdate } from '../../platform/appUpdate';
 import { storage } from '../../platform/storage';
 import { isPopupDue } from './isPopupDue';
 
-const UpdatePage = lazy(() => import('./UpdatePage'));
+const UpdatePage = loadedPart(() => import('./UpdatePage'));
 
 const CLOSED_AT = 'lastUpdatePopupShown';
 
@@ -39,9 +40,5 @@ export function InAppUpdateComponent() {
   }
 
   if (!inAppUpdate || !needsUpdate) return null;
-  return (
-    <Suspense fallback={null}>
-      <UpdatePage progress={updateProgress} onUpdate={startUpdating} onClose={inAppForceUpdate ? undefined : close} />
-    </Suspense>
-  );
+  return <UpdatePage progress={updateProgress} onUpdate={startUpdating} onClose={inAppForceUpdate ? undefined : close} />;
 }

@@ -18,7 +18,7 @@ export interface Toast {
 }
 
 /** One message, in what somebody sees of the window: between the system's bars, and above the keyboard. */
-export default function Message({ text, type, position, onClose }: Toast & { onClose: () => void }) {
+export function Message({ text, type, position, onClose }: Toast & { onClose: () => void }) {
   const { textColor } = useColorPalette();
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();

@@ -1,10 +1,6 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { Contained } from '../Contained';
-import { loadedScreen } from '../loadedScreen';
-import type { Toast } from './Message';
-
-/** Home shows its first row without it. */
-export const Message = loadedScreen(() => import('./Message'));
+import { Message, type Toast } from './Message';
 
 let toast: Toast | undefined;
 /** The app itself, and each window that has opened over it; the newest last. */

@@ -1,11 +1,9 @@
-import { useCallback, useEffect, useImperativeHandle, useLayoutEffect, useRef, type RefObject } from 'react';
+import { useCallback, useImperativeHandle, useLayoutEffect, useRef, type RefObject } from 'react';
 import { TOASTER_REF, type ToasterHandle, type ToastType } from '../../../base/Toast';
 import { DataContext } from '../../../core/context/DataContext';
-import { Message, putToast, ToastPlace } from './ToastPlace';
+import { putToast, ToastPlace } from './ToastPlace';
 
 const SHOWN_FOR = 3000;
-/** A message may be about a lost connection: what draws it is there by then. */
-const READY_AFTER = 3000;
 
 /** Shows the messages of `Toast` over every screen. The root mounts one. */
 export function Toaster({ ref }: { ref: RefObject<ToasterHandle | null> }) {
@@ -24,9 +22,5 @@ export function Toaster({ ref }: { ref: RefObject<ToasterHandle | null> }) {
   useLayoutEffect(() => {
     TOASTER_REF.current = ref;
   });
-  useEffect(() => {
-    const timer = setTimeout(() => void Message.preload().catch(() => undefined), READY_AFTER);
-    return () => clearTimeout(timer);
-  }, []);
   return <ToastPlace />;
 }
