@@ -46,10 +46,12 @@ function useResults(asked: Asked | undefined, tab: TabName): Found {
   const { text = '', isGenre = false } = asked ?? {};
   const pages = usePages(results(text, tab, isGenre));
   const items = SearchService.only(tab, pages.items);
-  const { hasMore, isReading, state, more } = pages;
+  const { hasMore, isReading, moreFailed, more } = pages;
+  // Nobody scrolls on, nor asks once more, at the end of nothing.
+  const state = moreFailed && !items.length ? 'failed' : pages.state;
 
   // A page can hold nothing but other kinds; the list, being empty, would never be scrolled to its end.
-  const looksOn = Boolean(text) && !items.length && hasMore && pages.pages < PATIENCE;
+  const looksOn = Boolean(text) && !items.length && hasMore && !moreFailed && pages.pages < PATIENCE;
   useEffect(() => {
     if (looksOn && !isReading) void more();
   }, [looksOn, isReading, more]);
@@ -59,7 +61,7 @@ function useResults(asked: Asked | undefined, tab: TabName): Found {
     items,
     state: looksOn && state === 'ready' ? 'loading' : state,
     rest: pages,
-    again: () => void pages.again(),
+    again: () => void (moreFailed ? more() : pages.again()),
   };
 }
 
