@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { eventBus } from '../base/eventBus';
 import { secureStore } from '../platform/secureStore';
 import { SDK } from './base/SDK';
 import { webEnvironment } from './environment/webEnvironment';
@@ -35,7 +36,7 @@ it("keeps what could not be sent, the latest of its kind, and sends it in its or
   expect(await place(10)).toBe(false);
   answer = () => new Response('<html>Sign in to the hotel</html>');
   expect(await place(20)).toBe(false);
-  answer = () => Response.json({ status: { code: 503, message: 'Down' } }, { status: 503 });
+  answer = () => Response.json({ status: { code: 500, message: 'Down' } }, { status: 500 });
   expect(await outbox.post('device d1', 'users', { verb: 'delete', path: ['devices', 'd1'], sending: { retries: 0 } })).toBe(false);
   expect(await NativeStorage.getItem('outbox')).toHaveLength(2);
 
@@ -57,6 +58,56 @@ it('takes a refusal for an answer', async () => {
   answer = () => Response.json({ status: { code: 401, message: 'No' } }, { status: 401 });
   expect(await place(30)).toBe(true);
   expect(told).toHaveLength(1);
+});
+
+it('keeps the place in a film for its viewer, whose session ran out while it played', async () => {
+  const signIn = async (_id: string, token: string) => {
+    await NativeStorage.setItem('user', { _id });
+    SDK.setAuthorization(token);
+    eventBus.emit('LOGIN');
+    await outbox.settled();
+  };
+  const left = (film: string, seconds: number) =>
+    outbox.postFor('asha', `place in ${film}`, 'list', { verb: 'post', body: { film, seconds } });
+  await NativeStorage.setItem('user', { _id: 'asha' });
+  answer = () => Response.json({ status: { code: 401, message: 'Who?' } }, { status: 401 });
+  expect(await left('f1', 5400)).toBe(false);
+  // By now the device knows it too.
+  await NativeStorage.removeItem('user');
+  SDK.clearAuthorization();
+  expect(await left('f1', 5460)).toBe(false);
+  expect(await left('f2', 120)).toBe(false);
+
+  told = [];
+  answer = () => Response.json({ _id: 'done' });
+  await signIn('ravi', 'ravi');
+  expect(told).toEqual([]);
+  await signIn('asha', 'asha again');
+  expect(told).toEqual([
+    ['/api/list', 'asha again', { film: 'f1', seconds: 5460 }],
+    ['/api/list', 'asha again', { film: 'f2', seconds: 120 }],
+  ]);
+
+  // A login that works and is refused for this one thing is an answer.
+  answer = () => Response.json({ status: { code: 401, message: 'Not that' } }, { status: 401 });
+  expect(await left('f3', 5)).toBe(false);
+  await signIn('asha', 'asha once more');
+  expect(await NativeStorage.getItem('outbox')).toBeNull();
+});
+
+it('asks a back end in trouble less and less often', async () => {
+  vi.useFakeTimers();
+  let tries = 0;
+  answer = () => {
+    tries += 1;
+    return Response.json({}, { status: 500 });
+  };
+  await place(10);
+  await vi.advanceTimersByTimeAsync(600000);
+  vi.useRealTimers();
+  expect(tries).toBe(5);
+  answer = () => Response.json({ _id: 'done' });
+  expect(await place(20)).toBe(true);
 });
 
 it('keeps what several tabs have left without a connection, and one of them sends it', async () => {

@@ -1,9 +1,11 @@
+import { eventBus } from '../base/eventBus';
 import { network } from '../platform/network';
 import { tabs } from '../platform/tabs';
-import { isFailedReply } from './base/reply';
+import { codeOf, isFailedReply } from './base/reply';
 import { SDK, type SDKRequest } from './base/SDK';
 import type { FailedReply } from './records';
 import { NativeStorage } from './store/NativeStorage';
+import { storedUser } from './store/session';
 
 /** A change that must not be lost: it lies on the device until the back end has decided about it. */
 interface Letter {
@@ -14,13 +16,17 @@ interface Letter {
   request: SDKRequest;
   /** In whose name it goes, also after somebody else has signed in. */
   authorization: string | null;
+  /** Whose it is, whatever became of the session in which they wrote it. Others end with that. */
+  ownerId?: string;
   time: number;
 }
 
 const KEY = 'outbox';
 const MOST = 100;
 const TOO_OLD = 30 * 86400000;
+/** After a try in vain, longer each time. */
 const PAUSE = 30000;
+const LONGEST_PAUSE = 1_800_000;
 
 /** What the device has not taken. */
 let homeless: Letter[] = [];
@@ -58,11 +64,33 @@ function change(alter: (held: Letter[]) => Letter[]): Promise<void> {
 const isUndecided = (reply: unknown) =>
   reply === undefined || (isFailedReply(reply) && ((reply as FailedReply).status >= 500 || Array.isArray(reply)));
 
+/** Letters that came after the end of their session. */
+const late = new Set<string>();
+
+/** As whom the letter goes out now; nothing while it waits for its owner to sign in again. */
+async function loginFor(letter: Letter): Promise<string | null | undefined> {
+  const { authorization, ownerId } = letter;
+  if (!ownerId || (authorization && !late.has(JSON.stringify(letter)))) return authorization;
+  const login = SDK.headers.authorization;
+  return login !== authorization && (await storedUser())?._id === ownerId ? login : undefined;
+}
+
+/** The first that can go. */
+async function nextLetter() {
+  for (const letter of await read()) {
+    const login = await loginFor(letter);
+    if (login !== undefined) return { letter, login };
+  }
+  return undefined;
+}
+
 let round: Promise<boolean> | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
+let rest = PAUSE;
 function later() {
   clearTimeout(timer);
-  timer = setTimeout(deliver, PAUSE);
+  timer = setTimeout(deliver, rest);
+  rest = Math.min(rest * 2, LONGEST_PAUSE);
   return false;
 }
 
@@ -72,16 +100,19 @@ function later() {
  */
 async function deliverAll(): Promise<boolean> {
   clearTimeout(timer);
-  for (let [letter] = await read(); letter; [letter] = await read()) {
-    const { service, request, authorization } = letter;
-    const sent = letter;
-    const headers = authorization ? { authorization } : undefined;
-    if (isUndecided(await new SDK(service).request({ ...request, headers }))) {
-      return later();
+  for (let next = await nextLetter(); next; next = await nextLetter()) {
+    const { letter, login } = next;
+    const { service, request, authorization, ownerId } = letter;
+    const reply = await new SDK(service).request({ ...request, headers: login ? { authorization: login } : undefined });
+    if (isUndecided(reply)) return later();
+    rest = PAUSE;
+    if (ownerId && codeOf(reply) === 401 && login === authorization) {
+      late.add(JSON.stringify(letter));
+      continue;
     }
-    await change((held) => held.filter((other) => !isOne(sent, other)));
+    await change((held) => held.filter((other) => !isOne(letter, other)));
     // What can't be taken out would be sent for ever.
-    if (has(await read(), sent)) return false;
+    if (has(await read(), letter)) return false;
   }
   return (await readStored()) ? true : later();
 }
@@ -93,24 +124,34 @@ const deliver = (isUrgent = false): Promise<boolean> =>
     .then((isDone) => isDone ?? later())
     .finally(() => (round = undefined)));
 
+// Somebody's own letters may have waited for them. Whoever reads their lists now waits for these.
+eventBus.on('LOGIN', () => void deliver());
+
+async function send(letter: Letter): Promise<boolean> {
+  const { about, authorization, ownerId } = letter;
+  const isEarlier = (other: Letter) =>
+    other.about === about && (other.authorization === authorization || (ownerId !== undefined && other.ownerId === ownerId));
+  let isAlone = false;
+  await change((held) => {
+    isAlone = !held.length;
+    return [...held.filter((other) => !isEarlier(other)), letter].slice(-MOST);
+  });
+  // No tab is sending while there is nothing to send. The letter may have come when the round before it was at its end.
+  if ((await deliver(isAlone)) && has(await read(), letter)) await deliver();
+  return !has(await read(), letter);
+}
+
 export const outbox = {
   /**
    * Resolves, after a first try, with whether the back end has it. Else it goes out when there is a connection again. It
    * goes in the name of whoever is signed in now, unless another login is given.
    */
-  async post(about: string, service: string, request: SDKRequest, login = SDK.headers.authorization): Promise<boolean> {
-    const authorization = login ?? null;
-    const letter: Letter = { about, service, request, authorization, time: Date.now() };
-    const isEarlier = (other: Letter) => other.about === about && other.authorization === authorization;
-    let isAlone = false;
-    await change((held) => {
-      isAlone = !held.length;
-      return [...held.filter((other) => !isEarlier(other)), letter].slice(-MOST);
-    });
-    // No tab is sending while there is nothing to send. The letter may have come when the round before it was at its end.
-    if ((await deliver(isAlone)) && has(await read(), letter)) await deliver();
-    return !has(await read(), letter);
-  },
+  post: (about: string, service: string, request: SDKRequest, login = SDK.headers.authorization): Promise<boolean> =>
+    send({ about, service, request, authorization: login ?? null, time: Date.now() }),
+
+  /** The same for what is somebody's own: if their session is over, it waits until they have signed in again. */
+  postFor: (ownerId: string, about: string, service: string, request: SDKRequest): Promise<boolean> =>
+    send({ about, service, request, authorization: SDK.headers.authorization ?? null, ownerId, time: Date.now() }),
 
   /** Resolves when nothing is on its way. */
   settled: async () => void (await round),

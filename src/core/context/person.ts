@@ -53,6 +53,8 @@ export const person = {
   expectBack() {
     isAwaited = signedInId !== undefined;
   },
+  /** Who will: what they leave behind meanwhile is theirs. */
+  awaitedId: () => (isAwaited ? userId : undefined),
 };
 
 /** Whose the screen is. What somebody else began is not shown to them. */

@@ -1,8 +1,10 @@
 import { useEffect, type ReactNode } from 'react';
 import { stay } from '../../services/base/stay';
 import { loadFirstList } from '../../services/firstLists';
+import { outbox } from '../../services/outbox';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { SDKFactory } from '../../services/SDKFactory';
+import { person } from '../context/person';
 import { tellOtherTabs } from '../data/client';
 import { usePicked } from '../hooks/usePicked';
 import { createViewerList } from './createViewerList';
@@ -12,7 +14,8 @@ const client = () => new SDKFactory().create('continue-watching');
 const list = createViewerList({
   _id: 'continue_watching',
   name: 'Continue Watching',
-  load: () => client().getContinueWatchingPlaylist(),
+  // What was left a moment ago, or by somebody who is only back now, is part of the answer.
+  load: () => outbox.settled().then(() => client().getContinueWatchingPlaylist()),
   loadFirst: () => loadFirstList('continue_watching'),
 });
 
@@ -31,14 +34,15 @@ const operations = {
   /** Keeps the item at its `currentTime`, with the length in seconds that the player found. */
   async addToContinueWatching(item: ContentRecord, duration = 0, seasonId = '', seriesId = ''): Promise<void> {
     const { signal } = stay;
+    const awaitedId = person.awaitedId();
     try {
-      const isKnown = await client().add({ ...item, duration }, seasonId, seriesId);
+      const isKnown = await client().add({ ...item, duration }, seasonId, seriesId, awaitedId);
       if (isKnown) tellOtherTabs();
       if (signal.aborted) return;
       if (isKnown) {
         await updateDuration(item, duration);
         await list.fetch();
-      } else if (isKnown === false) list.put({ ...item, duration });
+      } else if (isKnown === false && !awaitedId) list.put({ ...item, duration });
     } catch (error) {
       console.error('error while adding to continue watching: ', error);
     }

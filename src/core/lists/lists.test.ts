@@ -3,11 +3,13 @@ import { startTestDemo } from '../../../demo/testDemo';
 import { episodeId, ids } from '../../../demo/tinySeed';
 import { eventBus } from '../../base/eventBus';
 import { Toast } from '../../base/Toast';
+import { SDK } from '../../services/base/SDK';
 import { User } from '../../services/clients/User';
 import { webEnvironment } from '../../services/environment/webEnvironment';
-import type { ContentRecord, PlaylistRecord } from '../../services/records';
+import type { ContentRecord, PlaylistRecord, UserRecord } from '../../services/records';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { dataStore } from '../context/dataStore';
+import { person } from '../context/person';
 import { ContinueWatchingContext } from './ContinueWatchingContext';
 import { createViewerList } from './createViewerList';
 import { WatchLaterContext } from './WatchLaterContext';
@@ -90,6 +92,23 @@ it('continue watching keeps the place, and teaches the back end an unknown lengt
 
   await removeFromContinueWatching(film);
   expect(titles(ContinueWatchingContext.get())).not.toContain(film._id);
+});
+
+it('whoever signs in again after their session has ended goes on where they left the film', async () => {
+  const { addToContinueWatching, isVideoAddedToContinueWatching } = ContinueWatchingContext.get();
+  const { user, token } = { user: await NativeStorage.getItem<UserRecord>('user'), token: SDK.headers.authorization };
+  dataStore.set({ user });
+  person.expectBack();
+  await User.dropAuthDetails();
+  dataStore.set({ user: null, isUserAuthorized: false });
+  await addToContinueWatching({ ...film, currentTime: 5400 }, 7200);
+  expect(isVideoAddedToContinueWatching(film._id)).toBeUndefined();
+
+  await User.saveAuthDetails({ ...user!, token });
+  dataStore.set({ user, isUserAuthorized: true });
+  eventBus.emit('LOGIN');
+  await addToContinueWatching({ _id: ids.series } as ContentRecord);
+  expect(isVideoAddedToContinueWatching(film._id)).toBe(5400);
 });
 
 it('an answer from before a sign-out is not shown after it', async () => {

@@ -1,5 +1,6 @@
 import { outbox } from '../outbox';
 import type { ContentRecord } from '../records';
+import { storedUser } from '../store/session';
 import { ViewerList } from './ViewerList';
 
 /** What the user began, each item with the place where it was left. */
@@ -9,12 +10,13 @@ export class ContinueWatching extends ViewerList {
   }
 
   /**
-   * Whether the back end knows the place now; if not, it will when there is a connection again. Nothing when nobody is
-   * signed in.
+   * Whether the back end knows the place now; if not, it will when there is a connection again, or when a viewer whose
+   * session has ended is back: `awaitedId` names them. Nothing when nobody is signed in.
    */
-  async add(video: ContentRecord, seasonId = '', seriesId = ''): Promise<boolean | undefined> {
-    const entry = await this.entryFor(video, { seasonId, seriesId });
-    return entry && outbox.post(`place in ${video._id}`, this.xresource, entry);
+  async add(video: ContentRecord, seasonId = '', seriesId = '', awaitedId?: string): Promise<boolean | undefined> {
+    const ownerId = (await storedUser())?._id ?? awaitedId;
+    if (!ownerId) return undefined;
+    return outbox.postFor(ownerId, `place in ${video._id}`, this.xresource, this.entry(ownerId, video, { seasonId, seriesId }));
   }
 
   deleteContinueWatching = (video: ContentRecord) => this.removeEntry(video, 'Single Video from continue-watching not deleted!');

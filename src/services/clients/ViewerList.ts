@@ -9,12 +9,11 @@ import { storedUser } from '../store/session';
  * nobody is signed in.
  */
 export class ViewerList extends SDK {
-  /** The request that puts an item into the list; nothing while nobody is signed in. */
-  protected async entryFor(video: ContentRecord, more: object): Promise<SDKRequest | undefined> {
-    const user = await storedUser();
-    if (!user) return undefined;
-    return { verb: 'post', body: { userId: user._id, video, appId: video.appId, videoId: video._id, status: 1, ...more } };
-  }
+  /** The request that puts an item into somebody's list. */
+  protected entry = (userId: string, video: ContentRecord, more: object): SDKRequest => ({
+    verb: 'post',
+    body: { userId, video, appId: video.appId, videoId: video._id, status: 1, ...more },
+  });
 
   protected async removeEntry(video: ContentRecord, failure: string): Promise<unknown> {
     const user = await storedUser();

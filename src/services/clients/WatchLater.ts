@@ -16,8 +16,8 @@ export class WatchLater extends ViewerList {
   }
 
   async add(video: ContentRecord): Promise<unknown> {
-    const entry = await this.entryFor(video, { isSavedReel: Boolean(video.isReel) });
-    return entry && confirmed(await this.request(entry));
+    const user = await storedUser();
+    return user && confirmed(await this.request(this.entry(user._id, video, { isSavedReel: Boolean(video.isReel) })));
   }
 
   deleteWatchLater = (video: ContentRecord) => this.removeEntry(video, 'Single Video from watchlater not deleted!');
