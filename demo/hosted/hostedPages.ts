@@ -106,12 +106,18 @@ export class HostedPages {
         return true;
       }
       case 'POST pay':
+      case 'POST refuse': {
+        const { hrId, gateway } = gateways.bill(rest);
         // A second tab may show the page of an order that was paid in the first one.
-        if (!gateways.hasTaken(gateways.bill(rest).hrId)) gateways.pay(rest);
-        response.writeHead(303, { Location: `/hosted/pay/${END_PAGES.get(gateways.bill(rest).gateway) ?? 'successfulPayment'}` }).end();
+        const isPaid = gateways.hasTaken(hrId) || name === 'pay';
+        if (!isPaid) this.services.shop.refuse(hrId);
+        else if (!gateways.hasTaken(hrId)) gateways.pay(rest);
+        const end = END_PAGES.get(gateway) ?? (isPaid ? 'successfulPayment' : 'failedPayment');
+        response.writeHead(303, { Location: `/hosted/pay/${end}${isPaid ? '' : '?refused'}` }).end();
         return true;
+      }
       case 'GET pay': {
-        const isPaid = rest !== 'failedPayment';
+        const isPaid = !url.searchParams.has('refused');
         html(page('notice', { title: isPaid ? 'Payment received' : 'Nothing was paid', text: 'You can go back to the app.' }));
         return true;
       }

@@ -1,6 +1,6 @@
 import { ownerOfAddress } from '../accounts/accounts';
 import type { Call } from '../http/call';
-import { bare, found, refused } from '../http/reply';
+import { bare, found, refused, RequestError } from '../http/reply';
 import type { Routes } from '../http/router';
 import { newId } from '../newId';
 import { paymentPage } from '../hosted/paymentPage';
@@ -45,6 +45,7 @@ function verified({ shop, body, query }: Call): unknown {
 function orderOf(call: Call, hrId: unknown): { hrId: string; amount: number; currency: string } {
   const order = found(call.shop.orderNumbered(hrId));
   call.selfAtTheDoor(buyerOf(order));
+  if (order.status === 'failed') throw new RequestError(409, 'This order has ended');
   return order;
 }
 

@@ -87,9 +87,10 @@ export class Gateways {
     return Boolean(hrId) && this.ledger.some((charge) => charge.hrId === hrId);
   }
 
-  /** `told` is what a checkout in the page was opened with: it charges that. */
+  /** `told` is what a checkout in the page was opened with: it charges that. A subscription is charged by its plan. */
   pay(key: string, told: Partial<Charge> = {}): string {
-    const bill = { ...this.bill(key), ...told, key };
+    const asked = this.bill(key);
+    const bill = { ...asked, ...(asked.packageId ? { hrId: told.hrId } : told), key };
     const { hrId, gateway, amount, currency } = bill;
     // That of an order stays, and tells whoever opens it again that it was paid.
     if (!hrId) this.bills.delete(key);

@@ -32,6 +32,7 @@ describe('prices', () => {
     [499, 'inr', coupon({ type: 1 }), 399],
     [9.99, 'USD', coupon({ type: 1 }), 5],
     [50, 'INR', coupon({ type: 1 }), 0],
+    [100, 'INR', coupon({ discount: { percent: 7 } }), 93],
   ])('takes a coupon off %d %s', (amount, currency, given, expected) => {
     expect(afterCoupon({ amount, currency }, given)).toBe(expected);
   });

@@ -47,7 +47,7 @@ export function regionPrices(rows: PriceRow[], geo: GeoRestrictedData, state: st
 
 function discount({ amount, currency }: Price, { type, discount }: CouponRecord): number {
   const flat = isRupee(currency) ? discount.rupee : discount.dollar;
-  return type === 1 ? (flat ?? 0) : Math.ceil(((discount.percent ?? 0) / 100) * amount);
+  return type === 1 ? (flat ?? 0) : Math.ceil(((discount.percent ?? 0) * amount) / 100);
 }
 
 /** The checkout asks for whole amounts after a coupon, and for nothing when less than one is left. */

@@ -5,6 +5,19 @@ import { Shop } from './shop';
 
 const DAY = 24 * 60 * 60 * 1000;
 
+it('a refused payment ends its order, and the next one is paid', () => {
+  const state = new DemoState(tinySeed);
+  const shop = new Shop(state);
+  const order = () => shop.orderPackage(state.find('users', ids.asha)!, { products: [{ _id: ids.monthly }] });
+  const refused = order();
+  expect(order()).toBe(refused);
+  shop.refuse(refused.hrId);
+  expect(() => shop.charge({ hrId: refused.hrId })).toThrow('This order has ended');
+  const next = order();
+  shop.charge({ hrId: next.hrId });
+  expect([refused.status, next.status]).toEqual(['failed', 'payment_verified']);
+});
+
 it('a payment opens what it bought once, however often it is told', () => {
   const state = new DemoState(tinySeed);
   const shop = new Shop(state);

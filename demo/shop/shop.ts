@@ -29,7 +29,7 @@ type Claim = Record<string, unknown>;
 export class Shop {
   readonly gateways = new Gateways(
     (charge, bill) => this.receive(charge, bill),
-    (hrId) => (this.isCouponSpent(this.orderNumbered(hrId)) ? 'The coupon of this order has been used meanwhile' : undefined),
+    (hrId) => this.faultOf(this.orderNumbered(hrId)),
   );
 
   constructor(private readonly state: DemoState) {}
@@ -132,6 +132,18 @@ export class Shop {
 
   orderNumbered(hrId: unknown): OrderRecord | ContributionOrder | undefined {
     return [...this.state.records.orders, ...this.state.contributionOrders].find((order) => order.hrId === hrId);
+  }
+
+  /** Why nobody can pay it any more. */
+  faultOf(order: OrderRecord | ContributionOrder | undefined): string | undefined {
+    if (order?.status === 'failed') return 'This order has ended';
+    return this.isCouponSpent(order) ? 'The coupon of this order has been used meanwhile' : undefined;
+  }
+
+  /** A bank has said no, which ends an order: whoever tries again needs another. */
+  refuse(hrId: string | undefined): void {
+    const order = this.orderNumbered(hrId);
+    if (order?.status === 'initial') order.status = 'failed';
   }
 
   /** Orders may be opened with a coupon again and again while none is paid; then only the first gets it. */

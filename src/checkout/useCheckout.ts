@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Toast } from '../base/Toast';
+import { pause } from '../base/pause';
 import { useNewest } from '../base/useNewest';
-import { DataContext } from '../core/context/DataContext';
+import { DataContext, useDataContext } from '../core/context/DataContext';
 import { person } from '../core/context/person';
 import { loadDetails } from '../core/data/contentDetails';
-import { requireUser } from '../core/hooks/requireUser';
 import { usePaymentContext, type PaymentRequest } from '../core/providers/PaymentContext';
-import { afterCheckout } from '../payments/afterCheckout';
 import { announcePurchase } from '../payments/announcePurchase';
 import { confirmPayment } from '../payments/confirmPayment';
 import type { AppliedCoupon } from '../payments/coupons';
@@ -17,9 +16,11 @@ import { donationCurrency, isSameMoney, paymentCurrency, type Money } from '../p
 import { getAllPackages, getGeoRestrictedPackages, getOptionsList } from '../payments/options';
 import { orderDonation, proceedToPay, shownPrice, type ProceedToPayResult, type Purchase } from '../payments/proceedToPay';
 import type { PurchaseOption } from '../payments/PurchaseOption';
+import { signInFirst } from '../payments/signInFirst';
 import { toThing } from '../payments/toThing';
 import type { ContentRecord, GeoRestrictedData, OrderRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
+import { currentUserId } from '../services/store/session';
 import { canPurchase, isHeld } from './eligibility';
 
 interface Offer {
@@ -69,9 +70,12 @@ async function loadOffer(request: PaymentRequest): Promise<Offer> {
   return { options: isGeoRestricted ? geoRestricted : options, content, isGeoRestricted };
 }
 
+/** So long after a first refusal the app may find out that the session has ended. */
+const FINDING_OUT = 2000;
+
 /** One opening of the payment modal, from what can be bought to the end of the payment. */
 export function useCheckout() {
-  const { params, closePaymentModal } = usePaymentContext();
+  const { params, callback, openPaymentModal, closePaymentModal } = usePaymentContext();
   const [checkout, setCheckout] = useState<Checkout>({ at: 'loading' });
   /** Stays while its options are not shown: after an order that failed the buyer finds everything as it was chosen. */
   const [offer, setOffer] = useState<Offer>();
@@ -79,6 +83,8 @@ export function useCheckout() {
   const isBuying = useRef(false);
   /** Another opening may follow: what this one still has under way must not touch it. */
   const isOpen = useRef(true);
+  /** What the buyer has pressed for. They find it again when they had to sign in meanwhile. */
+  const wanted = useRef<Partial<PaymentRequest> | undefined>(params.isDonation ? {} : undefined);
 
   const show = (next: Checkout) => {
     if (isOpen.current) setCheckout(next);
@@ -89,11 +95,19 @@ export function useCheckout() {
     // Drawn as a screen of its own.
     else DataContext.get().navigationRef.current?.goBack();
   };
+  const signIn = () => {
+    if (!isOpen.current) return;
+    const request = { ...params, ...wanted.current };
+    close();
+    isOpen.current = false;
+    void signInFirst(undefined, params.visible ? () => openPaymentModal(request, callback) : undefined);
+  };
   const showOptions = () => {
     isBuying.current = false;
     show({ at: 'options' });
   };
   const giveUp = (error: unknown) => {
+    if (!isOpen.current) return;
     console.error('err', error);
     Toast.showWarning('Please try again later');
     showOptions();
@@ -104,9 +118,7 @@ export function useCheckout() {
     const verdict = await confirmPayment(payment);
     if (verdict === 'paid') return close();
     if (!verdict) return show({ at: 'confirming', payment, isLate: true });
-    if (!isOpen.current) return;
-    Toast.showWarning('Error in Purchase, try again!');
-    void start();
+    if (isOpen.current) void start();
   }
 
   /**
@@ -198,14 +210,16 @@ export function useCheckout() {
     // Two quick presses are one.
     if (isBuying.current) return;
     isBuying.current = true;
+    wanted.current = { picked: { _id: option._id, regionId: geoData?.regionId } };
     show({ at: 'loading' });
     try {
+      if (!(await currentUserId())) return signIn();
       const [isAllowed, isOnSale] = await Promise.all([canPurchase(option), isStillForSale(option, geoData?.regionId)]);
       if (!isOnSale) return;
       if (isAllowed === undefined) {
-        if (DataContext.get().isUserAuthorized) throw new Error('Nobody says whether this may be bought.');
-        close();
-        return void afterCheckout().then(() => requireUser());
+        if (!DataContext.get().isUserAuthorized) return signIn();
+        await pause(FINDING_OUT);
+        throw new Error('Nobody says whether this may be bought.');
       }
       if (!isAllowed) return show({ at: 'notice' });
       await order({ option, coupon, geoData });
@@ -224,13 +238,27 @@ export function useCheckout() {
   }, []);
 
   // A gateway shows who buys, and takes the money of whoever presses: it does not stay for the next person.
-  const leave = useEffectEvent(close);
+  const leave = useEffectEvent(() => {
+    close();
+    isOpen.current = false;
+  });
   useEffect(() => {
     const buyer = person.get();
     return person.subscribe(() => {
       if (person.get() !== buyer) leave();
     });
   }, []);
+
+  // The same buyer is expected back. At a gateway they go on paying: the order is known.
+  const isUserAuthorized = useDataContext((data) => data.isUserAuthorized);
+  const [wasAuthorized] = useState(isUserAuthorized);
+  const hasSessionEnded = wasAuthorized && !isUserAuthorized;
+  const comeBack = useEffectEvent(() => {
+    if (checkout.at === 'confirming' || (wanted.current && checkout.at !== 'gateway')) signIn();
+  });
+  useEffect(() => {
+    if (hasSessionEnded) comeBack();
+  }, [hasSessionEnded]);
 
   /** Back to the choice, where there was one, at the prices of now. */
   const decline = () => {

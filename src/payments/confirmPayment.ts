@@ -7,6 +7,7 @@ import { SDKFactory } from '../services/SDKFactory';
 import { SocketUtility } from '../services/socket/SocketUtility';
 import { currentUserId } from '../services/store/session';
 import { announcePurchase } from './announcePurchase';
+import { decisionOn } from './decisionOn';
 import { GATEWAYS } from './gateways';
 import type { GatewayAdapter, Verdict } from './gateways/GatewayAdapter';
 import { keptPayments, type KeptPayment } from './keptPayments';
@@ -19,23 +20,27 @@ const LAST = 600000;
 
 const gatewayOf = ({ gateway }: KeptPayment): Partial<GatewayAdapter> => (gateway && GATEWAYS[gateway]) ?? {};
 
-async function readContribution({ orderId, userId = '', state }: KeptPayment): Promise<string | undefined> {
+async function readContribution({ orderId, userId = '', state }: KeptPayment) {
   const contributions = new SDKFactory().create('contribution');
   // A back end that took our word would grant it: we give it only when the gateway has given its own.
   if (state === 'taken') await contributions.updatePaymentOrder(orderId, { status: 'payment_verified', donorId: userId });
-  return (await contributions.getOrderById(orderId))?.status;
+  return contributions.getOrderById(orderId);
 }
+
+/** At many gateways whoever was refused tries another card: so long a refusal may be about the try before the one that was taken. */
+const SECOND_TRY = 10000;
 
 /** Only the back end knows. An answer that fails says no more than "not yet". */
 async function ask(payment: KeptPayment): Promise<Verdict> {
+  const { orderId, kind, state, time, productId } = payment;
   try {
-    const { verdictOn } = gatewayOf(payment);
-    if (verdictOn && payment.kind !== 'contribution') return await verdictOn(payment);
-    const status =
-      payment.kind === 'contribution'
-        ? await readContribution(payment)
-        : (await new SDKFactory().create('orders').getOrderDetailsById(payment.orderId))?.status;
-    return status === 'payment_verified' ? 'paid' : undefined;
+    const isGift = kind === 'contribution';
+    const verdict = isGift ? undefined : await gatewayOf(payment).verdictOn?.(payment);
+    // What a store has sold can still be handed in, whatever has become of its order.
+    if (verdict || productId) return verdict;
+    const order = await (isGift ? readContribution(payment) : new SDKFactory().create('orders').getOrderDetailsById(orderId));
+    const decision = decisionOn(order);
+    return decision === 'refused' && state === 'taken' && Date.now() - time < SECOND_TRY ? undefined : decision;
   } catch (error) {
     console.error('error while confirming a payment: ', error);
     return undefined;
@@ -43,11 +48,12 @@ async function ask(payment: KeptPayment): Promise<Verdict> {
 }
 
 /** "Gold: Purchase Successful !!": whoever does something else by now knows what has come through. */
+const about = ({ name }: KeptPayment, text: string) => (name ? `${name}: ${text}` : text);
+
 function thanks(payment: KeptPayment): string {
-  const { kind, name } = payment;
+  const { kind } = payment;
   if (kind === 'contribution') return DataContext.get().themeConfig?.alias.contributionSuccessToast || 'Payment Successfully Done';
-  const text = kind === 'donation' ? 'Donated Successfully!!!' : (gatewayOf(payment).thanks ?? 'Purchase Successful !!');
-  return name ? `${name}: ${text}` : text;
+  return about(payment, kind === 'donation' ? 'Donated Successfully!!!' : (gatewayOf(payment).thanks ?? 'Purchase Successful !!'));
 }
 
 /** A store that could not be told keeps offering the purchase: it is told at the next start, or before it sells the same again. */
@@ -72,21 +78,33 @@ async function settle(payment: KeptPayment) {
   await finish(payment);
 }
 
+/** The next try makes another order. What a store has sold it begins with, and no word of that is expected any more. */
+async function giveUp(payment: KeptPayment) {
+  const { orderId, productId, kind, state } = payment;
+  await (productId ? keptPayments.keep({ ...payment, state: 'left', time: 0, session: undefined }) : keptPayments.forget(orderId));
+  // All others know that they have not paid.
+  if (state !== 'taken') return;
+  Toast.showWarning(about(payment, kind === 'purchase' ? 'Error in Purchase, try again!' : 'Payment Failed, Please try again'));
+}
+
 /** By order: nobody is thanked twice, however many have asked. */
 const settled = new Map<string, Promise<void>>();
 
 /** Somebody else may be signed in by now. Whoever has paid hears of it when they are back. */
 const isBuyerHere = async ({ userId }: KeptPayment) => userId === (await currentUserId());
 
-/** Asks the back end once. For "paid", the buyer and everybody who shows what was bought have been told. */
-export async function verdictOn(payment: KeptPayment): Promise<Verdict> {
+/** Whoever goes on asking may have begun before the buyer paid. */
+const asKept = async (payment: KeptPayment) => (await keptPayments.list()).find(({ orderId }) => orderId === payment.orderId) ?? payment;
+
+/** Asks the back end once. Whatever it has decided, the buyer and everybody who shows what was bought have been told. */
+export async function verdictOn(known: KeptPayment): Promise<Verdict> {
+  const payment = await asKept(known);
   const { orderId, state } = payment;
   if (!settled.has(orderId)) {
     const verdict = state === 'granted' ? 'paid' : (await isBuyerHere(payment)) ? await ask(payment) : undefined;
     if (!verdict || !(await isBuyerHere(payment))) return undefined;
     if (verdict === 'refused') {
-      // The store still has the purchase, which the next try begins with; no word of it is expected any more.
-      await keptPayments.keep({ ...payment, state: 'left', time: 0, session: undefined });
+      await giveUp(payment);
       return verdict;
     }
     if (!settled.has(orderId)) settled.set(orderId, settle(payment));

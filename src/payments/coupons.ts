@@ -33,7 +33,7 @@ export async function getCoupon(code: string, option: Partial<PurchaseOption> = 
 /** What is left to pay, in whole units; less than one is nothing. It fails for a coupon without its discount. */
 export function getDiscountPrice({ type, discount }: CouponRecord, { currency = '', value = 0 }: PriceDetails): string {
   const flat = currency.toUpperCase() === 'INR' ? discount.rupee : discount.dollar;
-  const off = type === 1 ? flat : discount.percent === undefined ? undefined : Math.ceil((discount.percent / 100) * value);
+  const off = type === 1 ? flat : discount.percent === undefined ? undefined : Math.ceil((discount.percent * value) / 100);
   const rest = value - (off ?? NaN);
   if (Number.isNaN(rest)) throw new Error('The coupon has no discount in this currency.');
   return String(rest < 1 ? 0 : Math.round(rest));

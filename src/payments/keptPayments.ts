@@ -24,7 +24,7 @@ export interface KeptPayment extends OrderedThing {
   userId?: string;
   amount: number;
   currency: string;
-  /** When it was ordered, or last shown at a gateway. */
+  /** When it was ordered, last shown at a gateway, or taken there. */
   time: number;
   /**
    * "ordered": no money is on its way, for no gateway was opened, or it has said so. "left": a gateway is open, or was

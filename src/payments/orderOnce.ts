@@ -1,5 +1,6 @@
 import { currentUserId } from '../services/store/session';
 import { verdictOn } from './confirmPayment';
+import { decisionOn } from './decisionOn';
 import { readEarlierPayments } from './earlierPayments';
 import { isSameMoney, paymentCurrency, type Money } from './money';
 import { isOnlyForStore, isSameThing, keptPayments, type KeptPayment, type OrderedThing } from './keptPayments';
@@ -50,8 +51,9 @@ export async function orderOnce<Made extends Order>({ price, make, read, isAnew,
   }
   const earlier = left.find(isSame) ?? (isAnew ? undefined : left[0]) ?? begun.find(isSame);
   const known = earlier && (await read(earlier.orderId));
-  if (earlier && known) {
-    if (known.status === 'payment_verified' && (await verdictOn(earlier)) === 'paid') return { state: 'paid' };
+  const decision = decisionOn(known);
+  if (earlier && known && decision !== 'refused') {
+    if (decision === 'paid' && (await verdictOn(earlier)) === 'paid') return { state: 'paid' };
     return { state: isSame(earlier) ? 'due' : 'begun', order: known };
   }
   if (earlier) await keptPayments.forget(earlier.orderId);

@@ -89,6 +89,8 @@ describe('a coupon', () => {
     [9.99, 'USD', { type: 1 }, '5'],
     [50, 'INR', { type: 1 }, '0'],
     [101, 'INR', { type: 1 }, '1'],
+    // In binary fractions 0.07 × 100 is a little more than 7.
+    [100, 'INR', { discount: { percent: 7 } }, '93'],
   ])('leaves of %s %s', (value, currency, values, expected) => {
     expect(getDiscountPrice(coupon(values), { value, currency })).toBe(expected);
   });

@@ -3,10 +3,11 @@ import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
 import { dataStore } from '../core/context/dataStore';
 import { content } from '../services/records/content';
 import { packageRecord } from '../services/records/orders';
-import { keptPayments } from './keptPayments';
+import { keptPayments, type KeptPayment } from './keptPayments';
 import { getPriceDetails } from './prices';
 import { orderDonation, proceedToPay, type Purchase } from './proceedToPay';
 import type { PurchaseOption } from './PurchaseOption';
+import { toThing } from './toThing';
 
 const told = vi.hoisted(() => [] as string[]);
 vi.mock('./announcePurchase', () => ({ announcePurchase: async (text: string) => void told.push(text) }));
@@ -115,6 +116,35 @@ it.each<[string, Purchase, object, string | undefined]>([
   await proceedToPay(purchase);
   expect(sent[0]).toMatchObject({ body: order });
   expect(sent[0]!.query.inapp).toBe(inapp);
+});
+
+const [GOES_ON, WAITS, BOUGHT, ANEW] = [
+  { state: 'due', order: 'o1', says: [] },
+  { state: 'waiting', says: [] },
+  { state: 'paid', says: ['Gold: Purchase Successful !!'] },
+  { state: 'due', order: 'o2', says: [] },
+];
+const TOLD_ANEW = { ...ANEW, says: ['Gold: Error in Purchase, try again!'] };
+
+it.each<[string, Record<Exclude<KeptPayment['state'], 'granted'>, object>]>([
+  ['initial', { ordered: GOES_ON, left: GOES_ON, taken: WAITS }],
+  ['payment_verified', { ordered: BOUGHT, left: BOUGHT, taken: BOUGHT }],
+  ['failed', { ordered: ANEW, left: ANEW, taken: TOLD_ANEW }],
+  ['', { ordered: GOES_ON, left: GOES_ON, taken: WAITS }],
+])('what the next press leads to when the earlier order is "%s": not paid, left at its gateway, taken there', async (status, expected) => {
+  const results: Record<string, object> = {};
+  for (const state of ['ordered', 'left', 'taken'] as const) {
+    // Nobody is thanked twice for one order.
+    const _id = `${status}${state}`;
+    await answerWith({ [`GET orders/${_id}`]: made({ _id, status }), 'POST orders': made({ _id: 'o2' }) });
+    const payment = { ...toThing(gold), orderId: _id, hrId: _id, userId: 'asha', amount: 499, currency: 'INR', state };
+    await keptPayments.keep({ ...payment, time: Date.now() - 60000 });
+    const result = await proceedToPay({ option: gold });
+    const order = 'order' in result ? result.order._id : undefined;
+    results[state] = { state: result.state, ...(order && { order: order === _id ? 'o1' : order }), says: told.splice(0) };
+    for (const id of await keptPayments.orderIds()) await keptPayments.forget(id);
+  }
+  expect(results).toEqual(expected);
 });
 
 it('whoever left a gift of 50 and now gives 500 does not pay the order of 50', async () => {

@@ -53,6 +53,7 @@ beforeEach(async () => {
 afterEach(() => void vi.useRealTimers());
 
 const THANKS = 'Gold: Purchase Successful !!';
+const REFUSED = 'Gold: Error in Purchase, try again!';
 const LATE = 'Your payment for Gold is still being confirmed. Please look again in a few minutes.';
 
 it.each<[string, GatewayEnd, string | undefined, { end: string; kept: string[]; says: string[] }]>([
@@ -68,6 +69,8 @@ it.each<[string, GatewayEnd, string | undefined, { end: string; kept: string[]; 
     { end: 'failed', kept: ['ordered'], says: ['No'] },
   ],
   ['is refused for what was paid elsewhere', { result: 'refused' }, PAID, { end: 'paid', kept: [], says: [THANKS] }],
+  ['is refused, and its order with it', { result: 'refused' }, 'failed', { end: 'failed', kept: [], says: ['Refused'] }],
+  ['is taken, and the back end refuses it', { result: 'paid' }, 'failed', { end: 'failed', kept: [], says: [REFUSED] }],
 ])('a payment %s', async (_what, end, status, expected) => {
   await answerOrder(status);
   const ended = pay(end);
@@ -88,7 +91,20 @@ it('a gateway that can not be opened takes no money, and says why where it knows
   expect(await keptPayments.list()).toEqual([]);
 });
 
-it('a page that never says how it ended is left when the money has come, at once when it speaks', async () => {
+it('who pays with a second card has paid, although the back end still speaks of the first', async () => {
+  let status = 'failed';
+  await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
+  const ended = pay({ result: 'paid' });
+  await vi.advanceTimersByTimeAsync(5000);
+  status = PAID;
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([await ended, ...told]).toEqual(['paid', THANKS]);
+});
+
+it.each([
+  [PAID, 'paid', THANKS],
+  ['failed', 'failed', 'Refused'],
+])('a page that never says how it ended is left when the order is "%s", at once when it speaks', async (decision, end, says) => {
   let status = 'initial';
   const sent = await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
   let stage: Stage | undefined;
@@ -99,23 +115,39 @@ it('a page that never says how it ended is left when the money has come, at once
   const ended = pay({ result: 'closed' }, { endsUnseen: true, open });
   await vi.advanceTimersByTimeAsync(5000);
   expect(sent).toHaveLength(1);
-  status = PAID;
+  status = decision;
   stage!.ask();
   await vi.advanceTimersByTimeAsync(100);
-  expect([await ended, ...told]).toEqual(['paid', THANKS]);
+  expect([await ended, ...told]).toEqual([end, says]);
 });
 
-it('a payment that was left in the middle still counts when it has gone through', async () => {
-  let status = 'initial';
-  await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
+/** Opens the gateway, and goes back. */
+async function payAndLeave() {
   const left = new AbortController();
   const ended = pay(new Promise((end) => left.signal.addEventListener('abort', () => end({ result: 'closed' }))), {}, left.signal);
   await vi.advanceTimersByTimeAsync(100);
   left.abort();
-  expect([await ended, ...told]).toEqual(['failed']);
+  return ended;
+}
+
+it('a payment that was left in the middle still counts when it has gone through', async () => {
+  let status = 'initial';
+  await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
+  expect([await payAndLeave(), ...told]).toEqual(['failed']);
   status = PAID;
   await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
   expect(told).toEqual([THANKS]);
+});
+
+it('whoever comes back to such a payment and makes it hears of a refusal', async () => {
+  let status = 'initial';
+  await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
+  await payAndLeave();
+  const ended = pay({ result: 'paid' });
+  await vi.advanceTimersByTimeAsync(100);
+  status = 'failed';
+  await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
+  expect([await ended, ...told]).toEqual(['failed', REFUSED]);
 });
 
 it('of a payment whose buyer has gone a browser keeps the order alone, and it is confirmed when they are back', async () => {

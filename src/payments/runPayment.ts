@@ -10,6 +10,7 @@ import { settleSoldBefore } from './earlierPayments';
 import { GATEWAYS } from './gateways';
 import { PaymentFailure, titleOf, type DuePayment, type GatewayAdapter, type GatewayEnd, type Stage } from './gateways/GatewayAdapter';
 import { keptPayments, type KeptPayment } from './keptPayments';
+import { signInFirst } from './signInFirst';
 
 /** "unconfirmed": the money may have been taken, and the back end has not heard of it yet. */
 export type PaymentEnd = 'paid' | 'failed' | 'unconfirmed';
@@ -47,16 +48,17 @@ function watch(payment: KeptPayment) {
   let isOver = false;
   let ask = () => {};
   const asked = () => new Promise<void>((resolve) => (ask = resolve));
-  async function untilPaid(): Promise<'paid'> {
+  async function untilDecided(): Promise<'paid' | 'refused'> {
     for (let next = asked(); ;) {
       await Promise.race([next, pause(ASK_EVERY)]);
       if (isOver) return new Promise(() => {});
       // Who asks during an answer has seen more than it tells.
       next = asked();
-      if ((await verdictOn(payment)) === 'paid') return 'paid';
+      const verdict = await verdictOn(payment);
+      if (verdict) return verdict;
     }
   }
-  return { paid: untilPaid(), ask: () => ask(), end: () => void (isOver = true) };
+  return { decided: untilDecided(), ask: () => ask(), end: () => void (isOver = true) };
 }
 
 function fail(reason: string): PaymentEnd {
@@ -66,6 +68,13 @@ function fail(reason: string): PaymentEnd {
 
 const reasonOf = (end: Exclude<GatewayEnd, { result: 'paid' | 'unanswered' | 'awaited' }>, says: GatewayAdapter['says']) =>
   end.result === 'unavailable' ? NO_GATEWAY : (end.result === 'refused' && end.reason) || says[end.result];
+
+/** Their session has ended, and the back end speaks to them alone. Whoever has signed out themselves has left the checkout too. */
+function askBuyerBack({ name }: KeptPayment, { aborted: hasLeft }: AbortSignal) {
+  const text = `Your payment for ${name} is confirmed as soon as you have signed in again.`;
+  if (hasLeft) Toast.showInfo(text);
+  else void signInFirst(text);
+}
 
 /**
  * Takes an order through a gateway, from opening the gateway's side to the back end's confirmation. The buyer has been
@@ -112,9 +121,10 @@ export async function runPayment(
     console.error(`error in ${name}: `, (error as Error).message);
     return { result: 'refused', reason: says.unprepared };
   });
-  const end = await (watched ? Promise.race([ended, watched.paid]) : ended);
+  const end = await (watched ? Promise.race([ended, watched.decided]) : ended);
   watched?.end();
   if (end === 'paid') return end;
+  if (end === 'refused') return fail(says.refused);
   if (end.result === 'awaited') {
     // The order stays open: their word may come in a minute, or when the app is closed.
     void end.approval.then(() => confirmPayment(open));
@@ -128,21 +138,23 @@ export async function runPayment(
       return 'failed';
     }
     // An order that was paid in another tab is refused too.
-    if (end.result !== 'unavailable' && (await verdictOn(open)) === 'paid') return 'paid';
+    const verdict = end.result === 'unavailable' ? undefined : await verdictOn(open);
+    if (verdict === 'paid') return verdict;
     // What this time came to says nothing of an earlier time that was left without a word.
-    await keptPayments.keep({ ...open, state: kept.state, time: kept.time, session: undefined });
+    if (!verdict) await keptPayments.keep({ ...open, state: kept.state, time: kept.time, session: undefined });
     return fail(reasonOf(end, says));
   }
 
   // Whoever was told to take the money and gave no answer may have taken it.
   const proof = ('proof' in end && end.proof) || open.proof;
-  const given: KeptPayment = { ...open, proof, state: 'taken', session: undefined };
+  const given: KeptPayment = { ...open, time: Date.now(), proof, state: 'taken', session: undefined };
   await keptPayments.keep(given);
   onConfirming(says.confirming);
   const verdict = await confirmPayment(given);
   if (verdict === 'paid') return 'paid';
-  if (verdict === 'refused') return fail('Error in Purchase, try again!');
-  // Also to a buyer whose session has ended meanwhile, but to nobody who has come after them.
-  if (!whileHere.aborted || !(await currentUserId())) tellLate(given);
+  if (verdict === 'refused') return 'failed';
+  // Nobody is told who has come after the buyer.
+  if (!whileHere.aborted) tellLate(given);
+  else if (!(await currentUserId())) askBuyerBack(given, stage.signal);
   return 'unconfirmed';
 }

@@ -1,4 +1,4 @@
-import type { Reply } from '../base/reply';
+import { Refusal, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import type { ContributionDetails, ContributionOrder, ContributionReceiver, ListedContribution } from '../records';
 import { contributionOrder, listedContribution, receiver } from '../records/orders';
@@ -8,6 +8,16 @@ import type { StripeClientSecret, StripeRequest } from './Payment';
 interface NewContribution {
   userId: string;
   orderDetails: ContributionDetails & { contributionContent: ContributionReceiver };
+}
+
+interface GatewayRequest {
+  /** In the smallest unit of the currency. */
+  amount: number;
+  currency: string;
+  yoxId: string;
+  templeId: string;
+  _id: string;
+  hrId: string;
 }
 
 const report = (error: unknown) => void console.error('error in the contributions service: ', error);
@@ -54,15 +64,16 @@ export class Contribution extends SDK {
 
   createStripeSession = (request: object) => this.open('stripe/checkoutSession', request);
 
-  /** `_id` and `hrId` are the contribution order's: they tell what the money is for. */
-  createContributionRzpOrder = (request: {
-    amount: number;
-    currency: string;
-    yoxId: string;
-    templeId: string;
-    _id: string;
-    hrId: string;
-  }) => this.open<{ id: string }>('razorpay/createRazorpayOrder', request);
+  /** `_id` and `hrId` are the contribution order's: they tell what the money is for. Not every back end takes them. */
+  createContributionRzpOrder = async ({ _id, hrId, ...request }: GatewayRequest) => {
+    const open = (body: object) => this.open<{ id: string }>('razorpay/createRazorpayOrder', body);
+    try {
+      return await open({ ...request, _id, hrId });
+    } catch (error) {
+      if (error instanceof Refusal) return open(request);
+      throw error;
+    }
+  };
 
   private async open<Data = unknown>(path: string, body: object): Promise<Data> {
     const data = await this.write<Data | undefined>({ verb: 'post', path, body });
