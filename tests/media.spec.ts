@@ -217,6 +217,36 @@ test('what plays goes on when the window becomes a desktop’s, and back', async
   await staysIn('reader');
 });
 
+test('a stream opened by its link gets its sound with the first touch, and another address after hours', async ({ phone: page, demo }) => {
+  await signInAs(page, demo);
+  await page.clock.install();
+  // Whatever a test asks of a page counts as a touch.
+  await page.addInitScript(() => {
+    const userActivation = { hasBeenActive: false };
+    Object.defineProperty(navigator, 'userActivation', { value: userActivation });
+    addEventListener('pointerdown', () => (userActivation.hasBeenActive = true), { capture: true });
+  });
+  await demo.put('content', id(4), { ...stream, webhookResponse: { ...file, playerUrl: `/embed6?video=${id(4)}` } });
+  await demo.put('content', id(5), stream);
+  await page.goto(`/live-stream?id=${keyOf('v', 4)}`);
+  const player = frameOf(page, stream.title);
+  const heard = async () => (JSON.parse((await player.locator('#told').textContent()) || '{}') as { command?: string }).command;
+  await expect.poll(() => player.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(3);
+  expect(await heard()).toBe('play');
+  await page.getByRole('heading', { name: stream.title }).click();
+  await expect.poll(heard).toBe('unmute');
+
+  await page.getByRole('tab', { name: 'More' }).click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await page.clock.fastForward('07:00:00');
+  await demo.put('content', id(4), { webhookResponse: { ...file, playerUrl: `/embed6?video=${id(5)}` } });
+  const opened: string[] = [];
+  page.on('request', (request) => request.url().includes('/embed6?') && opened.push(request.url()));
+  await page.goBack();
+  await expect(player.locator('video')).toBeVisible();
+  expect(opened).toEqual([expect.stringContaining(`video=${id(5)}`)]);
+});
+
 test('a stream that must be bought shows its picture, and leads a guest to the sign-in and back', async ({ phone: page, demo }) => {
   await demo.put('content', id(5), { ...stream, title: 'The Concert', isVideoFree: false, SVOD: true });
   await page.goto(`/live-stream?id=${keyOf('v', 5)}`);
@@ -230,7 +260,8 @@ test('the guide shows what is on by the clock of each place, and every channel o
   await page.goto('/epg');
   await expect(page).toHaveURL(/\/$/);
   await signInAs(page, demo);
-  await page.clock.install();
+  // The viewer's own clock is an hour ahead.
+  await page.clock.install({ time: Date.now() + 3600000 });
   const clock = (zone: string) => Date.parse(`${new Date().toLocaleString('sv-SE', { timeZone: zone }).replace(' ', 'T')}Z`);
   await demo.remove('epg', '');
   const zones = ['Asia/Kolkata', 'Europe/London', 'America/New_York'];
@@ -262,11 +293,22 @@ test('the guide shows what is on by the clock of each place, and every channel o
   await page.getByRole('button', { name: 'Channel 23' }).click();
   await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 23');
 
-  // A day later it still stands open.
+  // It still stands open after midnight, and goes on with what is on.
   const hour = (from: number) => new Date(clock(zones[2]!) + from * 3600000).toISOString();
-  await demo.put('epg', id(123), { videos: [{ _id: 'late', title: 'Late night', startAt: hour(-1), endAt: hour(2) }] });
-  await page.clock.fastForward('11:00');
-  await expect(page.getByRole('button', { name: /^Streaming Now, Late night/ })).toBeVisible();
+  const night = Array.from({ length: 9 }, (_none, half) => ({
+    _id: `late ${half}`,
+    title: `Late ${half}`,
+    startAt: hour(half / 2 - 0.25),
+    endAt: hour(half / 2 + 0.25),
+  }));
+  await demo.put('epg', id(123), { videos: night });
+  for (const [later, title] of [
+    ['11:00', 'Late 0'],
+    ['02:00:00', 'Late 4'],
+  ] as const) {
+    await page.clock.fastForward(later);
+    await expect(page.getByRole('button', { name: new RegExp(`^Streaming Now, ${title}`) })).toBeInViewport({ ratio: 0.9 });
+  }
   await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 23');
 
   // Also on a phone that lies down the film is large enough for its buttons.

@@ -3,14 +3,21 @@ import { ask, episodes, harbour, hears, journeys, kept, keyOf, leave, moves, pai
 
 journeys();
 
-test('a closed tab keeps the place too', async ({ desktop: page, demo }) => {
+test('a closed tab keeps the place too, and no older one', async ({ desktop: page, demo }) => {
   await signIn(page, demo);
-  await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
-  await hears(page, { videoId: harbour._id });
-  await moves(page);
-  await ask(playing(page), 'seek', 200);
+  await page.goto(`/content/the-harbour/${keyOf(harbour)}`);
+  for (const place of [100, 200]) {
+    await page.getByRole('button', { name: 'Play video' }).click();
+    await hears(page, { videoId: harbour._id });
+    await moves(page);
+    await ask(playing(page), 'seek', place);
+    if (place === 100) await leave(playing(page));
+  }
   await page.close({ runBeforeUnload: true });
-  await expect.poll(() => kept(demo)).toEqual([expect.stringMatching(`${harbour._id} at 20[0-3]`)]);
+  const places = [1, 2].map((hundreds) => expect.stringMatching(`${harbour._id} at ${hundreds}0\\d`));
+  await expect.poll(() => kept(demo)).toEqual(places);
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(await kept(demo)).toEqual(places);
 });
 
 test('so it does in an episode, which is kept under the name of its series', async ({ desktop: page, demo }) => {
@@ -41,6 +48,18 @@ test('a film whose address has run out goes on from its place with another', asy
       .locator('video')
       .evaluate(({ currentTime }: HTMLVideoElement) => currentTime),
   ).toBeGreaterThan(3699);
+});
+
+test('a rental that ends in the middle of its film says so, and its page sells it again', async ({ desktop: page, demo }) => {
+  await signIn(page, demo);
+  await page.goto(`/content/the-harbour/${keyOf(harbour)}`);
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await moves(page);
+  await demo.put('content', harbour._id, { ...harbour, isVideoFree: false, SVOD: true });
+  // The viewer has looked at another tab.
+  await page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('Your access to this title has ended')).toBeVisible();
+  await expect(page).toHaveURL(/\/content\//);
 });
 
 test('a player that refuses by itself is loaded anew once, and then when its viewer wants it', async ({ desktop: page }) => {

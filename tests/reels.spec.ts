@@ -205,12 +205,15 @@ test('a reel without a stream plays in the hosted player, and does as the feed s
 });
 
 test('reels that were loaded long ago are asked for anew when their addresses have run out', async ({ phone: page, demo }) => {
-  const [first, , old, hosted] = await reelsOf(demo);
+  const [first, , old, ...others] = await reelsOf(demo);
+  // More than one within a minute.
+  const hosted = others.slice(0, 2);
   const film = (await demo.records<{ _id: string; isReel?: boolean; isVideoFree?: boolean; webhookResponse?: object }>('content')).find(
     ({ isReel, isVideoFree, webhookResponse }) => !isReel && isVideoFree && webhookResponse,
   )!;
   await demo.put('content', old!._id, { webhookResponse: { accessUrl: null }, url: '/media/run-out/playlist.m3u8' });
-  await demo.put('content', hosted!._id, { webhookResponse: { accessUrl: null, playerUrl: '/embed6?video=run-out' } });
+  for (const { _id } of hosted)
+    await demo.put('content', _id, { webhookResponse: { accessUrl: null, playerUrl: '/embed6?video=run-out' } });
   await page.route('**/embed6?video=run-out*', (route) =>
     route.fulfill({ contentType: 'text/html', body: '<script>parent.postMessage({ refused: true }, "*")</script>' }),
   );
@@ -219,14 +222,18 @@ test('reels that were loaded long ago are asked for anew when their addresses ha
 
   const accessUrl = first!.webhookResponse!.accessUrl!.replace(demo.origin, '');
   await demo.put('content', old!._id, { url: null, webhookResponse: { accessUrl } });
-  await demo.put('content', hosted!._id, { webhookResponse: { playerUrl: `/embed6?video=${film._id}` } });
+  for (const { _id } of hosted) await demo.put('content', _id, { webhookResponse: { playerUrl: `/embed6?video=${film._id}` } });
   await page.keyboard.press('ArrowDown');
   await page.waitForTimeout(700);
   await page.keyboard.press('ArrowDown');
   await plays(page, old!.title);
   await expect(page.getByText('This video can’t be played right now.')).toHaveCount(0);
-  await page.keyboard.press('ArrowDown');
-  await expect(page.frameLocator(`iframe[title="${hosted!.title}"]`).locator('video')).toBeVisible();
+  for (const { title } of hosted) {
+    await page.keyboard.press('ArrowDown');
+    const video = page.frameLocator(`iframe[title="${title}"]`).locator('video');
+    await expect.poll(() => video.evaluate(({ currentTime }: HTMLVideoElement) => currentTime)).toBeGreaterThan(0.5);
+    await expect(page.getByText('This video can’t be played right now.')).toHaveCount(0);
+  }
 });
 
 test('likes, saves and comments count, and go back when the back end refuses', async ({ phone: page, demo, context }) => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith } from '../../tests/unit/backEnd';
 import type { AudioNews } from '../platform/audioPlayer/contract';
 
 const { device, told } = vi.hoisted(() => {
@@ -114,4 +115,19 @@ it('goes on with a live stream at its newest moment, and gives up one that is go
   await vi.advanceTimersByTimeAsync(90000);
   expect([AudioPlayer.get().failure, device.playTrack.mock.calls.length]).toEqual(['gone', 1]);
   vi.useRealTimers();
+});
+
+it('asks for the addresses of an album anew once they have run out, and goes on where it was', async () => {
+  const renewed = (id: string) => ({ content: { _id: id, title: id, webhookResponse: { sourceUrl: `new-${id}.mp3` } } });
+  await answerWith({ 'POST zemblo/drives/videos/v-a-a': renewed('a'), 'POST zemblo/drives/videos/v-b-b': renewed('b') });
+  told.news.onFailure('refused');
+  await vi.waitFor(() => expect(device.playTrack).toHaveBeenCalledTimes(2));
+  AudioPlayer.next();
+  await vi.waitFor(() => expect(device.playTrack).toHaveBeenCalledTimes(3));
+  const asked = device.playTrack.mock.calls.map(([track, position]) => [(track as { url: string }).url, position]);
+  expect(asked).toEqual([
+    ['a.mp3', 0],
+    ['new-a.mp3', 30],
+    ['new-b.mp3', 0],
+  ]);
 });

@@ -92,6 +92,8 @@ let isHeard = false;
 let settledAt = 0;
 /** The place in the track where it failed last. */
 let failedAt = NaN;
+/** An album whose addresses came with it and have run out since: each track's own is asked for. */
+let outdated: AudioCollection | undefined;
 /** How often a live stream has failed since it was heard. One that never was is not worth another try. */
 let misses = TRIES;
 let endRetries = () => {};
@@ -118,11 +120,12 @@ function showOnPage({ shareId }: AudioItem) {
 
 /** An album is sold as a whole, and its page has told whether it was. Other tracks are asked for one by one. */
 async function withAccess(track: AudioItem): Promise<AudioItem> {
-  if (collection?.isAlbum) return { ...track, playable: !collection.isPaidAlbum };
+  const sold = collection?.isAlbum ? { playable: !collection.isPaidAlbum } : undefined;
+  if (sold && collection !== outdated) return { ...track, ...sold };
   const { content } = (await loadDetails(getContentId(track._id, 'video', track._id))) ?? {};
   // Addresses expire, and a list may have been open for long.
   const webhookResponse = content?.webhookResponse ?? track.webhookResponse;
-  return { ...track, webhookResponse, playable: content?.playable, isLive: content?.isLive };
+  return { ...track, webhookResponse, playable: content?.playable, isLive: content?.isLive, ...sold };
 }
 
 /** A live stream that was on the air a moment ago is waited for. */
@@ -136,6 +139,10 @@ function fail(reason: AudioFailure) {
   const failure = mayComeBack(reason) ? 'unreachable' : reason;
   const { position, duration } = place.get();
   isLoaded = false;
+  if (reason === 'refused' && collection?.isAlbum && collection !== outdated) {
+    outdated = collection;
+    return void start();
+  }
   // A track is tried a little before the place. When it fails there again, the place itself is at fault.
   if (failure !== 'unreachable' && isHeard && !(Math.abs(position - failedAt) <= A_LITTLE)) {
     failedAt = position;

@@ -1,3 +1,5 @@
+import type { InfiniteData } from '@tanstack/react-query';
+import { queryClient } from '../core/data/client';
 import type { PagesQuery } from '../core/data/usePages';
 import type { RecordQuery } from '../core/data/useRecord';
 import type { ContentRecord, DonationEntry, EpgChannelRecord, MultiIframeSet } from '../services/records';
@@ -40,6 +42,23 @@ export const guideChannels: PagesQuery<EpgChannelRecord> = {
   size: GUIDE_PAGE,
   fresh: 60000,
 };
+
+/** What a channel plays from opens for some hours only. It may stand far from the part of the guide that is seen. */
+export async function renewChannel(id: string) {
+  const { key, readPage } = guideChannels;
+  const pages = queryClient.getQueryData<InfiniteData<readonly EpgChannelRecord[]>>(key)?.pages ?? [];
+  const place = pages.findIndex((page) => page.some(({ _id }) => _id === id));
+  if (place < 0) return;
+  try {
+    const renewed = (await readPage(place))?.find(({ _id }) => _id === id);
+    queryClient.setQueryData<InfiniteData<readonly EpgChannelRecord[]>>(key, (guide) => {
+      const changed = (channel: EpgChannelRecord) => (renewed && channel._id === id ? renewed : channel);
+      return guide && { ...guide, pages: guide.pages.map((page) => page.map(changed)) };
+    });
+  } catch (error) {
+    console.error('error while renewing a channel: ', error);
+  }
+}
 
 /** The first set of pages that the customer lists for the app; only it is shown. */
 export const hostedPages: RecordQuery<MultiIframeSet> = {

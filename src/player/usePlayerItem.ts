@@ -1,6 +1,7 @@
 import { useEffect, useId, useMemo, useRef, useState } from 'react';
+import { Toast } from '../base/Toast';
 import { DataContext } from '../core/context/DataContext';
-import { loadDetailsFor } from '../core/data/contentDetails';
+import { loadDetailsFor, shownContent } from '../core/data/contentDetails';
 import { useRecord } from '../core/data/useRecord';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -33,15 +34,21 @@ export function usePlayerItem(params: PlayerParams) {
   const { contentId } = decodeContentId(id);
 
   const isRefused = isLocal ? content?.playable === false : Boolean(content) && !trailer && !content?.playable;
+  /** The item that could be played a moment ago. */
+  const played = useRef<string>(undefined);
   const askedToSignIn = useRef(false);
   useEffect(() => {
+    if (content?.playable) played.current = id;
     if (!isRefused || isReading || !navigation.isFocused()) return;
     const { isUserAuthorized } = DataContext.get();
+    // A rental ended in the middle of its film, or since its page was opened.
+    const wasOpen = played.current === id || shownContent(id)?.playable;
+    if (wasOpen && isUserAuthorized) Toast.showWarning('Your access to this title has ended');
     // Who comes back from the sign-in without an account has changed their mind.
     if (askedToSignIn.current && !isUserAuthorized) NavigationUtility.goBack(navigation);
     else NavigationUtility.navigateToLoginOrGoBack(navigation, { isUserAuthorized });
     askedToSignIn.current = !isUserAuthorized;
-  }, [isRefused, isReading, navigation]);
+  }, [isRefused, isReading, navigation, id, content?.playable]);
 
   // Without a connection, what the viewer has taken along plays from the phone.
   const needsDownload = state === 'failed' && !isLocal && !trailer;

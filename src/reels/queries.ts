@@ -20,6 +20,10 @@ const REELS_A_PAGE = PlatformUtility.isWeb() ? 5 : 10;
 
 const FEEDS = { queryKey: ['reels'] };
 
+/** When each reel was read: a feed is watched for long, and their addresses age in it. */
+const readAt = new Map<string, number>();
+export const readingTimeOf = ({ _id }: ContentRecord) => readAt.get(_id);
+
 /** Reels without end; one that a link names stands first. */
 export const reelsFeed = (firstId = ''): PagesQuery<ContentRecord> => ({
   key: [...FEEDS.queryKey, firstId],
@@ -29,6 +33,7 @@ export const reelsFeed = (firstId = ''): PagesQuery<ContentRecord> => ({
       drives().getReels(REELS_A_PAGE, page),
     ]);
     preCache.cache(reels);
+    for (const { _id } of reels) readAt.set(_id, Date.now());
     // A link typed by hand may name anything.
     return first && (first.url || isHosted(first)) ? [first, ...reels.filter(({ _id }) => _id !== first._id)] : reels;
   },
@@ -68,6 +73,7 @@ export const countComment = (id: string) => changeReel(id, (reel) => ({ ...reel,
 export async function renewReel(id: string) {
   try {
     const renewed = await drives().getVideoById(id);
+    readAt.set(id, Date.now());
     if (renewed) changeReel(id, (reel) => ({ ...reel, url: renewed.url, webhookResponse: renewed.webhookResponse }));
   } catch (error) {
     console.error('error while renewing a reel: ', error);

@@ -86,8 +86,7 @@ function Programmes({ programmes, clock, isSelected, onPress }: ProgrammesProps)
   // What lies beside the programmes: the row's border, its edges and the gap after the logo.
   const around = 8 + gap + left + right;
   const width = useContentWidth();
-  // A row that is open stays where it was moved to.
-  const [first] = useState(() => firstShown({ videos: programmes }, clock));
+  const { start, follow } = useEvening(firstShown({ videos: programmes }, clock));
   const draw = useCallback(
     (programme: EpgProgramme) => (
       <Programme programme={programme} status={statusOf(programme, clock)} isSelected={isSelected} onPress={onPress} />
@@ -96,15 +95,24 @@ function Programmes({ programmes, clock, isSelected, onPress }: ProgrammesProps)
   );
   return (
     <SnapCarousel
+      key={start}
       data={programmes}
       keyOf={({ _id }, index) => _id ?? String(index)}
       renderItem={draw}
       sliderWidth={width - logo.width - around}
       itemWidth={tile.width + gap}
-      firstItem={first}
+      firstItem={start}
+      onSnapToItem={follow}
       arrows="outside"
     />
   );
+}
+
+/** Where the row begins: with what is on, the whole evening long, unless somebody has moved it away from there. */
+function useEvening(now: number) {
+  const [place, setPlace] = useState({ start: now, shown: now });
+  if (place.start !== now && place.shown === place.start) setPlace({ start: now, shown: now });
+  return { start: place.start, follow: (shown: number) => setPlace(({ start }) => ({ start, shown })) };
 }
 
 interface ProgrammeProps {

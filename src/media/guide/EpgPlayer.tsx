@@ -1,14 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { Shape } from '../../component/UI/shape/Shape';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { formStyles, measures, useIsDesktop } from '../../core/form';
 import { Text } from '../../core/text/Text';
+import { usePlayerAddress } from '../../playback/hosted/usePlayerAddress';
 import { pose } from '../../playback/usePose';
 import { useContentWidth } from '../../rows/useSliderWidth';
 import type { EpgChannelRecord } from '../../services/records';
 import { useHasSide } from '../../core/hooks/useHasSide';
 import { PlayerPage } from '../player/PlayerPage';
+import { renewChannel } from '../queries';
 import { clockAt, clockNameAt, getFormatedDate, statusOf } from './guideTime';
 
 /** In a lower one the buttons of the player's page lie on each other. */
@@ -49,7 +51,9 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
   if (!playerUrl) return null;
   return (
     <View style={[styles.place, hasSide && styles.row]}>
-      <View style={[styles.player, size]}>{isSeen && <ChannelPage key={channel._id} playerUrl={playerUrl} title={title} />}</View>
+      <View style={[styles.player, size]}>
+        <ChannelPage key={channel._id} channel={channel} isShown={isSeen} />
+      </View>
       {!hasSide ? (
         <Text bold numberOfLines={1} style={styles.line}>
           {[title, description].filter(Boolean).join(' - ')}
@@ -61,9 +65,10 @@ export function EpgPlayer({ channel, now }: { channel: EpgChannelRecord; now: nu
   );
 }
 
-/** The guide is read again while this plays: another address of the same channel would begin it anew. */
-function ChannelPage({ playerUrl, title }: { playerUrl: string; title: string }) {
-  const [address] = useState(playerUrl);
+function ChannelPage({ channel, isShown }: { channel: EpgChannelRecord; isShown: boolean }) {
+  const { _id, playerUrl, title } = channel;
+  const { address, renew } = usePlayerAddress({ playerUrl, isShown, reload: () => renewChannel(_id) });
+  if (!address) return null;
   return (
     <PlayerPage
       kind="guide"
@@ -71,6 +76,7 @@ function ChannelPage({ playerUrl, title }: { playerUrl: string; title: string })
       title={title}
       onFullScreen={() => pose.turn('landscape')}
       onFullScreenEnd={() => pose.turn('portrait')}
+      onRefused={renew}
     />
   );
 }

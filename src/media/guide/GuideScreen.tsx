@@ -11,6 +11,7 @@ import { useUserAuthenticated } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
+import { clock } from '../../services/base/clock';
 import { MediaHeader } from '../page/MediaHeader';
 import { guideChannels } from '../queries';
 import { ChannelRow } from './ChannelRow';
@@ -21,20 +22,20 @@ const MINUTE = 60000;
 /** Programmes run late, and a day has an end. */
 const NEWS_AFTER = 10 * MINUTE;
 
-/** The present minute, while somebody looks. */
-function useMinute(): number {
+/** The present minute, while somebody looks. An answer brings the time with it, which a device may have wrong. */
+function useMinute(state: string): number {
   const isSeen = useIsSeen();
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(clock.now);
   useEffect(() => {
     if (!isSeen) return;
-    const look = () => setNow(Date.now());
+    const look = () => setNow(clock.now());
     const first = setTimeout(look);
     const timer = setInterval(look, MINUTE);
     return () => {
       clearTimeout(first);
       clearInterval(timer);
     };
-  }, [isSeen]);
+  }, [isSeen, state]);
   return now;
 }
 
@@ -58,7 +59,7 @@ function Guide() {
   const styles = useStyles();
   const channels = usePages(guideChannels);
   const { items, state, again } = channels;
-  const now = useMinute();
+  const now = useMinute(state);
   const isSeen = useIsSeen();
   useEffect(() => {
     if (!isSeen) return;

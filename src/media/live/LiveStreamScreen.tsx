@@ -20,6 +20,7 @@ import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
 import { decodeContentId } from '../../core/utilities/contentKey';
 import type { PlayerControl } from '../../playback/hosted/HostedPlayer';
+import { playerAddress } from '../../playback/hosted/playerAddress';
 import { usePlayerAddress } from '../../playback/hosted/usePlayerAddress';
 import { Likes } from '../../reactions/Likes';
 import { ShareButton } from '../../reactions/share/ShareButton';
@@ -115,7 +116,12 @@ function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
   const isSeen = useIsSeen();
   const { openPaymentModal } = usePaymentContext();
   const { buttonColor } = useColorPalette();
-  const { address, renew } = usePlayerAddress({ playerUrl: content.playable ? content.webhookResponse?.playerUrl : undefined, reload });
+  const { address, renew } = usePlayerAddress({
+    playerUrl: content.playable ? content.webhookResponse?.playerUrl : undefined,
+    isShown: isSeen,
+    finish: playerAddress,
+    reload,
+  });
 
   // Whoever signs in comes back here.
   const buy = () => {
@@ -128,7 +134,7 @@ function Stage({ ref, contentKey, content, isWhole, reload }: StageProps) {
   const isLocked = isWhole && !content.playable;
   return (
     <View style={[styles.stage, styles.film]}>
-      {address && isSeen ? (
+      {address ? (
         <LivePortraitPlayer ref={ref} contentKey={contentKey} address={address} title={content.title} onRefused={renew} />
       ) : (
         <>

@@ -7,6 +7,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useIsDesktop } from '../../core/form';
 import type { PlayerControl } from '../../playback/hosted/HostedPlayer';
+import { playerAddress } from '../../playback/hosted/playerAddress';
 import { usePlayerAddress } from '../../playback/hosted/usePlayerAddress';
 import { useAdvertBreaks } from '../../playback/useAdvertBreaks';
 import { useAppNavigation } from '../../routes/navigation';
@@ -38,8 +39,9 @@ export function MiniNewsPlayer({ contentKey, content, reload }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const isPlaying = isOpen && isSeen;
   const { address, renew } = usePlayerAddress({
-    playerUrl: isPlaying ? playerUrl : undefined,
-    wishes: () => ({ startTime: playerPlaces.find(contentKey) }),
+    playerUrl,
+    isShown: isPlaying,
+    finish: (url) => playerAddress(url, { startTime: playerPlaces.find(contentKey) }),
     reload,
   });
   const countFilm = useAdvertBreaks(isPlaying && Boolean(content.AVOD), player);

@@ -9,6 +9,7 @@ import { useRecord } from '../../core/data/useRecord';
 import { useConfiguration, useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { PlayerKind } from '../../playback/hosted/bridgeScript';
+import { playerAddress } from '../../playback/hosted/playerAddress';
 import { usePlayerAddress } from '../../playback/hosted/usePlayerAddress';
 import { usePose } from '../../playback/usePose';
 import { useAppNavigation, useScreenTitle } from '../../routes/navigation';
@@ -47,9 +48,14 @@ export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
   useHideStatusBar();
 
   const content = data?.content;
+  const playerUrl = content?.playable ? content.webhookResponse?.playerUrl : undefined;
   const { address, renew } = usePlayerAddress({
-    playerUrl: content?.playable ? content.webhookResponse?.playerUrl : undefined,
-    wishes: () => ({ startTime: kind === 'live' ? undefined : playerPlaces.find(contentKey) || startTime, show: 'full_screen,pip,play' }),
+    playerUrl,
+    isShown: isSeen,
+    finish: (url) => {
+      const begin = kind === 'live' ? undefined : playerPlaces.find(contentKey) || startTime;
+      return playerAddress(url, { startTime: begin, show: 'full_screen,pip,play' });
+    },
     reload: again,
   });
   useScreenTitle(content?.title);
@@ -59,10 +65,10 @@ export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
     if (navigation.isFocused()) NavigationUtility.goBack(navigation);
   };
 
-  const isWaiting = !address && !isWhole && state !== 'failed';
+  const isWaiting = playerUrl ? !address : !isWhole && state !== 'failed';
   return (
     <View style={styles.screen}>
-      {address && isSeen && (
+      {address && (
         <PlayerPage
           kind={kind}
           fillsScreen
@@ -74,7 +80,7 @@ export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
           onMoment={(seconds) => playerPlaces.keep(contentKey, seconds)}
         />
       )}
-      {!address && !isWaiting && <Notice onDark text="No Content Available" retry={again} />}
+      {!playerUrl && !isWaiting && <Notice onDark text="No Content Available" retry={again} />}
       {(isWaiting || (address && isTurning)) && (
         <View style={styles.cover}>
           <Spinner visible color="#ffffff" />

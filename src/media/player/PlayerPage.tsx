@@ -2,6 +2,8 @@ import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'reac
 import { StyleSheet } from 'react-native';
 import { Notice } from '../../component/UI/page/Notice';
 import { Touchable } from '../../component/UI/Touchable';
+import { firstTouch } from '../../platform/firstTouch';
+import { inBrowser } from '../../platform/target';
 import { playerBridgeScript, READY_AFTER, TAP_TARGETS, TARGET_BOTTOM, type PlayerKind } from '../../playback/hosted/bridgeScript';
 import { HostedPlayer, type PlayerControl } from '../../playback/hosted/HostedPlayer';
 import type { PlayerNews } from '../../playback/hosted/playerNews';
@@ -45,19 +47,20 @@ export function PlayerPage({
   const [hasBridge, setHasBridge] = useState(false);
   const bridged = useRef(false);
   const [isOver, setIsOver] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const endWaiting = useRef(() => {});
+  useEffect(() => () => endWaiting.current(), []);
   useImperativeHandle(ref, () => player.current!);
 
   const onLoad = () => {
     const page = player.current?.page;
     if (ids) page?.post(ids);
-    if (bridged.current) return;
-    page?.post('play');
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => {
-      if (!bridged.current) page?.post('unmute');
+    if (!bridged.current) page?.post('play');
+    endWaiting.current();
+    const timer = setTimeout(() => {
+      // On a phone the bridge does so.
+      if (inBrowser || !bridged.current) endWaiting.current = firstTouch.wait(() => page?.post('unmute'));
     }, READY_AFTER);
+    endWaiting.current = () => clearTimeout(timer);
   };
 
   const hear = (news: PlayerNews) => {

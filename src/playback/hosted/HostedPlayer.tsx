@@ -20,14 +20,14 @@ export interface PlayerControl {
 
 type PageProps = ComponentProps<typeof HostedPage>;
 
-/** When an address was last renewed. The screen around its page may have been drawn afresh for that. */
-let renewedAt = -Infinity;
+/** When a film's address was last renewed, by its title. The screen around its page may have been drawn afresh for that. */
+const renewedAt = new Map<string | undefined, number>();
 /** A page that is refused again within this time would be loaded for ever: its viewer says whether to go on. */
 const SOON = 60000;
 
 interface Props extends Pick<PageProps, 'address' | 'title' | 'settings' | 'script' | 'onLoad' | 'onBack'> {
   ref?: Ref<PlayerControl>;
-  /** Whoever draws it says who is heard: a row of cards is heard as one. */
+  /** Whoever draws it says who is heard: a row of cards is heard as one. Nobody can press anything in such a page, either. */
   isOneOfMany?: boolean;
   onNews: (news: PlayerNews) => void;
 }
@@ -93,7 +93,7 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
   );
 
   const renew = () => {
-    renewedAt = Date.now();
+    renewedAt.set(rest.title, Date.now());
     onNews({ ...moment.current, isRefused: true });
   };
 
@@ -113,7 +113,7 @@ export function HostedPlayer({ ref, isOneOfMany = false, settings, onLoad, onNew
     if (news.isPlaying !== undefined || (news.currentTime && !isPaused.current)) tellSound(!isPaused.current);
     onNews(news);
     if (!isRefused) return;
-    if (Date.now() - renewedAt > SOON) renew();
+    if (isOneOfMany || Date.now() - (renewedAt.get(rest.title) ?? 0) > SOON) renew();
     else setGone(rest.address);
   };
 

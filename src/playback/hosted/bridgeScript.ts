@@ -1,4 +1,5 @@
 import { scriptLiteral } from '../../base/scriptLiteral';
+import { inBrowser } from '../../platform/target';
 
 /** The hosted players differ in where a tap asks for full screen: in the lower right corner, where the page has its button. */
 export const TAP_TARGETS = {
@@ -29,7 +30,8 @@ export const UNHUSH = `if (window.isHushed) {
 
 /**
  * Runs in the hosted player page after each load. It starts the film with its sound, tells the app what the player does,
- * and answers the page when that asks for the ids of its film.
+ * and answers the page when that asks for the ids of its film. In a browser the sound waits for the visitor's first touch, of
+ * which only the app knows.
  */
 export function playerBridgeScript(kind: PlayerKind): string {
   const target = TAP_TARGETS[kind];
@@ -38,7 +40,7 @@ export function playerBridgeScript(kind: PlayerKind): string {
   function tell(message) { window.ReactNativeWebView.postMessage(JSON.stringify(message)); }
   setTimeout(function () {
     if (window.isHushed) { window.wasHeard = true; player.muted(true); }
-    else window.postMessage('unmute', '*');
+    else if (${!inBrowser}) window.postMessage('unmute', '*');
     player.on('play', function () { tell({ play: true }); });
     player.on('pause', function () { tell({ pause: true }); });
     player.on('fullscreenchange', function () { tell({ fullscreen: player.isFullscreen() }); });

@@ -3,11 +3,14 @@ import { StyleSheet } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { HostedPlayer, type PlayerControl } from '../../playback/hosted/HostedPlayer';
+import { playerAddress } from '../../playback/hosted/playerAddress';
 import type { PlayerNews } from '../../playback/hosted/playerNews';
 import { usePlayerAddress } from '../../playback/hosted/usePlayerAddress';
 import type { ContentRecord } from '../../services/records';
-import { renewReel } from '../queries';
+import { readingTimeOf, renewReel } from '../queries';
 import { STILL } from '../upright/Film';
+import { Unplayable } from '../upright/Unplayable';
+import { useAttempts } from '../upright/useAttempts';
 
 interface Props {
   reel: ContentRecord;
@@ -18,35 +21,18 @@ interface Props {
 }
 
 /** The film of a reel that comes without a stream: the hosted player page plays it, once the viewer is there. */
-export default function HostedReel({ reel, isCurrent, ...rest }: Props) {
+export default function HostedReel({ reel, isCurrent, isPlaying, isMuted, onMute }: Props) {
+  const player = useRef<PlayerControl>(null);
   const [isShown, setIsShown] = useState(false);
   if (!isCurrent && isShown) setIsShown(false);
-  return (
-    <>
-      {isCurrent && <ReelPage {...rest} reel={reel} onPicture={() => setIsShown(true)} />}
-      {!isShown && (
-        <ImageComponent
-          upright
-          source={{ uri: sizedPicture(reel.verticalThumbnail, STILL) }}
-          resizeMode="contain"
-          style={StyleSheet.absoluteFill}
-        />
-      )}
-    </>
-  );
-}
-
-interface PageProps extends Omit<Props, 'isCurrent'> {
-  onPicture: () => void;
-}
-
-function ReelPage({ reel, isPlaying, isMuted, onMute, onPicture }: PageProps) {
-  const player = useRef<PlayerControl>(null);
   const { address, renew } = usePlayerAddress({
     playerUrl: reel.webhookResponse?.playerUrl,
-    wishes: () => ({ show: 'none' }),
+    since: readingTimeOf(reel),
+    isShown: isCurrent,
+    finish: (url) => playerAddress(url, { show: 'none' }),
     reload: () => renewReel(reel._id),
   });
+  const { hasFailed, fail, succeed } = useAttempts(isCurrent && isPlaying, async () => renew());
 
   const obey = () => {
     const film = player.current;
@@ -60,11 +46,32 @@ function ReelPage({ reel, isPlaying, isMuted, onMute, onPicture }: PageProps) {
   useEffect(() => obeyAnew(), [isPlaying, isMuted]);
 
   const hear = ({ isMuted, currentTime, ended, isRefused }: PlayerNews) => {
-    if (isRefused) renew();
+    if (isRefused) {
+      setIsShown(false);
+      fail('refused');
+    }
     if (isMuted !== undefined) onMute(isMuted);
-    if (currentTime) onPicture();
+    if (currentTime && !isRefused) {
+      setIsShown(true);
+      succeed();
+    }
     if (ended) player.current?.play();
   };
-  // The feed says who is heard.
-  return <HostedPlayer ref={player} isOneOfMany address={address} title={reel.title} onLoad={obey} onNews={hear} />;
+  return (
+    <>
+      {address && (
+        // The feed says who is heard.
+        <HostedPlayer ref={player} isOneOfMany address={address} title={reel.title} onLoad={obey} onNews={hear} />
+      )}
+      {!isShown && (
+        <ImageComponent
+          upright
+          source={{ uri: sizedPicture(reel.verticalThumbnail, STILL) }}
+          resizeMode="contain"
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {hasFailed && <Unplayable />}
+    </>
+  );
 }

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
-import { Text } from '../../core/text/Text';
 import { Video } from '../../platform/video';
-import type { VideoFailure, VideoHandle, VideoMoment, VideoProps } from '../../platform/video/contract';
+import type { VideoHandle, VideoMoment, VideoProps } from '../../platform/video/contract';
+import { Unplayable } from './Unplayable';
+import { useAttempts } from './useAttempts';
 
 interface Props extends Pick<VideoProps, 'title' | 'loops' | 'speed' | 'fit' | 'buffer' | 'onEnd' | 'onSilenced' | 'onMoment'> {
   source?: string;
@@ -24,52 +25,6 @@ interface Props extends Pick<VideoProps, 'title' | 'loops' | 'speed' | 'fit' | '
 
 /** The width of a phone, and about that of a desktop's frame. */
 export const STILL = 430;
-
-/** Milliseconds before a stream that failed is tried again. */
-const PAUSES = [1000, 2000, 3000];
-
-/** Counts the players that a film has had: another one comes after a failure, and when a dead one is to play again. */
-function useAttempts(runs: boolean, renew: Props['renew']) {
-  const [attempt, setAttempt] = useState(0);
-  const [hasFailed, setHasFailed] = useState(false);
-  const failures = useRef(0);
-  const why = useRef<VideoFailure>(undefined);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
-  const tryAgain = async () => {
-    // Without a connection there is nobody to ask.
-    if (why.current !== 'unreachable') await renew();
-    setAttempt((before) => before + 1);
-  };
-  const tryIn = (pause: number) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => void tryAgain(), pause);
-  };
-  const tryDead = useEffectEvent(() => {
-    if (failures.current < PAUSES.length) return;
-    failures.current = 0;
-    tryIn(0);
-  });
-  useEffect(() => {
-    if (runs) tryDead();
-  }, [runs]);
-
-  return {
-    attempt,
-    hasFailed,
-    fail(failure: VideoFailure) {
-      why.current = failure;
-      setHasFailed(true);
-      const pause = PAUSES[failures.current++];
-      if (pause) tryIn(pause);
-    },
-    succeed() {
-      failures.current = 0;
-      setHasFailed(false);
-    },
-  };
-}
 
 /** The film of one page. It gets ready behind its still before the viewer comes to it, and is rewound once they have gone on. */
 export function Film({ source, copy, stream = 0, renew, still, isCurrent, isPlaying, isMuted, onMoment, onEnd, ...rest }: Props) {
@@ -130,13 +85,7 @@ export function Film({ source, copy, stream = 0, renew, still, isCurrent, isPlay
       {(!isSeen || !isCurrent) && (
         <ImageComponent upright source={{ uri: sizedPicture(still, STILL) }} resizeMode={rest.fit} style={styles.still} />
       )}
-      {(hasFailed || !address) && (
-        <View pointerEvents="none" style={styles.middle}>
-          <Text accessibilityRole="alert" style={styles.failure}>
-            This video can’t be played right now.
-          </Text>
-        </View>
-      )}
+      {(hasFailed || !address) && <Unplayable />}
     </>
   );
 }
@@ -144,17 +93,4 @@ export function Film({ source, copy, stream = 0, renew, still, isCurrent, isPlay
 const styles = StyleSheet.create({
   // The film below may have another form.
   still: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
-  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 32 },
-  failure: {
-    // Below the button in the middle.
-    marginTop: 144,
-    paddingVertical: 12,
-    paddingHorizontal: 20,
-    borderRadius: 24,
-    overflow: 'hidden',
-    backgroundColor: 'rgba(0,0,0,0.75)',
-    color: '#ffffff',
-    fontSize: 15,
-    textAlign: 'center',
-  },
 });

@@ -20,6 +20,8 @@ export const wishes = {
   muted: query.get('muted') === '1',
   /** A screen or a card stands around this page and says what plays. Those in cards begin without sound. */
   untitled: query.has('show') || query.has('muted'),
+  /** The picture alone: something of the app lies over it and takes every touch. */
+  bare: query.get('show') === 'none',
   back: query.has('back_button'),
   hides: (control) => hidden.has(control),
   /** The app lifts itself out, which a page alone can't. */

@@ -20,6 +20,7 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
 
   // --- What shows --------------------------------------------------------------------------------------
 
+  body.classList.toggle('bare', wishes.bare);
   const show = (selector, isShown) => find(selector).toggleAttribute('hidden', !isShown);
   show('[data-do=back]', wishes.back);
   show('[data-do=full]', !wishes.hides('full_screen'));
@@ -81,8 +82,11 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     wake();
   });
   film.on('pause', () => wait(false));
+  const tellRefusal = () => tell({ refused: true, currentTime: film.now(), duration: film.length() });
   function fail() {
     wait(false);
+    // Nobody could press the button.
+    if (wishes.bare && film.isRefused()) return tellRefusal();
     find('.failure p').textContent = film.isRefused()
       ? 'The film has rested for too long to go on by itself.'
       : 'The film has stopped coming. Is your connection still there?';
@@ -120,7 +124,7 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
       wait(true);
       if (film.isRefused()) {
         // Only the app can get a film another address. It then opens this page anew.
-        tell({ refused: true, currentTime: film.now(), duration: film.length() });
+        tellRefusal();
         setTimeout(fail, ANSWER_TIME);
         return;
       }

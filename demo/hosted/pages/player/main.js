@@ -16,6 +16,7 @@ const film = openFilm(video, {
 
 function mute(isMuted) {
   video.muted = isMuted;
+  if (!isMuted) document.querySelector('.sound').hidden = true;
   tell(isMuted ? { mute: true } : { unmute: true });
 }
 
@@ -65,9 +66,7 @@ async function begin() {
   await film.play();
 }
 
-/** A browser would stop a film that gets its sound before the viewer has touched anything. */
-const mayBeHeard = () => navigator.userActivation?.hasBeenActive !== false;
-const commands = { play: begin, pause: () => film.pause(), unmute: () => mayBeHeard() && mute(false) };
+const commands = { play: begin, pause: () => film.pause(), unmute: () => mute(false) };
 
 // In a phone's web view this page also hears itself, so it takes only what it never says.
 addEventListener('message', ({ data, source }) => {
