@@ -104,6 +104,17 @@ test('a lost connection shows, and its return brings the page from before back',
   await expect(page.getByText('You are back online')).toHaveCount(1);
   await expect(page.getByText('No Internet !')).toBeHidden();
   await expect(page).toHaveURL(/\/more$/);
+
+  // On home too the viewer finds what they had chosen there.
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByText('Kids', { exact: true }).click();
+  const row = page.getByText('Stories with animals');
+  await expect(row).toBeVisible();
+  await context.setOffline(true);
+  await expect(page.getByText('No Internet !')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText('No Internet !')).toBeHidden();
+  await expect(row).toBeVisible();
 });
 
 test('what a configuration says can not become markup of the page', async ({ phone: page, demo }) => {

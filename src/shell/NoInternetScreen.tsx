@@ -21,15 +21,19 @@ import { RouteNames } from '../routes/RouteNames';
 
 const container = () => DataContext.get().navigationRef.current;
 
-/** Steps off this screen; it may lie under the downloads. */
+/** Steps off this screen; it may lie under the downloads. The others stay as the viewer left them. */
 function leave() {
   const navigation = container();
   // A film from the phone needs no connection, nor its return.
   if (!navigation || navigation.getCurrentRoute()?.name === RouteNames.PLAYER) return;
-  if (navigation.getCurrentRoute()?.name === RouteNames.OFFLINE_VIDEOS) return resetTo({ name: RouteNames.OFFLINE_VIDEOS });
-  if (!navigation.canGoBack()) return resetTo({ name: RouteNames.HOME });
-  navigation.goBack();
-  if (navigation.getCurrentRoute()?.name === RouteNames.HOME) resetTo({ name: RouteNames.HOME });
+  if (navigation.getCurrentRoute()?.name !== RouteNames.OFFLINE_VIDEOS) {
+    if (navigation.canGoBack()) navigation.goBack();
+    else resetTo({ name: RouteNames.HOME });
+    return;
+  }
+  const state = navigation.getRootState();
+  const routes = state?.routes.filter(({ name }) => name !== RouteNames.NO_INTERNET);
+  if (routes) navigation.reset({ ...state!, index: routes.length - 1, routes });
 }
 
 function pressBack() {
