@@ -2,6 +2,7 @@ import { InfiniteQueryObserver, onlineManager } from '@tanstack/react-query';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { eventBus } from '../../base/eventBus';
 import { queryClient } from './client';
+import { readRecord } from './useRecord';
 import { keepData } from './useWantsNews';
 import { readingOf, readPages, type ListView, type PagesQuery } from './usePages';
 
@@ -185,4 +186,15 @@ it.each([
   await screen.settled();
   expect(screen.shown()).toEqual(expected);
   screen.end();
+});
+
+it('nothing that stays on the screen for the next viewer tells of the one before', async () => {
+  const marks = { currentTime: 40, videosCurrentTime: { e1: 40 }, isAddedToWatchLater: true, isSubscribed: true };
+  const title = (more: object) => ({ content: { _id: 'r', ...more, seasons: [{ content: [{ _id: 'e1', ...more }] }] } });
+  const key = ['title'];
+  await readRecord({ key, read: async () => title(marks), forAll: true });
+  await readRecord({ key: ['own'], read: async () => marks });
+  eventBus.emit('LOGOUT');
+  await vi.waitFor(() => expect(queryClient.getQueryData(key)).toEqual(title({})));
+  expect(queryClient.getQueryData(['own'])).toBeUndefined();
 });

@@ -70,8 +70,13 @@ it('My List says "added" and "removed" only when that is so', async () => {
   expect(alreadyInWatchLater(film)).toBe(true);
 
   expect((await removeFromWatchLater(film))?.content).toEqual([]);
-  expect(alreadyInWatchLater(film)).toBe(false);
+  const asRead = { ...film, isAddedToWatchLater: true };
+  expect([film, asRead].map(alreadyInWatchLater)).toEqual([false, false]);
   expect(said.mock.calls).toEqual([['Added to My List'], ['Removed from My List']]);
+
+  // What was read for the next one was read after that.
+  SDK.clearAuthorization();
+  expect(alreadyInWatchLater(asRead)).toBe(true);
 });
 
 it('a guest is told to sign in, in the words of the theme', async () => {
@@ -88,6 +93,8 @@ it('continue watching keeps the place, and teaches the back end an unknown lengt
   await addToContinueWatching({ ...known, currentTime: 30 }, 601, ids.firstSeason, ids.series);
   expect(isVideoAddedToContinueWatching(film._id)).toBe(62);
   expect(isVideoAddedToContinueWatching('other')).toBeUndefined();
+  // Whatever the back end returns is all that a press on the episode knows of its series.
+  expect(ContinueWatchingContext.get().playlist.content[0]).toMatchObject({ seriesId: ids.series, seasonId: ids.firstSeason });
   expect((await sent('/patch')).map(({ body }) => body)).toEqual([{ videoMetadata: { duration: 900 } }]);
 
   await removeFromContinueWatching(film);
