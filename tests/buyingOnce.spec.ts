@@ -1,7 +1,15 @@
+import type { Page } from '@playwright/test';
 import { askAsApp, expect, PHONE, signInAs, test } from './app';
 import { buy, checkout, film, gold, holdersOf, loseAnswer, openCheckout, openShop, press, silver } from './buyingJourneys';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
+
+async function signIn(page: Page, username = 'asha@example.com') {
+  await page.getByLabel('Enter Phone Number or Email ID').fill(username);
+  await page.keyboard.press('Enter');
+  await page.getByLabel('Enter Password', { exact: true }).fill('secret1');
+  await page.keyboard.press('Enter');
+}
 
 test('one order is charged once, and for whoever is signed in: left, reloaded, paid in two tabs, confirmed late', async ({
   phone: page,
@@ -51,24 +59,32 @@ test('one order is charged once, and for whoever is signed in: left, reloaded, p
   expect(await holdersOf(demo, gold)).toEqual(['asha@example.com']);
 });
 
-test('a buyer whose session ends while they pay is not kept waiting, and has what they paid for when they are back', async ({
+test('a buyer whose session ends signs in, and goes on: with what they had chosen, and with what they had paid for', async ({
   phone: page,
   demo,
 }) => {
   await openShop(page, demo);
-  await buy(page);
-  await expect(page.getByRole('dialog', { name: 'checkout' }).getByRole('button', { name: 'Pay', exact: true })).toBeVisible();
-  const [device, user, token] = await page.evaluate(() =>
-    ['vantor:deviceId', 'vantor:userId', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!) as string),
-  );
-  await askAsApp(demo, 'DELETE', `ott/users/devices/${device}/user/${user}`, { token });
-  await press(page, 'Pay');
-  await expect(page.getByText('Your payment for Gold is still being confirmed.')).toBeVisible();
-  await expect(checkout(page)).toBeHidden();
+  const endSession = async () => {
+    const [device, user, token] = await page.evaluate(() =>
+      ['vantor:deviceId', 'vantor:userId', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!) as string),
+    );
+    await askAsApp(demo, 'DELETE', `ott/users/devices/${device}/user/${user}`, { token });
+  };
+  const proceed = page.getByRole('button', { name: 'Buy ticket for INR 199' });
+  await openCheckout(page);
+  await page.getByRole('button', { name: 'Silver' }).click();
+  await endSession();
+  await proceed.click();
+  await signIn(page);
+  await proceed.click();
+  await expect(page.getByRole('dialog', { name: 'checkout' })).toBeVisible();
 
-  await signInAs(page, demo);
-  await page.goto('/');
-  await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
+  await endSession();
+  await press(page, 'Pay');
+  await expect(page.getByText('Your payment for Silver is confirmed as soon as you have signed in again.')).toBeVisible();
+  await signIn(page);
+  await expect(page.getByText('Silver: Purchase Successful !!')).toBeVisible();
+  await expect(page).toHaveURL(/\/content\//);
   expect(await demo.payments()).toHaveLength(1);
 });
 
@@ -156,10 +172,7 @@ test('a bigger plan bought at the device limit lets its buyer in', async ({ phon
   await demo.put('packages', gold._id, { maxDevices: 4 });
   await demo.put('packages', silver._id, { maxDevices: 1 });
   await page.goto('/login');
-  await page.getByLabel('Enter Phone Number or Email ID').fill('full@example.com');
-  await page.keyboard.press('Enter');
-  await page.getByLabel('Enter Password', { exact: true }).fill('secret1');
-  await page.keyboard.press('Enter');
+  await signIn(page, 'full@example.com');
   await expect(page.getByText('Upgrade Your Plan')).toBeVisible();
 
   // Its owner has given up there. Who comes next must not pay for them.
@@ -167,10 +180,7 @@ test('a bigger plan bought at the device limit lets its buyer in', async ({ phon
   await page.getByRole('button', { name: /^Gold/ }).click();
   await page.getByRole('button', { name: 'Buy Now' }).click();
   await expect(page).toHaveURL(/\/login/);
-  await page.getByLabel('Enter Phone Number or Email ID').fill('full@example.com');
-  await page.keyboard.press('Enter');
-  await page.getByLabel('Enter Password', { exact: true }).fill('secret1');
-  await page.keyboard.press('Enter');
+  await signIn(page, 'full@example.com');
   await page.getByText('Upgrade Your Plan').click();
   await page.getByRole('button', { name: /^Gold/ }).click();
   // It would leave its buyer at the door.

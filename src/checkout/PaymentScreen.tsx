@@ -29,12 +29,13 @@ export default function PaymentScreen() {
   const isDesktop = useIsDesktop();
   const { backgroundColor } = useColorPalette();
   const { subscriptionCard } = useThemeConfig();
+  const { picked } = usePaymentContext().params;
   const { checkout, offer, close, start, confirm, decline, onPurchase, pay } = useCheckout();
   const design = pickDesign(subscriptionCard, isDesktop);
   const isChoosing = checkout.at === 'options';
 
   function drawOffer({ options, content, isGeoRestricted }: NonNullable<typeof offer>) {
-    const props = { optionsList: options, content, onPurchase, onCancel: close };
+    const props = { optionsList: options, content, picked, onPurchase, onCancel: close };
     if (isGeoRestricted) return <RegionPlans {...props} />;
     if (!options.length) return <Notice text="There is nothing to buy here at the moment." />;
     return design === 'pager' ? <CardPager {...props} /> : <OptionList {...props} look={design} />;

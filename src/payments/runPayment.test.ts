@@ -15,6 +15,7 @@ const gateway = vi.hoisted(
 );
 vi.mock('./gateways', () => ({ GATEWAYS: { Razorpay: gateway } }));
 vi.mock('./announcePurchase', () => ({ announcePurchase: async (text: string) => void told.push(text) }));
+vi.mock('./signInFirst', () => ({ signInFirst: async (text: string) => void told.push(text) }));
 vi.mock('../base/Toast', () => ({
   Toast: { showWarning: (text: string) => told.push(text), showInfo: (text: string) => told.push(text) },
 }));
@@ -54,6 +55,7 @@ afterEach(() => void vi.useRealTimers());
 
 const THANKS = 'Gold: Purchase Successful !!';
 const REFUSED = 'Gold: Error in Purchase, try again!';
+const ASKED_BACK = 'Your payment for Gold is confirmed as soon as you have signed in again.';
 const LATE = 'Your payment for Gold is still being confirmed. Please look again in a few minutes.';
 
 it.each<[string, GatewayEnd, string | undefined, { end: string; kept: string[]; says: string[] }]>([
@@ -167,10 +169,10 @@ it('of a payment whose buyer has gone a browser keeps the order alone, and it is
   tell(PAID);
   await comeAndGo();
   const trace = { orderId: id, state: 'taken', time: expect.any(Number) };
-  expect([await NativeStorage.getItem(PAYMENTS_KEY), told]).toEqual([[trace], [LATE]]);
+  expect([await NativeStorage.getItem(PAYMENTS_KEY), told]).toEqual([[trace], [ASKED_BACK]]);
   await comeAndGo('ravi');
-  expect([await NativeStorage.getItem(PAYMENTS_KEY), told]).toEqual([[trace], [LATE]]);
+  expect([await NativeStorage.getItem(PAYMENTS_KEY), told]).toEqual([[trace], [ASKED_BACK]]);
   vi.setSystemTime(Date.now() + 2 * 86400000);
   await comeAndGo('asha');
-  expect([await NativeStorage.getItem(PAYMENTS_KEY), told]).toEqual([null, [LATE, THANKS]]);
+  expect([await NativeStorage.getItem(PAYMENTS_KEY), told]).toEqual([null, [ASKED_BACK, THANKS]]);
 });

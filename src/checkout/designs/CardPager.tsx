@@ -26,10 +26,12 @@ const ABOVE = 60;
 const BELOW = 68;
 
 /** Every option on a card of its own, one after the other. */
-export function CardPager({ optionsList, content, onPurchase }: DesignProps) {
+export function CardPager({ optionsList, content, picked, onPurchase }: DesignProps) {
   const isDesktop = useIsDesktop();
   const { width } = useWindowDimensions();
-  const [index, setIndex] = useState(0);
+  const place = optionsList.findIndex(({ _id }) => _id === picked?._id);
+  const [first] = useState(Math.max(place, 0));
+  const [index, setIndex] = useState(first);
   const carousel = useRef<SnapCarouselHandle>(null);
   const cardWidth = isDesktop ? Math.min(WIDEST, Math.max(440, Math.round(width * 0.3))) : Math.min(width, WIDEST);
   const draw = useCallback(
@@ -46,6 +48,7 @@ export function CardPager({ optionsList, content, onPurchase }: DesignProps) {
           data={optionsList}
           keyOf={({ _id }) => _id}
           renderItem={draw}
+          firstItem={first}
           sliderWidth={isDesktop ? cardWidth + 2 * SIDE : width}
           itemWidth={cardWidth}
           align="center"

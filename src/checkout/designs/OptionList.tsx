@@ -19,10 +19,10 @@ const NARROWEST = 440;
 const WIDEST = 600;
 
 /** All options in a box; the picked one has a card in its place. */
-export function OptionList({ optionsList, onPurchase, onCancel, look }: DesignProps & { look: ListLook }) {
+export function OptionList({ optionsList, picked: before, onPurchase, onCancel, look }: DesignProps & { look: ListLook }) {
   const isDesktop = useIsDesktop();
   const single = look.opensSingle && optionsList.length === 1 ? optionsList[0] : undefined;
-  const [pickedId, setPickedId] = useState(single?._id);
+  const [pickedId, setPickedId] = useState((single ?? before)?._id);
   // Its price may be another one by now.
   const option = optionsList.find(({ _id }) => _id === pickedId);
   const { textColor } = useColorPalette();

@@ -4,6 +4,7 @@ import { PictureButton } from '../../component/UI/button/PictureButton';
 import { FormScroll } from '../../component/UI/page/FormScroll';
 import { useColumn } from '../../component/UI/useColumn';
 import { COLUMN, useIsDesktop, useMeasures } from '../../core/form';
+import type { PaymentRequest } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
 import type { AppliedCoupon } from '../../payments/coupons';
 import type { PurchaseOption } from '../../payments/PurchaseOption';
@@ -16,12 +17,13 @@ import { PlanTitles } from './PlanTitles';
 import { PlaybackRegions } from './PlaybackRegions';
 import { priceSummary, ROUNDING, toGeoRestrictedData, type Purchase } from './priceSummary';
 import { SelectedPlan } from './SelectedPlan';
-import { refresh, START, stepBack, type Choice, type Step } from './steps';
+import { begin, refresh, START, stepBack, type Choice, type Step } from './steps';
 import { useBillingAddress, useBuyersCountry, useTaxArea } from './usePlanFlow';
 
 interface Props {
   /** Only plans whose price depends on where their titles will be watched. */
   optionsList: PurchaseOption[];
+  picked?: PaymentRequest['picked'];
   onPurchase(plan: PurchaseOption, coupon: AppliedCoupon | undefined, order: GeoRestrictedData): void;
   onCancel(): void;
 }
@@ -42,11 +44,11 @@ const TITLES: Record<Step, (plan: PurchaseOption | undefined, isDesktop: boolean
 };
 
 /** Sells plans by region: the plan, where it shall play, who gets the invoice, what it comes to with tax. */
-export default function PaymentScreen3({ optionsList, onPurchase, onCancel }: Props) {
+export default function PaymentScreen3({ optionsList, picked, onPurchase, onCancel }: Props) {
   const isDesktop = useIsDesktop();
   // A phone's list of one plan would be a page with nothing to choose.
   const only = !isDesktop && optionsList.length === 1 ? optionsList[0] : undefined;
-  const [chosen, setChoice] = useState<Choice>(only ? { step: 'plan', selectedPlan: only } : START);
+  const [chosen, setChoice] = useState<Choice>(() => begin(optionsList, picked) ?? (only ? { step: 'plan', selectedPlan: only } : START));
   const choice = refresh(chosen, optionsList);
   const { userCountry, currency } = useBuyersCountry();
   const { userAddress, ...saving } = useBillingAddress();

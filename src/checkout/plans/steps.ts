@@ -13,6 +13,13 @@ export interface Choice {
 
 export const START: Choice = { step: 'plans' };
 
+/** Where the buyer was before they had to sign in again. */
+export function begin(plans: PurchaseOption[], picked?: { _id: string; regionId?: string }): Choice | undefined {
+  const selectedPlan = plans.find(({ _id }) => _id === picked?._id);
+  const selectedRegion = selectedPlan?.payments?.find(({ regionId }) => regionId && regionId === picked?.regionId);
+  return selectedPlan && { step: 'plan', selectedPlan, selectedRegion };
+}
+
 /** The same at the prices of now: the buyer may have thought for a while. */
 export function refresh(choice: Choice, plans: PurchaseOption[]): Choice {
   const selectedPlan = plans.find(({ _id }) => _id === choice.selectedPlan?._id) ?? choice.selectedPlan;

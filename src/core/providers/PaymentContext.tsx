@@ -14,6 +14,8 @@ export interface PaymentRequest {
   isDonation?: boolean;
   isLiveScreen?: boolean;
   isReel?: boolean;
+  /** What the buyer had picked before they had to sign in again. */
+  picked?: { _id: string; regionId?: string };
 }
 
 interface PaymentContextValue {
