@@ -1,13 +1,13 @@
 import { currencySymbol } from '../../services/currencySymbols';
 import type { ListedContribution } from '../../services/records';
-import { dateText, type HistoryEntry } from '../history/HistoryEntry';
+import { dateText, paymentStatus, type HistoryEntry } from '../history/HistoryEntry';
 
 const LABELS = { purchased: 'Transaction Successful', waiting: 'Being confirmed', failed: 'Transaction Failed' };
 
 /** A contribution as its history shows it: it never ends, and leads back to those who take them. */
 export function describeContribution(order: ListedContribution, appName: string, waiting?: ReadonlySet<string>): HistoryEntry {
-  const { _id, hrId = '', type, status, currency, amount, orderDetails, createdAt } = order;
-  const now = status === 'payment_verified' ? 'purchased' : waiting?.has(_id) ? 'waiting' : 'failed';
+  const { _id, hrId = '', type, currency, amount, orderDetails, createdAt } = order;
+  const now = paymentStatus(order, waiting);
   const isRemoved = type !== 'templeDonation';
   const receiver = orderDetails?.contributionContent;
   return {

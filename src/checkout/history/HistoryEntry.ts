@@ -1,7 +1,15 @@
+import { decisionOn } from '../../payments/decisionOn';
 import type { ContentRecord } from '../../services/records';
 
 /** "waiting": a gateway may have the money, and the back end has not confirmed it yet. */
 export type HistoryStatus = 'purchased' | 'expired' | 'waiting' | 'failed';
+
+/** Before it is known whether what was bought still runs. `waiting` names the orders whose payment is being confirmed. */
+export function paymentStatus(order: { _id: string; status: string }, waiting?: ReadonlySet<string>): Exclude<HistoryStatus, 'expired'> {
+  const decision = decisionOn(order);
+  if (decision === 'paid') return 'purchased';
+  return !decision && waiting?.has(order._id) ? 'waiting' : 'failed';
+}
 
 /** One order of a history, worked out as card and details show it. */
 export interface HistoryEntry {

@@ -29,7 +29,7 @@ it.each([
   ['0.0.90', '2030-03-01T11:30:00.000Z'],
   ['', bought],
 ])('a package with the validity "%s" ends at the same time of day: %s', (validity, end) => {
-  expect(endOf(order({ products: [{ _id: 'gold', validity }] }))?.toISOString()).toBe(end);
+  expect(endOf(order(), validity).toISOString()).toBe(end);
 });
 
 describe('a purchase', () => {
@@ -37,6 +37,8 @@ describe('a purchase', () => {
     ['a running package', 1, order(), { status: 'purchased', title: 'Gold', opens: { package: 'gold' }, renews: undefined }],
     ['one that has ended', 31, order(), { status: 'expired', validUpto: undefined, renews: 'gold' }],
     ['one that was not paid', 31, order({ status: 'initial' }), { status: 'failed', renews: undefined }],
+    ['one that is being confirmed', 1, order({ _id: 'late', status: 'initial' }), { status: 'waiting', validUpto: undefined }],
+    ['one that was refused meanwhile', 1, order({ _id: 'late', status: 'failed' }), { status: 'failed' }],
     [
       'one of a region',
       1,
@@ -61,7 +63,7 @@ describe('a purchase', () => {
       { amount: '₹ 12' },
     ],
   ])('%s', (_name, days, given, expected) => {
-    expect(describeAfter(days, given)).toMatchObject(expected);
+    expect(describeAfter(days, given, { waiting: new Set(['late']) })).toMatchObject(expected);
   });
 
   it('counts as withdrawn only when it is known what is on offer', () => {

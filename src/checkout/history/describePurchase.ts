@@ -1,6 +1,6 @@
 import { validityParts, validUntil } from '../../base/validity';
 import type { ListedOrder } from '../../services/records';
-import { dateText, type HistoryEntry, type HistoryStatus } from './HistoryEntry';
+import { dateText, paymentStatus, type HistoryEntry, type HistoryStatus } from './HistoryEntry';
 
 /** What a history has to know beside its orders. */
 export interface PurchaseContext {
@@ -25,23 +25,41 @@ const LABELS: Record<HistoryStatus, string> = {
 };
 const LIFETIME_DAYS = 36500;
 
-const isDonation = ({ type }: ListedOrder) => type === 'donation';
-const isRental = ({ type }: ListedOrder) => type === 'ppv-credit';
-
-function validityOf(order: ListedOrder) {
-  if (isRental(order)) return order.videoDetails?.TVOD?.validity || 1;
-  const { validity, days } = order.products?.[0] ?? {};
-  return validity || days;
+/** What an order is for. Packages, rentals and gifts each tell it in a way of their own. */
+interface Bought {
+  type: 'SVOD' | 'TVOD' | 'Donation';
+  name: string;
+  picture?: string;
+  /** Days, or days, hours and minutes joined by dots. A gift has none, and never ends. */
+  validity?: string | number;
+  /** It can't be had any more: what its buyer reads that it was. */
+  gone?: 'content' | 'package';
+  /** Told beside the type. */
+  detail?: HistoryEntry['details'][number];
+  opens?: HistoryEntry['opens'];
+  /** The package to buy again when it has ended. */
+  again?: string;
 }
 
-export function endOf(order: ListedOrder): Date | undefined {
-  if (isDonation(order) || order.status !== 'payment_verified') return undefined;
-  return validUntil(order.updatedAt ?? order.createdAt, validityOf(order));
-}
+const inRegion = (name: string, { products: [product] = [] }: ListedOrder) => {
+  const region = product?.geoRestrictedData?.regionName;
+  return region ? `${name} (${region})` : name;
+};
 
-function statusOf(order: ListedOrder, end: Date | undefined, { now, waiting }: PurchaseContext): HistoryStatus {
-  if (order.status !== 'payment_verified') return waiting?.has(order._id) ? 'waiting' : 'failed';
-  return !end || now < end.getTime() ? 'purchased' : 'expired';
+function packageIn(order: ListedOrder, { logo, offered, held }: PurchaseContext): Bought {
+  const { _id = '', name, validity, days } = order.products?.[0] ?? {};
+  const isWithdrawn = Boolean(_id && offered && !offered.has(_id));
+  const id = isWithdrawn ? undefined : _id || undefined;
+  return {
+    type: 'SVOD',
+    name: name || 'Package',
+    picture: logo,
+    validity: validity || days,
+    gone: isWithdrawn ? 'package' : undefined,
+    detail: { label: 'Package Name', value: inRegion(name ?? '', order) },
+    opens: id ? { package: id } : undefined,
+    again: held?.has(_id) ? undefined : id,
+  };
 }
 
 function contentTypeOf({ contentType, videoDetails }: ListedOrder): string {
@@ -52,54 +70,62 @@ function contentTypeOf({ contentType, videoDetails }: ListedOrder): string {
   return contentType === 'series' ? 'Series' : 'Video';
 }
 
-const removedText = (what: 'content' | 'package', appName: string) =>
-  `This ${what} is no longer available because the ${what} has been terminated by ${appName}`;
+function rentalIn(order: ListedOrder): Bought {
+  const { videoDetails: title } = order;
+  const contentType = contentTypeOf(order);
+  return {
+    type: 'TVOD',
+    name: title?.title ?? '',
+    picture: title?.horizontalThumbnail,
+    validity: title?.TVOD?.validity || 1,
+    gone: title ? undefined : 'content',
+    detail: { label: 'Content Type', value: contentType },
+    opens: title && contentType !== 'Audio' ? { title } : undefined,
+  };
+}
+
+function boughtBy(order: ListedOrder, context: PurchaseContext): Bought {
+  if (order.type === 'donation') return { type: 'Donation', name: 'Donation', picture: context.logo };
+  return order.type === 'ppv-credit' ? rentalIn(order) : packageIn(order, context);
+}
+
+export const endOf = ({ updatedAt, createdAt }: Pick<ListedOrder, 'updatedAt' | 'createdAt'>, validity: Bought['validity']): Date =>
+  validUntil(updatedAt ?? createdAt, validity);
+
+function amountOf({ products: [product] = [], currency, amount, transaction }: ListedOrder, symbolOf: PurchaseContext['symbolOf']): string {
+  const code = product?.locationCurrency ?? product?.currency ?? currency;
+  return [symbolOf(code) ?? code, amount ?? transaction?.callbackResponse?.amount].join(' ');
+}
 
 export function describePurchase(order: ListedOrder, context: PurchaseContext): HistoryEntry {
-  const { appName, logo, symbolOf, offered, held } = context;
-  const { _id, hrId = '', videoDetails, transaction, createdAt } = order;
-  const product = order.products?.[0];
-  const region = product?.geoRestrictedData?.regionName;
-  const inRegion = (name: string) => (region ? `${name} (${region})` : name);
-  const [donation, rental] = [isDonation(order), isRental(order)];
-
-  const end = endOf(order);
-  const status = statusOf(order, end, context);
-  const isLifetime = rental && validityParts(validityOf(order))[0] === LIFETIME_DAYS;
-  const endText = end && (isLifetime ? 'Lifetime' : dateText(end));
-
-  const isWithdrawn = !donation && !rental && Boolean(product?._id && offered && !offered.has(product._id));
-  const isRemoved = isWithdrawn || (rental && !videoDetails);
-  const name = donation ? 'Donation' : rental ? (videoDetails?.title ?? '') : product?.name || 'Package';
-  const contentType = contentTypeOf(order);
-  const canOpen = !isRemoved && !donation && !(rental && contentType === 'Audio');
-
-  const currency = product?.locationCurrency ?? product?.currency ?? order.currency;
-  const amount = order.amount ?? transaction?.callbackResponse?.amount;
-
+  const { _id, hrId = '', createdAt } = order;
+  const { type, name, picture, validity, gone, detail, opens, again } = boughtBy(order, context);
+  const isGift = type === 'Donation';
+  const payment = paymentStatus(order, context.waiting);
+  const end = isGift || payment !== 'purchased' ? undefined : endOf(order, validity);
+  const status = end && end.getTime() <= context.now ? 'expired' : payment;
+  const isForEver = type === 'TVOD' && validityParts(validity)[0] === LIFETIME_DAYS;
+  const endText = end && (isForEver ? 'Lifetime' : dateText(end));
   return {
     _id,
     hrId,
     status,
     label: LABELS[status],
-    isRemoved,
-    title: isRemoved ? removedText(rental ? 'content' : 'package', appName) : inRegion(name),
-    picture: rental ? videoDetails?.horizontalThumbnail : logo,
-    isLogo: !rental,
-    validUpto: status === 'purchased' && !isRemoved ? endText : undefined,
-    details: donation
-      ? [
-          { label: 'Type', value: 'Donation' },
-          { label: status === 'failed' ? 'Donation Failed' : 'Donated At', value: dateText(createdAt) },
-        ]
-      : [
-          { label: 'Type', value: rental ? 'TVOD' : 'SVOD' },
-          rental ? { label: 'Content Type', value: contentType } : { label: 'Package Name', value: inRegion(product?.name ?? '') },
-          { label: 'Purchased At', value: dateText(createdAt) },
-          { label: 'Valid Upto', value: endText ?? '---' },
-        ],
-    amount: [symbolOf(currency) ?? currency, amount].join(' '),
-    opens: !canOpen ? undefined : rental ? { title: videoDetails! } : product?._id ? { package: product._id } : undefined,
-    renews: !order.type && status === 'expired' && !isWithdrawn && !held?.has(product?._id ?? '') ? product?._id : undefined,
+    isRemoved: Boolean(gone),
+    title: gone
+      ? `This ${gone} is no longer available because the ${gone} has been terminated by ${context.appName}`
+      : inRegion(name, order),
+    picture,
+    isLogo: type !== 'TVOD',
+    validUpto: status === 'purchased' && !gone ? endText : undefined,
+    details: [
+      { label: 'Type', value: type },
+      ...(detail ? [detail] : []),
+      { label: !isGift ? 'Purchased At' : status === 'failed' ? 'Donation Failed' : 'Donated At', value: dateText(createdAt) },
+      ...(isGift ? [] : [{ label: 'Valid Upto', value: endText ?? '---' }]),
+    ],
+    amount: amountOf(order, context.symbolOf),
+    opens,
+    renews: status === 'expired' && !order.type ? again : undefined,
   };
 }
