@@ -2,6 +2,7 @@ import { expect, test } from './app';
 import {
   buy,
   checkout,
+  choose,
   expectBought,
   expectNothingBought,
   film,
@@ -153,7 +154,7 @@ test('a package without a price for the viewer says so, and is not for sale', as
   const buy = page.getByRole('button', { name: 'Buy Now' });
   await page.getByRole('button', { name: 'Silver, Not available, 30 Days' }).click();
   await expect(buy).toBeDisabled();
-  await page.getByRole('button', { name: 'Gold, INR 499, 30 Days' }).click();
+  await page.getByRole('button', { name: /^Gold INR 499/ }).click();
   await expect(buy).toBeEnabled();
 });
 
@@ -216,14 +217,19 @@ test('whoever has gone back on a bank’s pages and leaves is where they were', 
   await expect(page).toHaveURL(/\/content\/[^?]*$/);
 });
 
-test('a bank on another host keeps nobody who has paid there', async ({ phone: page, demo }) => {
+test('a bank on another host keeps nobody whom it has refused, or who has paid there', async ({ phone: page, demo }) => {
   await openShop(page, demo, { gatewayName: 'PayU' });
   await page.route('**/createTransactionRequest*', async (route) => {
     const response = await route.fetch();
     await route.fulfill({ response, body: (await response.text()).replaceAll(demo.origin, demo.otherOrigin) });
   });
+  const bank = page.frameLocator('iframe[title="Payment"]');
   await buy(page);
-  await page.frameLocator('iframe[title="Payment"]').getByRole('button', { name: 'Pay' }).click();
+  await bank.getByRole('button', { name: 'Refuse' }).click();
+  await expect(page.getByText('Payment cancelled !!')).toBeVisible();
+  await expectNothingBought(page);
+  await choose(page, 'Gold');
+  await bank.getByRole('button', { name: 'Pay' }).click();
   await expectBought(page, demo, { gateway: 'PayU', amount: 499 });
 });
 
@@ -267,24 +273,32 @@ test('what nobody takes the money for here says so before anything is typed', as
 
 test('packages are bought, renew themselves, and are cancelled', async ({ phone: page, demo }) => {
   await openShop(page, demo);
-  await demo.put('packages', gold._id, { autoPayment: true });
-  await page.goto(`/packages/${gold._id}`);
-  await page.getByRole('button', { name: 'Buy Now' }).click();
-  await page.getByRole('button', { name: 'Buy ticket for INR 499' }).click();
-  await press(page, 'Pay');
-  await expect(page.getByRole('button', { name: 'Purchased', exact: true })).toBeVisible();
+  for (const { _id } of [gold, silver]) {
+    await demo.put('packages', _id, { autoPayment: true });
+    await page.goto(`/packages/${_id}`);
+    await page.getByRole('button', { name: 'Buy Now' }).click();
+    await page.getByRole('button', { name: 'Buy ticket for' }).click();
+    await press(page, 'Pay');
+    await expect(page.getByRole('button', { name: 'Purchased', exact: true })).toBeVisible();
+  }
+  const cancel = page.getByRole('button', { name: 'Cancel Subscription' });
+  const [first, second] = [cancel.first(), cancel.last()];
   const refusals = ['The bank does not answer', { status: 'active' }];
   for (const data of refusals) await demo.fault({ path: 'payment/razorpay/v2/cancel', body: { status: { code: 200 }, data }, times: 1 });
-  for (const [answer, renews] of [
-    ['Your subscription has not been cancelled', true],
-    ['Your subscription has not been cancelled', true],
-    ['Your subscription has been cancelled', false],
-    ['Your subscription is already cancelled', false],
+  for (const [button, answer, ...renews] of [
+    [second, 'Your subscription has not been cancelled', true, true],
+    [second, 'Your subscription has not been cancelled', true, true],
+    [second, 'Your subscription has been cancelled', true, false],
+    [second, 'Your subscription is already cancelled', true, false],
+    [first, 'Your subscription has been cancelled', false, false],
   ] as const) {
-    await page.getByRole('button', { name: 'Cancel Subscription' }).click();
+    await button.click();
     await page.getByRole('button', { name: 'Ok' }).click();
     await expect(page.getByText(answer)).toBeVisible();
-    expect(await demo.payments()).toMatchObject([{ gateway: 'Razorpay', amount: 499, currency: 'INR', renews }]);
+    expect(await demo.payments()).toMatchObject([
+      { gateway: 'Razorpay', amount: 499, currency: 'INR', renews: renews[0] },
+      { gateway: 'Razorpay', amount: 199, currency: 'INR', renews: renews[1] },
+    ]);
     await expect(page.getByText(answer)).toBeHidden();
   }
 });

@@ -150,7 +150,12 @@ test('a donation is paid in the currency of its sheet, and ends where it began',
   await page.getByRole('button', { name: 'Donation' }).first().click();
   const amounts = checkout(page).getByRole('button', { name: /^\$|^Custom/ });
   await expect(amounts).toHaveText(['$ 100', '$ 250', '$ 500', 'Custom']);
+  await press(page, '$ 250');
+  await press(page, 'Donate');
+  await atGateway(page, 'Pay');
+  await expect(says(page, 'Donated Successfully!!!')).toBeVisible();
 
+  await page.getByRole('button', { name: 'Donation' }).first().click();
   await press(page, 'Custom');
   const field = checkout(page).getByRole('textbox', { name: 'Donation amount' });
   for (const [text, kept, message] of [
@@ -169,7 +174,7 @@ test('a donation is paid in the currency of its sheet, and ends where it began',
   await atGateway(page, 'Pay');
   await expect(says(page, 'Donated Successfully!!!')).toBeVisible();
   await expect(page).toHaveURL(new RegExp(film._id));
-  expect(await charges(demo)).toEqual(['USD 12.5']);
+  expect(await charges(demo)).toEqual(['USD 250', 'USD 12.5']);
 });
 
 test('the history shows every order once, and leads back to what was bought', async ({ phone: page, demo }) => {
