@@ -105,6 +105,7 @@ test('a code signs in after wrong ones, until another is needed', async ({ phone
   const before = (await sent(demo, 'v2/auth')).length;
   await page.getByRole('button', { name: 'Resend' }).click({ timeout: 15000 });
   await expect.poll(async () => (await sent(demo, 'v2/auth')).length).toBe(before + 1);
+  await expect(page.getByText(/^Resend OTP in 0:0[5-9] seconds$/)).toBeVisible();
   await giveCode(page, '1243');
   await page.keyboard.press('Enter');
   await expect(page.getByLabel('Digit 4')).toHaveValue('');
@@ -230,6 +231,8 @@ test('a number is found with the 0 that its account keeps', async ({ phone: page
   await giveName(page, { ...kept, username: '09090966666' });
   await giveCode(page);
   await expect(page.getByText('9090966666', { exact: true })).toBeVisible();
+  const asked = (await sent(demo, 'v2/auth')).map(({ body }) => (body as Account).username);
+  expect(asked).not.toContain('09090966666');
 
   // Where codes sign in, every name is answered alike.
   await demo.configure({ theme: { loginMethod: 'loginWithOTP' } });

@@ -129,6 +129,7 @@ test('the direct way to the single sign-on is none back, and a code leads in fro
   await page.goto('/search');
   await page.goto('/login');
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  const state = new URL(page.url()).searchParams.get('state');
   await page.goBack();
   await expect(page).toHaveURL(/\/search$/);
 
@@ -137,7 +138,7 @@ test('the direct way to the single sign-on is none back, and a code leads in fro
     body: JSON.stringify({ username: 'meera@example.com', password: 'secret1' }),
   });
   const { refreshToken } = (await reply.json()) as { refreshToken: string };
-  const comeBack = () => page.goto(`/search?code=${refreshToken}&state=1`);
+  const comeBack = () => page.goto(`/search?code=${refreshToken}&state=${state}`);
   await comeBack();
   await expect.poll(() => storedUser(page)).toMatchObject({ username: 'meera@example.com' });
   await expect(page).toHaveURL(/\/search$/);

@@ -1,6 +1,7 @@
 import type { ConfigurationRecord } from '../../src/services/records';
 import type { Call } from '../http/call';
 import { bare, refused } from '../http/reply';
+import { newId } from '../newId';
 import type { Routes } from '../http/router';
 
 function configurationFor({ state, origin }: Call): ConfigurationRecord {
@@ -14,7 +15,7 @@ export const yoxConfig: Routes = {
   'GET yox-config/:appId/multi-iframes': ({ state }) => state.records.multiIframes,
   'GET yox-config/:configId/third-party-links': ({ state }) => state.records.thirdPartyLinks,
   'GET yox-config/sso/keycloak/auth-url': ({ accounts, origin }) =>
-    bare({ status: true, authUrl: `${origin}/hosted/sso`, codeVerifier: accounts.startSignOn() }),
+    bare({ status: true, authUrl: `${origin}/hosted/sso?state=${newId()}`, codeVerifier: accounts.startSignOn() }),
   'PUT yox-config/:appId/set-app-hash appHash': (call) => {
     const appHash = call.text('appHash');
     if (!/^[\w+/]{11}$/.test(appHash)) return refused('This is no message signature');

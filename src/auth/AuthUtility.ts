@@ -3,11 +3,11 @@ import { logout, logoutKeycloakUser, removeExternalId } from '../services/sessio
 import { currentUserId } from '../services/store/session';
 import * as accountName from '../session/accountName';
 import { savePlatformAndCountry, setExternalId } from '../session/enterSession';
-import { findAccount, getUserRegistered, registeredNames, sendOtp, verifyOtpV2 } from '../session/oneTimeCode';
+import { getUserRegistered, registeredName, sendOtp, verifyOtpV2 } from '../session/oneTimeCode';
 import { saveAuthPendingUser } from '../session/refuseSignIn';
 import { loginAfterPackagePurchased, loginPendingUser, logOutAnotherDevice } from '../session/resumeSignIn';
 import { setPassword } from '../session/setPassword';
-import { handleLoginCases, loginUser, loginWithOTPProcess, navigateToPrevious, socialAuthLoginHandler } from '../session/signIn';
+import { loginUser, loginWithOTPProcess, navigateToPrevious, socialAuthLoginHandler } from '../session/signIn';
 import type { loginUserUsingIframeToken } from '../session/sso/loginUserUsingIframeToken';
 import type { loginViaRefreshToken } from '../session/sso/loginViaRefreshToken';
 import type { ssoLogin } from '../session/sso/ssoLogin';
@@ -26,14 +26,12 @@ export const AuthUtility = {
   ...accountName,
 
   sendOtp,
-  findAccount,
   getUserRegistered,
-  registeredNames,
+  registeredName,
   verifyOtpV2,
 
   loginUser,
   loginWithOTPProcess,
-  handleLoginCases,
   socialAuthLoginHandler,
   setPassword,
 

@@ -5,8 +5,8 @@ export interface AppEvents {
   YOX_CONFIG: ConfigurationRecord;
   /** The back end has refused the login that the app goes by. */
   UNAUTHORIZED: undefined;
-  /** The back end has ended the session, which the device has dropped. */
-  SESSION_OVER: undefined;
+  /** The back end has ended the session, which the device has dropped; why, in words for the viewer. */
+  SESSION_OVER: string;
   /** Home's rows have been drawn. */
   HOME_DRAWN: undefined;
   /** Home was asked for while it shows. */

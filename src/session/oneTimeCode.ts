@@ -1,6 +1,9 @@
+import { clock } from '../services/base/clock';
 import { codeOf, dataOf } from '../services/base/reply';
 import type { SignInStart } from '../services/records';
+import { device as readDevice } from '../services/records/people';
 import { SDKFactory } from '../services/SDKFactory';
+import { User } from '../services/clients/User';
 import { TOO_OFTEN } from './readSignInReply';
 
 /** What a sign-in screen learns of the next step. */
@@ -17,7 +20,7 @@ type UpdateStep = (step: SignInStep) => void;
 
 interface VerifiedCode {
   userAlreadyExisted: boolean;
-  /** With it the account gets a new password. */
+  /** With it the account gets a new password; empty where none came. The code was right all the same. */
   token: string;
 }
 
@@ -46,28 +49,14 @@ export async function sendOtp(update: UpdateStep, username: string, newPassword 
 }
 
 /**
- * The one of these names that has an account, or all of them where the back end knows of none. Where codes sign in, it
- * begins a sign-in alike for a name that nobody has.
+ * The one of these names that has an account, the first where the back end knows of none. Asking for a code would be no
+ * way to find out: whoever is new would get one for each name, and as many accounts.
  */
-export async function registeredNames(names: string[]): Promise<string[]> {
+export async function registeredName(names: string[]): Promise<string> {
   for (const name of names.length > 1 ? names : []) {
-    if (await getUserRegistered(() => undefined, name)) return [name];
+    if (await getUserRegistered(() => undefined, name)) return name;
   }
-  return names;
-}
-
-/**
- * The first of these names that has an account, and how that goes on; the first of all where none has. Whoever is new
- * goes on with a code, to choose a password.
- */
-export async function findAccount(names: string[]): Promise<SignInStep & { account: string }> {
-  const found: (SignInStep & { account: string })[] = [];
-  for (const account of names) {
-    await sendOtp((step) => found.push({ ...step, account }), account);
-    const { showOtp, loginWithOTP } = found.at(-1)!;
-    if (!showOtp || loginWithOTP) return found.at(-1)!;
-  }
-  return found[0]!;
+  return names[0]!;
 }
 
 export async function getUserRegistered(_update: UpdateStep, username: string): Promise<boolean> {
@@ -76,6 +65,22 @@ export async function getUserRegistered(_update: UpdateStep, username: string): 
   } catch (error) {
     console.error('err in send otp utility', error);
     throw error;
+  }
+}
+
+const MINUTE = 60_000;
+
+/**
+ * Some back ends sign in whoever proves a code. Nobody goes on with that login, and it would take the place that a device
+ * has just made. One that was there before is somebody's.
+ */
+async function giveBack(userId: string | null, deviceId: string, token: string) {
+  try {
+    const made = await userClient().read({ path: ['devices', deviceId], headers: { authorization: token } }, readDevice);
+    const age = clock.now() - Date.parse(made?.createdAt ?? '');
+    if (userId && age < MINUTE) await userClient().leaveDevice(userId, deviceId, token);
+  } catch (error) {
+    console.error('error while giving a login back: ', (error as Error).message);
   }
 }
 
@@ -93,16 +98,18 @@ export async function verifyOtpV2(
     const account = dataOf(reply);
     // Nobody looked at the code: calling it wrong would send the viewer after another one.
     if (!account && answer >= 500) throw new Error('No answer to the code.');
-    if (account?.deviceId) return { userAlreadyExisted: true, token: account.token ?? '' };
-    if (!account?._id) {
+    if (!account?.deviceId && !account?._id) {
       update?.({ loading: false });
       return undefined;
     }
-    const token = dataOf(await userClient().resetPassword(code, username.toLowerCase()))?.token;
-    // Without it no password can be chosen: the viewer would be asked for a code again and again.
-    if (!token) throw new Error('Nothing came that lets a password be chosen.');
-    update?.({ alreadyRegistered: false, showPass: true, showOtp: false, token, loading: false });
-    return { userAlreadyExisted: false, token };
+    const { deviceId: login, token: own } = account;
+    const proof = await userClient().resetPassword(code, username.toLowerCase());
+    const reset = dataOf(proof)?.token;
+    // The answer's own may be that of a login, with which no password can be chosen: it counts where there is no other.
+    const token = reset || ((codeOf(proof) ?? 500) < 500 && own) || '';
+    if (reset && login && own) await giveBack(User.userId, login, own);
+    if (!login) update?.({ alreadyRegistered: false, showPass: true, showOtp: false, token, loading: false });
+    return { userAlreadyExisted: Boolean(login), token };
   } catch (error) {
     console.error('err in verify otp utility45', (error as Error).message);
     update?.({ loading: false });

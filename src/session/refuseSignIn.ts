@@ -10,6 +10,8 @@ export interface SignInAttempt {
   /** What was typed. */
   username?: string;
   password?: string | null;
+  /** Of the customer's single sign-on. */
+  signOnToken?: string;
   /** The form says by itself why the account was refused. */
   isToldInForm?: boolean;
 }
@@ -22,9 +24,9 @@ export async function refuseSignIn(outcome: Exclude<SignInOutcome, { kind: 'sign
   if (outcome.kind === 'givenUp' || (outcome.kind === 'refused' && attempt.isToldInForm)) return undefined;
   if (outcome.kind !== 'heldUp') return Toast.showWarning(outcome.message);
   Toast.showWarning(HELD_UP[outcome.reason]);
-  const { navigator, context, username = '', password } = attempt;
+  const { navigator, context, username = '', password, signOnToken } = attempt;
   if (!navigator) return undefined;
-  await saveAuthPendingUser({ ...outcome.account, reason: outcome.reason }, password, username, context);
+  await saveAuthPendingUser({ ...outcome.account, reason: outcome.reason, signOnToken }, password, username, context);
   // Going back from the list, the viewer finds the film that they came from, or the password that was right.
   return openDevices(navigator, outcome.reason === 'DEVICES_LIMIT_REACHED');
 }

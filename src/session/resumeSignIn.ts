@@ -9,14 +9,14 @@ import { currentUserId, storedUser } from '../services/store/session';
 import { openRoute, type SessionContext, type SignInNavigator } from './Navigator';
 import { pendingSignIn } from './pendingSignIn';
 import { signDeviceOut } from './signDeviceOut';
-import { signInWithPassword, socialAuthLoginHandler, type SocialRecord } from './signIn';
+import { loginUser, socialAuthLoginHandler, type SocialRecord } from './signIn';
 
 type Context = SessionContext | null;
 
 /** The customer's single sign-on still knows whoever came from it. True when that was the way. */
 async function resumeSignOn(navigator: SignInNavigator | null | undefined, context: Context | undefined): Promise<boolean> {
-  const [provider, token] = await NativeStorage.getItems<[string | null, string | null]>(['ssoProvider', 'kc_refresh_token']);
-  if (provider !== 'keycloak' || !token || !context || !(await pendingSignIn.cameBySignOn())) return false;
+  const token = (await pendingSignIn.read())?.signOnToken;
+  if (!token || !context) return false;
   const { loginViaRefreshToken } = await import('./sso/loginViaRefreshToken');
   await loginViaRefreshToken(token, navigator, context);
   return true;
@@ -29,7 +29,7 @@ export async function loginPendingUser(navigator?: SignInNavigator | null, conte
     const pending = await pendingSignIn.read();
     const password = pending?.username && pendingSignIn.takePassword(pending.username);
     if (password) {
-      const { kind } = await signInWithPassword(pending.username, password, { navigator, context, leave });
+      const { kind } = await loginUser(pending.username, password, { navigator, context, leave });
       if (kind === 'signedIn') await NativeStorage.removeItem('deleted-device');
       else if (kind === 'refused') await pendingSignIn.drop();
       // Without an answer it goes on waiting.

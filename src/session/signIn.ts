@@ -1,7 +1,7 @@
 import { Toast } from '../base/Toast';
 import type { Target } from '../routes/navigation';
 import { RouteNames } from '../routes/RouteNames';
-import type { SignInReply, UserRecord } from '../services/records';
+import type { UserRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 import { LAST_TEMP_URL_KEYS, LAST_TEMP_URL_ROUTES } from '../services/store/lastTempUrls';
 import { NativeStorage } from '../services/store/NativeStorage';
@@ -9,6 +9,7 @@ import { resetLastTempUrls } from '../services/store/resetLastTempUrls';
 import { beginSignIn } from './beginSignIn';
 import { enterSession } from './enterSession';
 import { openDevices, type SessionContext, type SignInNavigator } from './Navigator';
+import { SpentCode } from './oneTimeCode';
 import { pendingSignIn } from './pendingSignIn';
 import { HELD_UP, readSignInReply, type SignInOutcome } from './readSignInReply';
 import { refuseSignIn, type SignInAttempt } from './refuseSignIn';
@@ -44,7 +45,7 @@ interface Attempt extends SignInAttempt {
 }
 
 /** Carries out what the back end decided about a sign-in, and tells the caller what it was. */
-async function settle(outcome: SignInOutcome, attempt: Attempt): Promise<SignInOutcome> {
+async function handleLoginCases(outcome: SignInOutcome, attempt: Attempt): Promise<SignInOutcome> {
   const { navigator, context, leave = navigateToPrevious } = attempt;
   if (outcome.kind !== 'signedIn') {
     await refuseSignIn(outcome, attempt);
@@ -64,43 +65,34 @@ export function navigateToPrevious(navigator: SignInNavigator | null | undefined
   else if (navigator) sending ??= sendToPreviousPage(navigator).finally(() => (sending = undefined));
 }
 
-export async function signInWithPassword(username: string, password: string, attempt: Omit<Attempt, 'username' | 'password'>) {
+/** Signs in with a password. */
+export async function loginUser(username: string, password: string, attempt: Omit<Attempt, 'username' | 'password'>) {
   const name = username.toLowerCase();
   const take = beginSignIn(attempt.navigator);
-  return settle(take(readSignInReply(await userClient().login(name, password))), { ...attempt, username: name, password });
+  return handleLoginCases(take(readSignInReply(await userClient().login(name, password))), { ...attempt, username: name, password });
 }
 
-/** The reply of a sign-in that succeeded; false for any other, after the viewer was told. */
-export async function handleLoginCases(
-  navigator: SignInNavigator | null | undefined,
-  context: Context | undefined,
-  reply: SignInReply,
-  username: string,
-  password?: string | null,
-): Promise<SignInReply | false> {
-  const { kind } = await settle(readSignInReply(reply), { navigator, context, username, password });
-  return kind === 'signedIn' && reply;
-}
-
-export async function loginUser(
-  username: string,
-  password: string,
-  navigator?: SignInNavigator | null,
-  context?: Context,
-): Promise<SignInReply | false> {
-  const name = username.toLowerCase();
-  return handleLoginCases(navigator, context, await userClient().login(name, password), name, password);
-}
-
-/** `deviceId` names a device of the same user that the back end signs out in the same step. */
+/**
+ * Signs in with a code. `deviceId` names a device of the same user that has to go: many back ends sign it out in the same
+ * step, others leave that to the app. By then the code has been taken for right.
+ */
 export async function loginWithOTPProcess(
   code: string,
   username: string,
   { deviceId, ...attempt }: Omit<Attempt, 'username' | 'password'> & { deviceId?: string | null },
 ): Promise<SignInOutcome> {
   const take = beginSignIn(attempt.navigator);
-  const reply = await userClient().loginWithOTP(code, deviceId || null);
-  return settle(take(readSignInReply(reply)), { ...attempt, username: username.toLowerCase() });
+  const client = userClient();
+  let outcome = take(readSignInReply(await client.loginWithOTP(code, deviceId || null)));
+  if (deviceId && outcome.kind === 'heldUp' && outcome.reason === 'DEVICES_LIMIT_REACHED') {
+    await client
+      .logoutUserDevice(outcome.account.userId, deviceId)
+      .catch((error) => console.error('The device could not be signed out: ', error));
+    outcome = take(readSignInReply(await client.loginWithOTP(code)));
+    // Some take a code only once.
+    if (outcome.kind === 'refused') outcome = { kind: 'failed', message: new SpentCode().message, isTooOften: true };
+  }
+  return handleLoginCases(outcome, { ...attempt, username: username.toLowerCase() });
 }
 
 /** What a provider told of the viewer; the back end checks it there. */
@@ -126,7 +118,7 @@ export async function socialAuthLoginHandler(
   Toast.showWarning(outcome.kind === 'heldUp' ? HELD_UP[outcome.reason] : outcome.message);
   if (outcome.kind !== 'heldUp' || outcome.reason !== 'DEVICES_LIMIT_REACHED') return undefined;
   if (navigator) {
-    await Promise.all([NativeStorage.setItem('tempSocialUser', record), pendingSignIn.keepSocial(outcome.account)]);
+    await pendingSignIn.keepSocial(outcome.account, record);
     openDevices(navigator);
   }
   return false;

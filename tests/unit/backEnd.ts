@@ -9,7 +9,7 @@ interface Sent {
   body: unknown;
 }
 
-/** A number is a refusal with that code; a function is asked each time. What has no answer does not exist. */
+/** A number is a refusal with that code, a `Response` is sent as it is; a function is asked each time. What has no answer does not exist. */
 type Answers = Record<string, unknown>;
 
 /**
@@ -32,6 +32,7 @@ export async function answerWith(answers: Answers): Promise<Sent[]> {
     sent.push(request);
     const known = new Map(Object.entries(answers)).get(request.name) ?? 404;
     const answer: unknown = typeof known === 'function' ? await known(request.body) : known;
+    if (answer instanceof Response) return answer;
     const code = typeof answer === 'number' ? answer : 200;
     return Response.json({ status: { code }, data: code === 200 ? answer : undefined }, { status: code });
   });

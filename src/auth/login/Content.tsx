@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View, type TextInput } from 'react-native';
 import { FieldError } from '../../component/UI/input/FieldError';
 import { Input } from '../../component/UI/input/Input';
@@ -47,6 +47,11 @@ function AccountForm() {
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState('');
 
+  // One of these steps is next.
+  useEffect(() => {
+    Promise.all([import('../otp/OTPScreen'), import('../password/SetPasswordScreen')]).catch(() => undefined);
+  }, []);
+
   const account = AuthUtility.accountNameOf(typed);
 
   const problem = () => {
@@ -62,16 +67,16 @@ function AccountForm() {
     if (found) return;
     setBusy(true);
     try {
-      const names = await AuthUtility.registeredNames(AuthUtility.accountNamesOf(typed));
-      void NativeStorage.setItem('emailOrPhone', names[0]);
+      const emailOrPhone = await AuthUtility.registeredName(AuthUtility.accountNamesOf(typed));
+      void NativeStorage.setItem('emailOrPhone', emailOrPhone);
       if (loginMethod === 'loginWithOTP') {
-        navigator.replace(RouteNames.OTP, { emailOrPhone: names[0], loginWithOTP2: true });
+        navigator.replace(RouteNames.OTP, { emailOrPhone, loginWithOTP2: true });
         return;
       }
-      const { account: emailOrPhone, loginWithOTP, showOtp } = await AuthUtility.findAccount(names);
-      if (emailOrPhone !== names[0]) void NativeStorage.setItem('emailOrPhone', emailOrPhone);
-      const params = { emailOrPhone, deviceId, ...(loginWithOTP && { loginWithOTP2: true }) };
-      navigator.replace(loginWithOTP || showOtp ? RouteNames.OTP : RouteNames.SET_PASSWORD, params);
+      await AuthUtility.sendOtp(({ loginWithOTP, showOtp }) => {
+        const params = { emailOrPhone, deviceId, ...(loginWithOTP && { loginWithOTP2: true }) };
+        navigator.replace(loginWithOTP || showOtp ? RouteNames.OTP : RouteNames.SET_PASSWORD, params);
+      }, emailOrPhone);
     } catch {
       setError('Something went wrong. Try again.');
     }

@@ -85,6 +85,7 @@ export function OtpStep({
     Toast.showInfo('OTP Verified');
     const userId = deviceId && (await codeUserId());
     if (!userId) {
+      if (!verified.token) throw new Error('Nothing came that lets a password be chosen.');
       onVerified(verified.token);
       return;
     }

@@ -11,7 +11,7 @@ import { dataOf } from '../../services/base/reply';
 import { LoginProcessHandler } from '../../session/LoginProcessHandler';
 import { sendOtp } from '../../session/oneTimeCode';
 import { setPassword, whyNotTaken } from '../../session/setPassword';
-import { signInWithPassword } from '../../session/signIn';
+import { loginUser } from '../../session/signIn';
 import { PasswordField } from '../form/PasswordField';
 import { refusalText } from '../form/refusalText';
 import { SubmitButton } from '../form/SubmitButton';
@@ -48,7 +48,7 @@ export function PasswordStep({ state, updateState, isChange = false, onDone }: P
   const leave = () => checkForUserNameOrNavigateToPrevious(navigator, onDone);
 
   const signIn = async () => {
-    const outcome = await signInWithPassword(emailOrMobile, password, { navigator, context: DataContext.get(), isToldInForm: true, leave });
+    const outcome = await loginUser(emailOrMobile, password, { navigator, context: DataContext.get(), isToldInForm: true, leave });
     if (outcome.kind === 'refused') setWarning(refusalText(outcome.message, 'Wrong Password!'));
     else if (outcome.kind === 'failed') setWarning('Something went wrong. Try again.');
     if (outcome.kind !== 'signedIn') return;

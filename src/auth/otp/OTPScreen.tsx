@@ -96,12 +96,15 @@ function CodeForm({ account }: { account: string }) {
       return;
     }
     const changingPassword = Boolean(params.changingPassword || params.isForgetPassword);
+    const choosesPassword = changingPassword || !verified.userAlreadyExisted;
+    // Without it none can be chosen: the viewer would be asked for a code again and again.
+    if (choosesPassword && !verified.token) throw new Error('Nothing came that lets a password be chosen.');
     navigator.replace(RouteNames.SET_PASSWORD, {
       token: verified.token,
       emailOrPhone: account,
       changingPassword,
       // Whoever forgot the password can't be asked for it.
-      newUser: !verified.userAlreadyExisted || (changingPassword && Boolean(verified.token)),
+      newUser: choosesPassword,
     });
   };
 

@@ -7,7 +7,7 @@ import { useIconText } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form } from '../../platform/form';
 import { RouteNames } from '../../routes/RouteNames';
-import { signInWithPassword } from '../../session/signIn';
+import { AuthUtility } from '../AuthUtility';
 import { PasswordField } from '../form/PasswordField';
 import { refusalText } from '../form/refusalText';
 import { StepTitle } from '../form/StepTitle';
@@ -40,7 +40,7 @@ export function EnterPassword({ account }: { account: string }) {
     setBusy(true);
     setError('');
     try {
-      const outcome = await signInWithPassword(account, password, {
+      const outcome = await AuthUtility.loginUser(account, password, {
         navigator,
         context: DataContext.get(),
         isToldInForm: true,

@@ -43,7 +43,7 @@ it('signs this device out once, however often its user signed in and the connect
   expect(logout).not.toHaveBeenCalled();
   receive('logout_request_received', { deviceId: 'mine' });
   receive('logout_request_received', { deviceId: 'mine' });
-  expect(logout.mock.calls).toEqual([[true, null, true]]);
+  expect(logout.mock.calls).toEqual([[true]]);
 
   // Nobody is left to be signed out, so the room is not joined any more.
   await vi.waitFor(async () => expect(await NativeStorage.getItem('user')).toBeNull());

@@ -47,7 +47,8 @@ async function signOutHere({ deviceId }: { deviceId?: string } = {}) {
   // A login that was over before the app opened: whoever came by the link of a film wants to see that film.
   const wasOver = Date.now() - (resumedAt ?? 0) < ANSWER;
   if (!wasOver) resetTo({ name: 'home' });
-  await logout(true, null, true);
+  // Whoever signs a device out from afar wants it to be out, of the customer's single sign-on too.
+  await logout(true);
   await refreshUserAuth();
   await checkAuthStatus();
 }

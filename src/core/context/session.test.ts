@@ -17,7 +17,7 @@ vi.mock('../../services/SDKFactory', () => ({
         const answer = device.answers.shift();
         if (answer === 'over') {
           device.user = null;
-          eventBus.emit('SESSION_OVER');
+          eventBus.emit('SESSION_OVER', 'Please sign in again.');
         }
         return answer === 'lives' ? device.user : undefined;
       },

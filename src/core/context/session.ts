@@ -1,4 +1,5 @@
 import { eventBus } from '../../base/eventBus';
+import { Toast } from '../../base/Toast';
 import { dataOf } from '../../services/base/reply';
 import { SDK } from '../../services/base/SDK';
 import { stay } from '../../services/base/stay';
@@ -60,14 +61,17 @@ async function checkSession() {
 }
 
 /** What the viewer was writing waits for them; all else is as after any other sign-out. */
-async function leave() {
+async function leave(reason: string) {
+  Toast.showInfo(reason);
   person.expectBack();
   removeExternalId();
   await logout(false, { checkAuthStatus }, true);
 }
 
-const reported = (step: () => Promise<void>) => () =>
-  void step().catch((error) => console.error('The session could not be checked:', error));
+const reported =
+  <Told>(step: (told: Told) => Promise<void>) =>
+  (told: Told) =>
+    void step(told).catch((error) => console.error('The session could not be checked:', error));
 eventBus.on('UNAUTHORIZED', reported(checkSession));
 eventBus.on('SESSION_OVER', reported(leave));
 

@@ -6,8 +6,8 @@ import { generateRandomString } from '../utilities/generateRandomString';
 import { base64URLEncode } from './singleSignOn';
 
 /**
- * The address of the customer's single sign-on (authorisation code with PKCE). A verifier that is stored already is
- * used again: the sign-on that it began may still be open.
+ * The address of the customer's single sign-on (authorisation code with PKCE). What is stored already, to know the answer
+ * by, is used again: the sign-on that it began may still be open.
  */
 export async function signOnAddress(ssoLogin: ConfigurationRecord['ssoLogin']): Promise<string | null> {
   const { clientId, realmName, serverUrl, redirectUrl } = ssoLogin?.keycloak?.config ?? {};
@@ -16,8 +16,10 @@ export async function signOnAddress(ssoLogin: ConfigurationRecord['ssoLogin']): 
     return null;
   }
   try {
-    const verifier = (await NativeStorage.getItem<string>('code_verifier')) || base64URLEncode(randomBytes(32));
-    await NativeStorage.setItem('code_verifier', verifier);
+    const [before, stateBefore] = await NativeStorage.getItems<[string | null, string | null]>(['code_verifier', 'sign_on_state']);
+    const verifier = before || base64URLEncode(randomBytes(32));
+    const state = stateBefore || generateRandomString(12);
+    await Promise.all([NativeStorage.setItem('code_verifier', verifier), NativeStorage.setItem('sign_on_state', state)]);
     const challenge = base64URLEncode(await sha256(verifier));
     const query = [
       `client_id=${clientId}`,
@@ -26,7 +28,7 @@ export async function signOnAddress(ssoLogin: ConfigurationRecord['ssoLogin']): 
       'scope=openid',
       `code_challenge=${challenge}`,
       'code_challenge_method=S256',
-      `state=${generateRandomString(12)}`,
+      `state=${state}`,
       `nonce=${generateRandomString(12)}`,
     ];
     return `${serverUrl}realms/${realmName}/protocol/openid-connect/auth?${query.join('&')}`;

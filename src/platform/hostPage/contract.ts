@@ -4,6 +4,12 @@ export interface PageSignIn {
   ticket: string;
 }
 
+export interface SignOnAnswer {
+  code: string;
+  /** Whoever began the sign-on knows it again by this. */
+  state: string;
+}
+
 /** The page that the app is part of. Phones have none. */
 export interface HostPage {
   /** Whether the app lies in a frame of another page. */
@@ -15,8 +21,8 @@ export interface HostPage {
   answer(origin: string, message: string): void;
   /** Whom the server that wrote the page has signed in. It can be taken once. */
   takeSignIn(): PageSignIn | undefined;
-  /** The code with which a single sign-on has sent the viewer back here. It can be taken once. */
-  takeSignOnCode(): string | undefined;
+  /** With what a single sign-on has sent the viewer back here. It can be taken once. */
+  takeSignOn(): SignOnAnswer | undefined;
   /** Leaves the app for another page; `inPlace`, so that the way back does not lead to where it left from. */
   leaveFor(address: string, inPlace?: boolean): void;
 }

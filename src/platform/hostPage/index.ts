@@ -6,6 +6,6 @@ export const hostPage: HostPage = {
   listen: () => undefined,
   answer: () => undefined,
   takeSignIn: () => undefined,
-  takeSignOnCode: () => undefined,
+  takeSignOn: () => undefined,
   leaveFor: () => undefined,
 };

@@ -16,14 +16,14 @@ export const hostPage = {
     const { username, ticket } = element?.dataset ?? {};
     return username && ticket ? { username, ticket } : undefined;
   },
-  takeSignOnCode() {
+  takeSignOn() {
     const address = new URL(window.location.href);
-    const code = address.searchParams.get('code');
+    const [code, state] = ['code', 'state'].map((name) => address.searchParams.get(name));
     // Other pages may have a code of their own; a sign-on's comes with the state that it was asked with.
-    if (!code || !address.searchParams.has('state')) return undefined;
+    if (!code || !state) return undefined;
     for (const name of ['code', 'state', 'session_state', 'iss']) address.searchParams.delete(name);
     window.history.replaceState(window.history.state, '', address);
-    return code;
+    return { code, state };
   },
   leaveFor: (address, inPlace) => (inPlace ? window.location.replace(address) : window.location.assign(address)),
 } satisfies HostPage;

@@ -1,6 +1,5 @@
 import { eventBus } from '../../base/eventBus';
 import { pause } from '../../base/pause';
-import { Toast } from '../../base/Toast';
 import { clock } from '../base/clock';
 import { codeOf, dataOf, isFailedReply, listOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
@@ -203,8 +202,7 @@ export class User extends SDK {
 
   private async endSession(reason: string, keys?: StorageKey[]) {
     const dropped = User.dropAuthDetails(keys);
-    eventBus.emit('SESSION_OVER');
-    Toast.showInfo(reason);
+    eventBus.emit('SESSION_OVER', reason);
     await dropped;
   }
 

@@ -27,19 +27,22 @@ const OWN: StorageKey[] = [
   'switcherPageShown',
   'cities',
   'agePopUp',
-  'ssoEnabled',
   'search',
   'searchedText',
 ];
-const SINGLE_SIGN_ON: StorageKey[] = ['kc_access_token', 'kc_refresh_token', 'ssoLogin', 'ssoProvider'];
+const SINGLE_SIGN_ON: StorageKey[] = ['kc_access_token', 'kc_refresh_token', 'ssoLogin', 'ssoProvider', 'ssoEnabled'];
 
 const userClient = () => new SDKFactory().create('user');
 
 type Stored = [UserRecord | null, string | null, boolean | null, string | null, string | null];
 
+/** What is stored of the customer's single sign-on would sign in whoever comes next. */
+export const forgetSignOn = () => Promise.all(SINGLE_SIGN_ON.map(NativeStorage.removeItem));
+
 /**
  * Makes the device nobody's. It never fails, and it waits for no network: the back end hears of it when there is a
- * connection, and `told` after a first try. A device that it doesn't hear of would count on for its user's limit.
+ * connection, and `told` after a first try. A device that it doesn't hear of would count on for its user's limit. With
+ * `skipSSO` the customer's single sign-on goes on knowing its user, who will come back.
  */
 export async function endSession(skipSSO = false): Promise<{ told: Promise<unknown> }> {
   const [user, deviceId, ssoLogin, provider, ssoToken] = await NativeStorage.getItems<Stored>([
@@ -57,7 +60,7 @@ export async function endSession(skipSSO = false): Promise<{ told: Promise<unkno
   ]);
   User.userId = null;
   if (user?._id) removeExternalId();
-  await Promise.all([...OWN, ...(leavesSSO ? SINGLE_SIGN_ON : [])].map(NativeStorage.removeItem));
+  await Promise.all([forgetSignOn(), ...OWN.map(NativeStorage.removeItem)]);
   SDK.clearAuthorization();
   await resetLastTempUrls();
   return { told };
@@ -81,7 +84,7 @@ export async function logoutKeycloakUser(ssoLogin: unknown): Promise<void> {
   if (ssoLogin !== true) return;
   const [provider, token] = await NativeStorage.getItems<[string | null, string | null]>(['ssoProvider', 'kc_refresh_token']);
   if (provider !== 'keycloak') return;
-  await Promise.all([tellProvider(token), ...SINGLE_SIGN_ON.map(NativeStorage.removeItem)]);
+  await Promise.all([tellProvider(token), forgetSignOn()]);
 }
 
 const tellProvider = (token: string | null) =>

@@ -35,6 +35,7 @@ export type StorageKey =
   | 'kc_refresh_token'
   | 'kc_access_token'
   | 'code_verifier'
+  | 'sign_on_state'
   | 'outbox'
   | 'ssoLogin'
   | 'ssoProvider'

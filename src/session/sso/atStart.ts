@@ -8,10 +8,10 @@ import { NativeStorage } from '../../services/store/NativeStorage';
 export const signOnAtStart: SignOn = {
   async initializeSSO() {
     if (hostPage.announcesUser()) (await import('./handedOver')).followHostPage();
-    const code = DataContext.get().configuration?.ssoLogin?.status ? hostPage.takeSignOnCode() : undefined;
-    if (code) {
+    const answer = DataContext.get().configuration?.ssoLogin?.status ? hostPage.takeSignOn() : undefined;
+    if (answer) {
       const [{ ssoLogin }, { openedApp }] = await Promise.all([import('./ssoLogin'), import('../Navigator')]);
-      await ssoLogin(code, DataContext.get(), await openedApp());
+      await ssoLogin(answer, DataContext.get(), await openedApp());
     } else if (PlatformUtility.isDesktopWeb() && (await NativeStorage.getItem('ssoLogin'))) {
       const { confirmSignOn } = await import('./confirmSignOn');
       confirmSignOn().catch((error) => console.error('the sign-on could not be confirmed: ', error));

@@ -2,6 +2,7 @@ import { DataContext } from '../../core/context/DataContext';
 import { resetTo } from '../../core/context/resetTo';
 import { RouteNames } from '../../routes/RouteNames';
 import type { ScreenName } from '../../routes/RouteParams';
+import { stay } from '../../services/base/stay';
 import { SDKFactory } from '../../services/SDKFactory';
 import { logout } from '../../services/session/signOut';
 import { NativeStorage } from '../../services/store/NativeStorage';
@@ -31,7 +32,9 @@ const RESTRICTED = new Set<string | undefined>([
 export async function confirmSignOn(): Promise<void> {
   const [ssoLogin, token] = await NativeStorage.getItems<[boolean | null, string | null]>(['ssoLogin', 'kc_refresh_token']);
   if (!ssoLogin || !token) return;
+  const { signal } = stay;
   const reply = await new SDKFactory().create('user').checkSSOAuth(token);
+  if (signal.aborted) return;
   if (reply?.status === true && 'refresh_token' in reply) {
     await Promise.all([NativeStorage.setItem('kc_refresh_token', reply.refresh_token), NativeStorage.setItem('ssoProvider', 'keycloak')]);
   } else if (reply?.status === false) {

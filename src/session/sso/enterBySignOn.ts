@@ -17,18 +17,19 @@ export async function enterBySignOn(
   const data = dataOf(await asked);
   if (!data) throw new Error('The sign-on was not accepted.');
   const outcome = take(readSignInReply(data.user, [200, 201]));
-  if (outcome.kind === 'givenUp') return false;
-  if (outcome.kind === 'signedIn') {
-    // Whoever leaves for this user takes their own sign-on along, and not this one.
-    await NativeStorage.removeItem('ssoLogin');
-    await enterSession(outcome.user, context);
-  } else await refuseSignIn(outcome, { navigator, context });
-  // After the refusal, which forgets what another sign-in has left: this one goes on with it later.
+  if (outcome.kind !== 'signedIn') {
+    await refuseSignIn(outcome, { navigator, context, signOnToken: data.refresh_token });
+    return false;
+  }
+  // Whoever leaves for this user takes their own sign-on along, and not this one.
+  await NativeStorage.removeItem('ssoLogin');
+  // It belongs to its user, and goes with them.
+  if (!(await enterSession(outcome.user, context))) return false;
   await Promise.all([
     NativeStorage.setItem('kc_refresh_token', data.refresh_token),
     NativeStorage.setItem('ssoProvider', 'keycloak'),
     NativeStorage.setItem('ssoLogin', true),
+    NativeStorage.removeItem('deleted-device'),
   ]);
-  if (outcome.kind === 'signedIn') await NativeStorage.removeItem('deleted-device');
-  return outcome.kind === 'signedIn';
+  return true;
 }

@@ -3,6 +3,7 @@ import { DataContext } from '../../core/context/DataContext';
 import { resetTo } from '../../core/context/resetTo';
 import { hostPage } from '../../platform/hostPage';
 import type { ScreenName } from '../../routes/RouteParams';
+import { forgetSignOn } from '../../services/session/signOut';
 import { storedToken } from '../../services/store/session';
 import { openedApp } from '../Navigator';
 import { pendingSignIn } from '../pendingSignIn';
@@ -31,7 +32,12 @@ async function receive(message: unknown) {
   }
   await setKeycloakValues(refreshToken);
   if (!DataContext.get().configuration) await getConfigData();
-  await loginViaRefreshToken(refreshToken, navigator, DataContext.get());
+  let isIn = false;
+  try {
+    isIn = await loginViaRefreshToken(refreshToken, navigator, DataContext.get());
+  } finally {
+    if (!isIn) await forgetSignOn();
+  }
   hostPage.answer(embeddingOrigin, RECEIVED);
 }
 

@@ -14,6 +14,8 @@ export async function keycloakLogin(inPlace = false): Promise<boolean> {
     await NativeStorage.setItem('code_verifier', codeVerifier);
     const address = outsideAddress(authUrl);
     if (!status || !address) throw new Error('There is no address for it.');
+    // By these two the answer is known again.
+    await NativeStorage.setItem('sign_on_state', new URL(address).searchParams.get('state'));
     hostPage.leaveFor(address, inPlace);
     return true;
   } catch (error) {

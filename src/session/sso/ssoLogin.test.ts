@@ -6,18 +6,29 @@ import { ssoLogin } from './ssoLogin';
 
 const CODEC = 'POST ott/users/sso/keycloak/codec/login';
 const asha = { _id: 'asha', username: 'asha@example.com', token: 'token', status: 1, verified: true };
+const known = { user: { status: { code: 200 }, data: asha }, refresh_token: 'next' };
 
 afterEach(() => void vi.restoreAllMocks());
 
 it.each([
-  ['who is known', { user: { status: { code: 200 }, data: asha }, refresh_token: 'next' }, 'asha'],
-  ['a code that has expired', 401, undefined],
-])('a sign-on is answered for with what began it, and only once: %s', async (_who, answer, userId) => {
+  ['who is known', known, 'asha', {}],
+  ['a code that has expired', 401, undefined, {}],
+  ["somebody else's code", known, undefined, { sign_on_state: 'of another sign-on' }],
+  ['a code for a sign-on that nobody began here', known, undefined, { code_verifier: null }],
+  ['one for which neither is left', known, undefined, { code_verifier: null, sign_on_state: null }],
+])('a sign-on is answered for with what began it, and only once: %s', async (_who, answer, userId, kept) => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const sent = await answerWith({ [CODEC]: answer });
-  await NativeStorage.setItem('code_verifier', 'of this device');
-  expect(await ssoLogin('code', null as never, null)).toBe(Boolean(userId));
+  await NativeStorage.cleanDB();
+  const begun = { code_verifier: 'of this device', sign_on_state: 'of this sign-on', ...kept };
+  for (const [key, value] of Object.entries(begun)) await NativeStorage.setItem(key as 'code_verifier', value);
+
+  expect(await ssoLogin({ code: 'code', state: 'of this sign-on' }, null as never, null)).toBe(Boolean(userId));
   expect((await storedUser())?._id).toBe(userId);
-  expect(sent.find(({ name }) => name === CODEC)!.body).toMatchObject({ codec: 'code', codeVerifier: 'of this device' });
-  expect(await NativeStorage.getItem('code_verifier')).toBeNull();
+  const isOwn = !Object.keys(kept).length;
+  expect(sent.filter(({ name }) => name === CODEC).map(({ body }) => body)).toMatchObject(
+    isOwn ? [{ codec: 'code', codeVerifier: 'of this device' }] : [],
+  );
+  // A stranger's link must not end a sign-on that is still open.
+  expect(await NativeStorage.getItem('code_verifier')).toBe(isOwn ? null : begun.code_verifier);
 });

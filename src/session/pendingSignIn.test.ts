@@ -1,0 +1,71 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith } from '../../tests/unit/backEnd';
+import { endSession } from '../services/session/signOut';
+import { NativeStorage } from '../services/store/NativeStorage';
+import { storedUser } from '../services/store/session';
+import { loginPendingUser } from './resumeSignIn';
+import { loginUser, socialAuthLoginHandler } from './signIn';
+import { confirmSignOn } from './sso/confirmSignOn';
+import { ssoLogin } from './sso/ssoLogin';
+
+const lena = { _id: 'lena', username: 'lena@example.com', status: 1, verified: true };
+const full = { status: { code: 400, message: 'DEVICES_LIMIT_REACHED' }, data: { userId: 'lena', username: lena.username } };
+const navigator = { navigate: vi.fn(), reset: vi.fn() };
+const context = { initializeSocket: async () => undefined, checkAuthStatus: async () => undefined, refreshUserAuth: async () => undefined };
+
+beforeEach(async () => {
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
+  await NativeStorage.cleanDB();
+});
+
+const entered = { ...lena, token: 'token' };
+it.each([
+  [
+    'by a password',
+    () => loginUser(lena.username, 'her secret', { navigator, context: context as never }),
+    { 'POST ott/users/login': [full, { status: { code: 200 }, data: entered }] },
+  ],
+  [
+    'by another account',
+    () => socialAuthLoginHandler({ authType: 'google', token: 'her secret' }, navigator, context as never),
+    { 'POST ott/users/v2/auth': [full, { status: { code: 201 }, data: entered }] },
+  ],
+  [
+    "by the customer's single sign-on",
+    async () => {
+      await NativeStorage.setItem('code_verifier', 'v');
+      await NativeStorage.setItem('sign_on_state', 's');
+      return ssoLogin({ code: 'c', state: 's' }, context as never, navigator);
+    },
+    {
+      'POST ott/users/sso/keycloak/codec/login': [{ status: { code: 200 }, data: { user: full, refresh_token: 'her secret' } }],
+      'POST ott/users/sso/keycloak/refreshToken/login': [
+        { status: { code: 200 }, data: { user: { status: { code: 200 }, data: entered }, refresh_token: 'next' } },
+      ],
+    },
+  ],
+])('whoever is held up %s goes on in the same tab, and nobody after it', async (_by, signIn, answers) => {
+  const next = (left: unknown[]) => () => Response.json(left.shift());
+  await answerWith(Object.fromEntries(Object.entries(answers).map(([name, list]) => [name, next([...list])])));
+  await signIn();
+  expect(navigator.navigate).toHaveBeenLastCalledWith('devices-list', { pending: true });
+  expect(JSON.stringify({ ...localStorage })).not.toContain('her secret');
+  expect(JSON.stringify({ ...localStorage })).not.toContain(lena.username);
+
+  await loginPendingUser(navigator, context as never);
+  expect((await storedUser())?._id).toBe('lena');
+  expect(JSON.stringify({ ...sessionStorage })).not.toContain('lena');
+});
+
+it('a sign-on that is confirmed after its user has left is not kept', async () => {
+  await NativeStorage.setItem('ssoLogin', true);
+  await NativeStorage.setItem('kc_refresh_token', 'hers');
+  await answerWith({
+    'POST ott/users//sso/isAuth': async () => {
+      await endSession();
+      return Response.json({ status: true, refresh_token: 'hers, renewed' });
+    },
+  });
+  await confirmSignOn();
+  expect(JSON.stringify({ ...localStorage })).not.toContain('hers');
+});
