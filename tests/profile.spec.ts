@@ -15,6 +15,12 @@ const stored = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getIt
 const answer = (page: Page, text: 'Yes' | 'No') => page.getByRole('button', { name: text, exact: true }).click();
 const save = (page: Page) => page.getByRole('button', { name: 'Save', exact: true });
 
+/** One red point. */
+const BMP = Buffer.from(
+  '424d3a0000000000000036000000280000000100000001000000010018000000000004000000130b0000130b000000000000000000000000ff00',
+  'hex',
+);
+
 async function choose(page: Page, press: () => Promise<void>, name: string, mimeType: string, buffer = PIXEL) {
   const chooser = page.waitForEvent('filechooser');
   await press();
@@ -90,6 +96,11 @@ test('a picture is replaced and deleted, and what was typed meanwhile stays', as
   await choose(page, edit, 'me.png', 'image/png');
   await expect(page.getByText('Profile picture updated successfully')).toBeVisible();
   expect((await userOf(demo, 'asha@example.com')).img).toMatch(/\/uploads\/.*profileimg\d+\.png$/);
+  // What this browser draws and others may not is drawn for them.
+  await expect(page.getByText('Profile picture updated successfully')).toBeHidden();
+  await choose(page, edit, 'me.bmp', 'image/bmp', BMP);
+  await expect(page.getByText('Profile picture updated successfully')).toBeVisible();
+  expect((await userOf(demo, 'asha@example.com')).img).toMatch(/\/uploads\/.*profileimg\d+\.jpg$/);
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Asha V');
 
   await page.getByRole('button', { name: 'Delete', exact: true }).last().click();

@@ -139,22 +139,32 @@ test('words wait for whoever wrote them when their session ends, and nobody else
   await signInThere(page, demo, asha);
   await expect(words).toHaveValue('What a harbour');
   await post.click();
-  await expect(page.getByRole('button', { name: 'Comments, 1' })).toContainText('What a harbour');
+  await expect(page.getByRole('button', { name: 'Comments 1' })).toContainText('What a harbour');
   const comments = await demo.records<{ videoId: string; message: string; userId: string }>('comments');
   expect(comments.filter(({ videoId }) => videoId === harbour._id)).toMatchObject([{ message: 'What a harbour', userId: asha._id }]);
 
-  // A page that no guest sees gives way to the sign-in.
+  // A page that no guest sees gives way to the sign-in, and comes back with what was to be saved.
   await page.goto('/more');
   await page.getByRole('button', { name: 'My Profile' }).last().click();
   const name = page.getByLabel('Name', { exact: true });
   await name.fill('Asha of the Hills');
+  const save = async () => {
+    await page.getByRole('button', { name: 'Save', exact: true }).click();
+    await page.getByRole('button', { name: 'Yes', exact: true }).click();
+    await expect(page).toHaveURL(/\/login$/);
+  };
   await forgetLogin(page, demo);
-  await page.getByRole('button', { name: 'Save', exact: true }).click();
-  await page.getByRole('button', { name: 'Yes', exact: true }).click();
+  await save();
   await giveName(page, asha);
   await givePassword(page);
-  await page.getByRole('button', { name: 'My Profile' }).last().click();
+  await expect(page.getByText('Your changes are not saved yet.')).toBeVisible();
+  await page.waitForLoadState('networkidle');
   await expect(name).toHaveValue('Asha of the Hills');
+  // Whoever doesn't want to sign in again gets out.
+  await forgetLogin(page, demo);
+  await save();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/more$/);
 });
 
 test('a film plays on while somebody signs in in another tab', async ({ desktop: page, demo }) => {

@@ -32,7 +32,7 @@ const RED = '#ff4d5e';
 const STARS = [1, 2, 3, 4, 5];
 
 /** Who signs in from here comes back to the title. */
-const isUser = (id?: string) => requireUser({ returnTo: id ? { name: RouteNames.CONTENT, params: { id } } : undefined });
+const requireReviewer = (id?: string) => requireUser({ returnTo: id ? { name: RouteNames.CONTENT, params: { id } } : undefined });
 
 /** What the viewer thinks of a title: stars, a heart and some words. */
 export default function ReviewScreen() {
@@ -52,12 +52,12 @@ export default function ReviewScreen() {
   const change = (part: Partial<Review>) => setDraft((before) => ({ ...before, ...part }));
   const isWaiting = isSending || Boolean(content && userId && state === 'loading');
 
-  useEffect(() => void isUser(id), [id]);
+  useEffect(() => void requireReviewer(id), [id]);
 
   const submit = async () => {
     const comment = review.comment.trim();
     if (!review.rating || !comment) return Toast.showWarning('Please give rating and comment');
-    if (isWaiting || !isUser(id) || !userId) return;
+    if (isWaiting || !requireReviewer(id) || !userId) return;
     if (!content) return Toast.showWarning('Please open the title that you want to review');
     const { signal } = stay;
     setSending(true);

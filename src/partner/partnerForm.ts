@@ -1,3 +1,4 @@
+import { ValidationPatterns } from '../core/utilities/ValidationPatterns';
 import type { ContentPartnerForm, PartnerAgreement, PartnerText } from '../services/clients/ContentPartner';
 
 export type Address = 'email' | 'phone';
@@ -84,9 +85,8 @@ export const STEPS: readonly (readonly PartnerField[])[] = [
   ],
 ];
 
-const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 /** What a code can be sent to. */
-export const SENDABLE: Record<Address, RegExp> = { email: EMAIL, phone: /^0?[6-9]\d{9}$/ };
+export const SENDABLE: Record<Address, RegExp> = { email: ValidationPatterns.EMAIL, phone: ValidationPatterns.MOBILE };
 
 type Verified = Record<Address, boolean>;
 type Rule = [field: PartnerText, message: string, isWrong: (form: PartnerForm, verified: Verified) => boolean];
@@ -103,7 +103,7 @@ const unproved = (field: Address): Rule => [field, `*Please verify your ${field}
 const RULES: readonly Rule[][] = [
   [
     empty('email', 'Email'),
-    unlike('email', 'Email', EMAIL),
+    unlike('email', 'Email', SENDABLE.email),
     unproved('email'),
     empty('phone', 'Phone'),
     unlike('phone', 'Phone', SENDABLE.phone),

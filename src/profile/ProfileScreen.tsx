@@ -17,18 +17,11 @@ import { ProfileForm } from './editor/ProfileForm';
 import { ProfilePicture } from './editor/ProfilePicture';
 import { useOwner } from './useOwner';
 
-/** Each visit begins with what is stored. The first has begun with the screen, which may still be told of it. */
+/** Each visit begins with what is stored: it is another one as soon as the last has ended. */
 function useVisits(): number {
   const navigation = useAppNavigation();
   const [visit, setVisit] = useState(0);
-  useEffect(() => {
-    let hasLeft = false;
-    const ends = [
-      navigation.addListener('blur', () => void (hasLeft = true)),
-      navigation.addListener('focus', () => hasLeft && setVisit((count) => count + 1)),
-    ];
-    return () => ends.forEach((end) => end());
-  }, [navigation]);
+  useEffect(() => navigation.addListener('blur', () => setVisit((count) => count + 1)), [navigation]);
   return visit;
 }
 
@@ -39,7 +32,7 @@ export default function MyProfileScreen() {
   const styles = useStyles();
   const column = useColumn();
   const visit = useVisits();
-  const user = useOwner(visit);
+  const user = useOwner();
   const title = useIconText('profile');
   const [asksToDelete, setAsksToDelete] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);

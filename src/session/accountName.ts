@@ -1,5 +1,5 @@
-const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
-const NATIONAL_MOBILE = /^0?[6-9]\d{9}$/;
+import { ValidatorUtility } from '../core/utilities/ValidatorUtility';
+
 const INTERNATIONAL_MOBILE = /^0?[1-9]\d{8,14}$/;
 
 /** What people dial before a number. */
@@ -29,11 +29,7 @@ const lowerCased = (text: unknown, test: (text: string) => boolean) => {
   }
 };
 
-/**
- * What may name an account. Looser than the profile's own check: an address that the back end knows must get
- * through, however odd it looks.
- */
-export const validateEmail = (text: unknown) => EMAIL.test(String(text));
-export const validateMobile = (text: unknown) => NATIONAL_MOBILE.test(String(text));
+export const validateEmail = (text: unknown) => ValidatorUtility.isValidEmail(String(text));
+export const validateMobile = (text: unknown) => ValidatorUtility.validateMobile(String(text));
 export const validateInternationalMobile = (text: unknown) => lowerCased(text, (name) => INTERNATIONAL_MOBILE.test(name));
 export const checkValidity = (text: unknown) => lowerCased(text, (name) => validateEmail(name) || validateMobile(name));

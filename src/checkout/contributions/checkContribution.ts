@@ -1,3 +1,5 @@
+import { ValidatorUtility } from '../../core/utilities/ValidatorUtility';
+
 export interface CertificateDetails {
   name: string;
   email: string;
@@ -9,7 +11,6 @@ export const NO_DETAILS: CertificateDetails = { name: '', email: '', PAN: '' };
 const MOST = 500000;
 /** Below this the law knows no deduction. */
 const LEAST_FOR_CERTIFICATE = 200;
-const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 const PAN = /^[A-Z]{5}[0-9]{4}[A-Z]$/;
 
 /** What the amount field takes: digits with one point between or after them. */
@@ -25,6 +26,6 @@ export function checkContribution(amountText: string, certificate?: CertificateD
   if (!certificate) return undefined;
   if (!certificate.name || !certificate.email || !certificate.PAN) return 'All fields are required.';
   if (amount < LEAST_FOR_CERTIFICATE) return 'Amount should be greater than 200 as per 80G Certificate requirement';
-  if (!EMAIL.test(certificate.email)) return 'Enter Valid Email.';
+  if (!ValidatorUtility.isValidEmail(certificate.email)) return 'Enter Valid Email.';
   return PAN.test(certificate.PAN) ? undefined : 'Enter Valid PAN.';
 }

@@ -14,12 +14,14 @@ describe('what a viewer types', () => {
   it.each([
     ['asha@example.com', true],
     ['a.b-c@mail.example.co', true],
-    ['a..b@example.com', false],
-    ['a.-b@example.com', false],
-    ['a+b@example.com', false],
+    ['nina+films@example.com', true],
+    ["o'brien@example.com", true],
+    ['josé@münchen.example', true],
+    ['a b@example.com', false],
     ['a@b@example.com', false],
-    ['a@example.c', false],
     ['a@example', false],
+    ['a@.example', false],
+    ['a@example.', false],
     [undefined, false],
   ])('%s is an e-mail address: %s', (text, expected) => {
     expect(ValidatorUtility.isValidEmail(text)).toBe(expected);
@@ -27,7 +29,7 @@ describe('what a viewer types', () => {
 
   it('is answered at once, however long it is', () => {
     const start = performance.now();
-    ValidatorUtility.isValidEmail(`${'a'.repeat(50000)}@${'b.'.repeat(20000)}!`);
+    ValidatorUtility.isValidEmail(`${'a'.repeat(50000)}@${'b.'.repeat(20000)} `);
     expect(performance.now() - start).toBeLessThan(200);
   });
 

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { getContrastingColor, quietOn } from '../../base/colours';
 import { Toast } from '../../base/Toast';
@@ -49,6 +49,10 @@ function useLocked() {
 function useEdits() {
   const [edits, write, forget] = useDraft<ProfileEdits>('profile', {});
   const end = useRef(forget);
+  const [hasComeBack] = useState(Object.keys(edits).length > 0);
+  useEffect(() => {
+    if (hasComeBack) Toast.showInfo('Your changes are not saved yet.');
+  }, [hasComeBack]);
   useLayoutEffect(() => () => void (DataContext.get().isUserAuthorized && end.current()), []);
   return [edits, write] as const;
 }

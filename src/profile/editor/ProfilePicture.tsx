@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../base/AppConstants';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
 import { ProgressRing } from '../../component/UI/ProgressRing';
@@ -37,10 +38,11 @@ export function ProfilePicture() {
   const [progress, setProgress] = useState<number>();
   const isBusy = progress !== undefined;
 
-  const change = async (work: (signal: AbortSignal) => Promise<string | undefined>) => {
+  const change = async (work: (signal: AbortSignal) => Promise<string | undefined>, isChoosing = false) => {
     if (isBusy) return;
     const { signal } = stay;
-    setProgress(0);
+    // Not every browser tells that its chooser was closed.
+    if (!isChoosing || PlatformUtility.isNative()) setProgress(0);
     try {
       const done = await work(signal);
       if (done) Toast.showInfo(done);
@@ -55,6 +57,7 @@ export function ProfilePicture() {
   const uploadImage = async (signal: AbortSignal) => {
     const file = await filePicker.pick('image');
     if (!file || !(await isOnline()) || signal.aborted) return undefined;
+    setProgress(0);
     if (file.type && !file.type.startsWith('image/')) throw new Error('No picture was chosen.');
     const name = `profile_img_${Date.now()}.${FilesUtility.getFileExtension(file.name)}`;
     const address = await FileUploadUtility.uploadOwnFile({ ...file, name }, { onProgress: setProgress, signal });
@@ -86,7 +89,7 @@ export function ProfilePicture() {
       </View>
       <View style={styles.buttons}>
         <View style={styles.button}>
-          <Button title="Edit" height={40} disabled={isBusy} onPress={() => void change(uploadImage)} />
+          <Button title="Edit" height={40} disabled={isBusy} onPress={() => void change(uploadImage, true)} />
         </View>
         {img !== NONE && (
           <Touchable disabled={isBusy} onPress={() => void change(deleteImage)} style={[styles.button, styles.remove]}>

@@ -25,6 +25,8 @@ describe('the profile form', () => {
     ['a number with 0', newcomer, { mobile: '09090909090' }, true, {}],
     ['a number of Singapore', newcomer, { phoneCountryCode: '+65', mobile: '81234567' }, true, {}],
     ['one of Jamaica with its area', newcomer, { phoneCountryCode: '+1-876', mobile: '8765551234' }, true, {}],
+    ['an address with a plus, a mark or an accent', newcomer, { email: "josé.o'brien+films@example.com " }, true, {}],
+    ['beside an address that the back end has kept', { _id: 'u4', email: 'asha' }, { dob: '1990-03-02' }, true, {}],
     ['a number kept as a number', { _id: 'u3', name: 42, mobile: 9090909090, dob: {} } as never, {}, false, {}],
     [
       'an address and a number, both wrong',

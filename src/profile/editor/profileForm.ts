@@ -66,11 +66,13 @@ export function isEdited(user: UserRecord, edits: ProfileEdits): boolean {
 }
 
 export function problemsOf(user: UserRecord, edits: ProfileEdits): ProfileProblems {
-  const { name, email, mobile, phoneCountryCode } = { ...fieldsOf(user), ...edits };
+  const { name, mobile, phoneCountryCode } = { ...fieldsOf(user), ...edits };
   const locks = locksOf(user);
+  // What the back end has kept so far is none of the form's business.
+  const email = edits.email !== fieldsOf(user).email && edits.email;
   return {
     ...(user.name && !name.trim() && { name: 'Name can not be empty' }),
-    ...(!locks.email && email && !ValidatorUtility.isValidEmail(email) && { email: 'Invalid email address' }),
+    ...(email && !ValidatorUtility.isValidEmail(email.trim()) && { email: 'Invalid email address' }),
     ...(!locks.mobile && mobile && !isPhoneNumber(mobile, phoneCountryCode) && { mobile: 'invalid mobile number' }),
   };
 }

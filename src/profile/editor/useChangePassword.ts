@@ -1,31 +1,16 @@
 import { useEffect, useState } from 'react';
 import { Toast } from '../../base/Toast';
+import { DataContext } from '../../core/context/DataContext';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import type { UserRecord } from '../../services/records';
-import { SDKFactory } from '../../services/SDKFactory';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { isOnline } from './isOnline';
+import { namesOf, sendPasswordCode } from './sendPasswordCode';
 
-/** The name that the account was proved by, where the back end tells it. */
-const namesOf = ({ username, mobile, email }: UserRecord) => (username ? [username] : [mobile, email].filter((name) => name !== undefined));
-
-/**
- * Sends a code to the account's owner, and resolves with where it went. A number or an address that was only written into the
- * profile may be anybody's, and would lead into another account.
- */
-async function sendCode(user: UserRecord): Promise<string | undefined> {
-  for (const name of namesOf(user)) {
-    try {
-      const { data } = await new SDKFactory().create('user').sendOTP(name, true);
-      if (data._id === user._id) return name;
-    } catch (error) {
-      console.error('error while sending the code: ', error);
-    }
-  }
-  return undefined;
-}
+const NO_ADDRESS = 'Email is not available. Please update your email first.';
+const FAILED = 'Something went wrong. Try again.';
 
 /** Sends a code and leads to where it is typed. Nothing for those who have no password here. */
 export function useChangePassword(user: UserRecord): { isBusy: boolean; start: () => void } | undefined {
@@ -39,9 +24,10 @@ export function useChangePassword(user: UserRecord): { isBusy: boolean; start: (
 
   const change = async () => {
     if (!(await isOnline())) return;
-    const emailOrPhone = await sendCode(user);
+    const isByMail = Boolean(DataContext.get().configuration?.isTangerineSupported);
+    const emailOrPhone = await sendPasswordCode(user, isByMail);
     if (!emailOrPhone) {
-      Toast.showWarning('Something went wrong. Try again.');
+      Toast.showWarning(isByMail ? NO_ADDRESS : FAILED);
       return;
     }
     await NativeStorage.setItem('emailOrPhone', emailOrPhone);
@@ -53,7 +39,12 @@ export function useChangePassword(user: UserRecord): { isBusy: boolean; start: (
     isBusy,
     start() {
       setIsBusy(true);
-      void change().finally(() => setIsBusy(false));
+      void change()
+        .catch((error) => {
+          console.error('error while sending the code: ', error);
+          Toast.showWarning(FAILED);
+        })
+        .finally(() => setIsBusy(false));
     },
   };
 }
