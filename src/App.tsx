@@ -74,6 +74,7 @@ function useAppRun() {
     // An interrupted download goes on by itself.
     if (PlatformUtility.isNative()) void import('./downloads/downloads').catch(() => undefined);
     void nameReportedUser();
+    const endNaming = stay.onEnd(() => void nameReportedUser());
     void resumePayments();
     const endResuming = eventBus.on('LOGIN', () => void resumePayments());
     const endForgetting = stay.onEnd(
@@ -87,6 +88,7 @@ function useAppRun() {
       endOutbox();
       endResuming();
       endForgetting();
+      endNaming();
       clearTimeout(timer);
       void DeviceUtility.setDeviceInfo();
       if (PlatformUtility.isNative()) void import('./content/cast/castSession').then(({ endCast }) => endCast());

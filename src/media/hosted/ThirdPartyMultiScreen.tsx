@@ -13,7 +13,7 @@ import { RedirectQuestion } from './RedirectQuestion';
 
 /** One of the pages that the customer lists. A link can name any address, and only a listed one opens. */
 export default function ThirdPartyMultiScreen() {
-  const { title, iframeUrl } = useRouteParams('third-party-multi');
+  const { iframeUrl } = useRouteParams('third-party-multi');
   const { data, state, again } = useRecord(iframeUrl ? hostedPages : undefined);
   const isSeen = useIsSeen();
   const [isConfirmed, setIsConfirmed] = useState(false);
@@ -34,9 +34,10 @@ export default function ThirdPartyMultiScreen() {
   const address = getHostedPage(page?.url);
   return (
     <LinearGradientWidget>
-      <ScreenHeader title={page?.title ?? title} />
+      {/* Not the title in the address, into which anybody may write what they want to be read here. */}
+      <ScreenHeader title={page?.title} />
       {isSeen && !isConfirmed && <RedirectQuestion address={address} onConfirm={() => setIsConfirmed(true)} />}
-      {isSeen && isConfirmed && <OutsidePage address={address} title={page?.title || title || 'Page'} />}
+      {isSeen && isConfirmed && <OutsidePage address={address} title={page?.title || 'Page'} />}
     </LinearGradientWidget>
   );
 }

@@ -9,7 +9,8 @@ export interface ReportedUser {
 
 export interface ErrorReports {
   start(): void;
-  setUser(user: ReportedUser): void;
+  /** Nobody is signed in without one. */
+  setUser(user?: ReportedUser): void;
   setTag(name: string, value: string): void;
   /** Wraps the root component, so that a crash while drawing is reported. */
   wrap<Props extends object>(root: ComponentType<Props>): ComponentType<Props>;

@@ -4,6 +4,7 @@ import { Fragment } from 'react';
 import { settings } from '../../base/settings';
 import { platformName } from '../target';
 import type { ErrorReports } from './contract';
+import { withoutQueries } from './withoutQueries';
 
 type Library = typeof import('@sentry/react-native');
 
@@ -26,6 +27,8 @@ export const errorReports: ErrorReports = {
       profilesSampleRate: 1,
       replaysSessionSampleRate: 0.1,
       replaysOnErrorSampleRate: 1,
+      beforeBreadcrumb: withoutQueries,
+      beforeSendSpan: withoutQueries,
       integrations: [
         navigation,
         library.mobileReplayIntegration({
@@ -37,7 +40,7 @@ export const errorReports: ErrorReports = {
       ],
     });
   },
-  setUser: (user) => library?.setUser({ ...user }),
+  setUser: (user) => library?.setUser(user ? { ...user } : null),
   setTag: (name, value) => void library?.setTag(name, value),
   wrap: (root) => (library ? (library.wrap(root as never) as never) : root),
   TouchBoundary: library ? (library.TouchEventBoundary as never) : Fragment,

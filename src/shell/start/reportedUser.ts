@@ -1,16 +1,13 @@
 import { errorReports } from '../../platform/errorReports';
 import { storedUser } from '../../services/store/session';
 
-/** Names the signed-in user to the error reports. */
+/** Names the signed-in user to the error reports, or nobody. */
 export async function nameReportedUser() {
   const user = await storedUser();
-  if (user) {
-    errorReports.setUser({
-      username: user.username || 'anonymous',
-      userId: user._id,
-      emailOrMobile: user.email || user.mobile,
-      appId: user.appId,
-    });
-  }
+  errorReports.setUser(
+    user
+      ? { username: user.username || 'anonymous', userId: user._id, emailOrMobile: user.email || user.mobile, appId: user.appId }
+      : undefined,
+  );
   errorReports.setTag('environment', 'prod');
 }
