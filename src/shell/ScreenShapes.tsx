@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
+import { BackgroundUI } from '../auth/form/BackgroundUI';
 import { PackageShapes } from '../checkout/packages/PackageShapes';
 import { Header } from '../chrome/header/Header';
 import { LinearGradientWidget } from '../component/UI/gradient/LinearGradientWidget';
@@ -43,8 +44,12 @@ const SHAPES: Partial<Record<ScreenName, ComponentType>> = {
   [RouteNames.REELS]: UprightShapes,
 };
 
+/** These steps have one ground, which goes on while the next one comes. */
+const SIGN_IN: readonly ScreenName[] = [RouteNames.LOGIN, RouteNames.OTP, RouteNames.SET_PASSWORD];
+
 /** Stands for a screen until its code has come, with what that begins with in its place. */
 export default function ScreenShapes({ name }: { name: ScreenName }) {
+  if (SIGN_IN.includes(name)) return <BackgroundUI />;
   const Shapes = SHAPES[name];
   return Shapes ? (
     <LinearGradientWidget>

@@ -8,50 +8,63 @@ import { Picture } from '../../platform/picture';
 
 /** How much of the theme's ground lies over the picture. Pictures are mostly dark: on a light ground they grey it more. */
 const VEIL = { '#ffffff': 0.8, '#000000': 0.9 };
+/** Under the form there is more of it: most fields are as good as transparent, and are read and typed into. */
+const FORM_VEIL = { card: 0.85, page: 0.7 };
+const FORM_WIDTH = 420;
+/** From here on the picture is seen beside it. */
+const ROOM_FOR_BOTH = 600;
 
 /** Nobody waits longer for a picture before they can sign in. */
 const PATIENCE = 1500;
 
+/** The picture that has been shown already: from one step to the next the ground stays where it is. */
+let shown: string | undefined;
+
 interface Props {
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** The ground of the sign-in screens: the customer's picture, or the theme's colours. */
 export function BackgroundUI({ children }: Props) {
   const picture = useConfiguration()?.backgroundImage;
   const { backgroundColor } = useColorPalette();
-  const [ready, setReady] = useState(!picture);
+  const [ready, setReady] = useState(!picture || picture === shown);
   useEffect(() => {
     const timer = setTimeout(() => setReady(true), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
+  const show = () => {
+    shown = picture;
+    setReady(true);
+  };
 
   if (!picture) {
     return (
       <View style={[styles.fill, { backgroundColor }]}>
-        <LinearGradientWidget>
-          <Column>{children}</Column>
-        </LinearGradientWidget>
+        <LinearGradientWidget>{children && <Column>{children}</Column>}</LinearGradientWidget>
       </View>
     );
   }
   return (
     // Both appear together: a form that lies on nothing for a moment would jump out of the page.
     <View style={[styles.fill, { backgroundColor, opacity: ready ? 1 : 0 }]}>
-      <Picture uri={picture} style={StyleSheet.absoluteFill} onLoad={() => setReady(true)} onError={() => setReady(true)} />
+      <Picture uri={picture} style={StyleSheet.absoluteFill} onLoad={show} onError={show} />
       <View style={[StyleSheet.absoluteFill, { backgroundColor: addAlpha(backgroundColor, VEIL[BgColorTool(backgroundColor)]) }]} />
-      <Column>{children}</Column>
+      {children && <Column ground={backgroundColor}>{children}</Column>}
     </View>
   );
 }
 
 /** Stays above the keyboard, and scrolls where that leaves too little room. */
-function Column({ children }: Props) {
-  const { height } = useWindowDimensions();
+function Column({ ground, children }: Props & { ground?: string }) {
+  const { width, height } = useWindowDimensions();
+  const isCard = width >= ROOM_FOR_BOTH;
+  const veil = ground && { backgroundColor: addAlpha(ground, FORM_VEIL[isCard ? 'card' : 'page']) };
   return (
-    <FormScroll contentContainerStyle={styles.page}>
+    // Without room beside it, the form's ground is the page's.
+    <FormScroll style={!isCard && veil} contentContainerStyle={styles.page}>
       <View style={styles.above} />
-      <View style={[styles.column, { paddingVertical: Math.min(60, height * 0.06) }]}>{children}</View>
+      <View style={[styles.column, { paddingVertical: Math.min(60, height * 0.06) }, isCard && [styles.card, veil]]}>{children}</View>
       <View style={styles.below} />
     </FormScroll>
   );
@@ -63,5 +76,6 @@ const styles = StyleSheet.create({
   // In the upper part: whoever is sent here is told why by a message in the lower one, which must not lie on a way in.
   above: { flexGrow: 1 },
   below: { flexGrow: 4 },
-  column: { width: '100%', maxWidth: 460, paddingHorizontal: 20, gap: 20 },
+  column: { width: '100%', maxWidth: FORM_WIDTH + 40, paddingHorizontal: 20, gap: 20 },
+  card: { maxWidth: FORM_WIDTH + 64, paddingHorizontal: 32, borderRadius: 16 },
 });
