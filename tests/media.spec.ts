@@ -252,8 +252,16 @@ test('a stream that must be bought shows its picture, and leads a guest to the s
   await page.goto(`/live-stream?id=${keyOf('v', 5)}`);
   await expect(page.getByRole('img', { name: 'Video thumbnail' })).toBeVisible();
   await expect(page.locator('iframe')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Play video' }).click();
-  await expect(page).toHaveURL(/login/);
+  for (const name of ['Play video', 'Show Your Appreciation']) {
+    await page.getByRole('button', { name }).click();
+    await expect(page).toHaveURL(/login/);
+    await page.goBack();
+  }
+  // An article that is sold is not read by its link either.
+  await demo.put('content', id(1), { ...article, isVideoFree: false, SVOD: true });
+  await page.goto(`/news/budget/${keyOf('v', 1)}`);
+  await expect(page).not.toHaveURL(/news/);
+  await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('the guide shows what is on by the clock of each place, and every channel once', async ({ phone: page, demo }) => {
@@ -277,13 +285,13 @@ test('the guide shows what is on by the clock of each place, and every channel o
   await page.goto('/epg');
   await expect(page.getByText('Streaming Now')).toBeVisible();
   await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 0');
-  await expect(page.getByRole('button', { name: 'Channel 2, New York time' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Channel 2 New York time' })).toBeVisible();
   const seen = new Set<string>();
   await page.mouse.move(200, 600);
   for (let turns = 0; turns < 40 && !seen.has('Channel 24'); turns += 1) {
     const names = await page
       .getByRole('button', { name: /^Channel \d+/ })
-      .evaluateAll((rows) => rows.map(({ ariaLabel }) => ariaLabel!.split(',')[0]!));
+      .evaluateAll((rows) => rows.map((row) => (row as HTMLElement).innerText.split('\n')[0]!));
     expect(new Set(names).size).toBe(names.length);
     names.forEach((name) => seen.add(name));
     await page.mouse.wheel(0, 300);
@@ -307,7 +315,7 @@ test('the guide shows what is on by the clock of each place, and every channel o
     ['02:00:00', 'Late 4'],
   ] as const) {
     await page.clock.fastForward(later);
-    await expect(page.getByRole('button', { name: new RegExp(`^Streaming Now, ${title}`) })).toBeInViewport({ ratio: 0.9 });
+    await expect(page.getByRole('button', { name: new RegExp(`^Streaming Now ${title}`) })).toBeInViewport({ ratio: 0.9 });
   }
   await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 23');
 

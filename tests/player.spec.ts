@@ -62,6 +62,43 @@ test('a rental that ends in the middle of its film says so, and its page sells i
   await expect(page).toHaveURL(/\/content\//);
 });
 
+test('what follows a film has to be wanted, and bought; nothing follows a trailer, whose place nobody keeps', async ({
+  desktop: page,
+  demo,
+}) => {
+  const list = { _id: 'b'.repeat(23).padStart(24, '1'), name: 'Tonight', status: 1, content: [harbour._id, paid._id, harbour._id] };
+  await demo.put('playlists', list._id, list);
+  const watch = (film: { _id: string }, query = '') => page.goto(`/watch/film/v-${film._id}-${list._id}${query}`);
+  const finish = async () => {
+    await moves(page);
+    await playing(page)
+      .locator('body')
+      .evaluate(() => (window as unknown as { demo: { finish(): void } }).demo.finish());
+  };
+  const offer = page.getByRole('alert', { name: /^Next: / });
+  await signIn(page, demo);
+  await watch(paid, '?trailer=true');
+  await finish();
+  await page.waitForTimeout(1500);
+  await expect(offer).toHaveCount(0);
+  await leave(playing(page));
+  await expect(page).not.toHaveURL(/\/watch\//);
+  await page.waitForTimeout(500);
+  expect(await kept(demo)).toEqual([]);
+
+  await watch(harbour);
+  await finish();
+  await expect(offer).toHaveAccessibleName('Next: Behind the Wall');
+  await page.getByRole('button', { name: 'Play Now' }).click();
+  await expect(page).toHaveURL(/\/content\//);
+
+  await demo.configure({ theme: { autoplay: false } });
+  await watch(harbour);
+  await finish();
+  await page.waitForTimeout(1500);
+  await expect(offer).toHaveCount(0);
+});
+
 test('a player that refuses by itself is loaded anew once, and then when its viewer wants it', async ({ desktop: page }) => {
   let loads = 0;
   await page.route('**/embed6?**', (route) => {

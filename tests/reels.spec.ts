@@ -5,6 +5,7 @@ interface Reel {
   _id: string;
   title: string;
   isReel?: boolean;
+  reelViews: number;
   webhookResponse?: { accessUrl?: string };
 }
 
@@ -54,6 +55,7 @@ test('a link opens its reel, and the feed goes on behind it, one reel a gesture'
   await plays(page, order[8]!);
   const views = (await demo.requests()).filter(({ method, path }) => method === 'PUT' && path.endsWith('/patch'));
   expect(views).toHaveLength(11);
+  expect(views[0]!.body).toEqual({ reelViews: seventh.reelViews + 1 });
 
   for (let step = 0; step < 25; step += 1) {
     await page.keyboard.press('ArrowDown');
@@ -343,12 +345,12 @@ test('a short series opens at any of its episodes and goes on by itself', async 
   expect(await second()).toBeGreaterThan(2);
 
   // The one that already shows: the next gesture counts all the same.
-  await button(page, 'Episodes, 7 of 45').click();
+  await button(page, 'Episodes, Ep 7/45').click();
   await page.getByText(/^Episode 7 :/).click();
   await page.keyboard.press('ArrowDown');
   await expect(page.getByRole('heading', { name: `${title} Ep.8` })).toBeVisible();
 
-  await button(page, 'Episodes, 8 of 45').click();
+  await button(page, 'Episodes, Ep 8/45').click();
   expect((await films(page)).playing).toEqual([]);
   await expect(page.getByRole('tab', { name: '1-20' })).toHaveAttribute('aria-selected', 'true');
   await page.getByRole('tab', { name: '21-40' }).click();
@@ -364,7 +366,7 @@ test('a short series opens at any of its episodes and goes on by itself', async 
     });
   await end();
   await expect(page.getByRole('heading', { name: `${title} Ep.22` })).toBeVisible();
-  await button(page, 'Episodes, 22 of 45').click();
+  await button(page, 'Episodes, Ep 22/45').click();
   await page.getByRole('tab', { name: '41-45' }).click();
   await page.getByText(/^Episode 45 :/).click();
   await end();

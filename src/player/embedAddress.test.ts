@@ -20,7 +20,13 @@ const addressOf = (params: PlayerParams, content: ContentRecord, isAndroid = fal
 
 describe('the address of the hosted player', () => {
   it.each<[string, PlayerParams, ContentRecord, string, boolean?, object?]>([
-    ['begins at the place of the route', { currentTime: 95.6 }, item(), `${P}&back_button=1&autoplay=1&startTime=96${hides}&cpip=1`, true],
+    [
+      'begins at the place of the route',
+      { currentTime: 95.6 },
+      item({ currentTime: 42.5 }),
+      `${P}&back_button=1&autoplay=1&startTime=96${hides}&cpip=1`,
+      true,
+    ],
     ['else at that of the record', { currentTime: 0 }, item({ currentTime: 42.5 }), `${P}&back_button=1&autoplay=1&startTime=42.5${hides}`],
     ['else at the start', {}, item({ isPortrait: true }), `${P}&back_button=1&autoplay=1${hides}&T_padding=30`],
     [

@@ -1,12 +1,11 @@
 import type { VideoFailure } from './contract';
+import { failureOfStatus } from './failureOf';
 
 const isStream = (address: string) => /\.m3u8(\?|$)/.test(address);
 
 const FAILURES: Record<number, VideoFailure> = { 2: 'unreachable', 3: 'unplayable', 4: 'unplayable' };
 /** Without a connection a browser calls every address unplayable. */
 export const elementFailure = ({ code }: MediaError): VideoFailure => (navigator.onLine ? (FAILURES[code] ?? 'unplayable') : 'unreachable');
-
-const ofStatus = (status = 0): VideoFailure => (status === 404 ? 'gone' : [401, 403, 410].includes(status) ? 'refused' : 'unreachable');
 
 /**
  * Lets a browser's film or sound element play the address. What ends that comes back. A stream is left to the browser only
@@ -35,7 +34,7 @@ export function loadMedia(element: HTMLMediaElement, address: string, onFailure:
       const stream = new Hls({ startPosition: element.currentTime || -1 });
       end = () => stream.destroy();
       stream.on(Hls.Events.ERROR, (_event, { fatal, type, response }) => {
-        if (fatal) onFailure(type === Hls.ErrorTypes.NETWORK_ERROR ? ofStatus(response?.code) : 'unplayable');
+        if (fatal) onFailure(type === Hls.ErrorTypes.NETWORK_ERROR ? failureOfStatus(response?.code) : 'unplayable');
       });
       stream.loadSource(address);
       stream.attachMedia(element);

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef } from 'react';
 import { WebView, type WebViewMessageEvent, type WebViewProps } from 'react-native-webview';
-import { scriptLiteral } from '../../base/scriptLiteral';
 import { absoluteAddress } from '../../base/settings';
 import type { WebPageProps, WebPageView } from './contract';
 import { outsideLinks } from './outsideLinks';
 import { pageOrigin } from './pageAddress';
+import { postScript } from './postScript';
 import { readText } from './readText';
 
 /** Marks what was a window message, apart from what the page writes to the app itself. */
@@ -36,12 +36,7 @@ export const WebPageFrame = (({
   const isMissing = html === undefined && !origin;
   useImperativeHandle(ref, () => {
     const run = (code: string) => view.current?.injectJavaScript(complete(code));
-    // The page may have led the view elsewhere, where nobody shall hear what was meant for it.
-    const isThere = origin ? `location.origin === ${scriptLiteral(origin)}` : 'true';
-    return {
-      run,
-      post: (message) => run(`if (${isThere}) window.postMessage(${scriptLiteral(message)}, '*');`),
-    };
+    return { run, post: (message) => run(postScript(message, origin)) };
   }, [origin]);
   // A source that is another record each time would load the page anew.
   const source = useMemo<WebViewProps['source']>(() => (html === undefined ? { uri: address ?? '' } : { html }), [address, html]);

@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { pageOrigin } from './pageAddress';
+import { postScript } from './postScript';
 
 const HOME = 'http://tv.example:4000/';
 
@@ -20,3 +21,13 @@ it.each([
   ['', undefined],
   [undefined, undefined],
 ])('%s is a page of %s', (address, origin) => expect(pageOrigin(address, HOME)).toBe(origin));
+
+it.each([
+  ['the quiz itself', 'https://quiz.example', 'https://quiz.example', 1],
+  ['wherever it has led', 'https://quiz.example', 'https://elsewhere.example', 0],
+  ['a page without an address', undefined, 'null', 1],
+])('on a phone a message reaches %s, or not', (_name, meant, there, times) => {
+  const window = { postMessage: vi.fn() };
+  new Function('location', 'window', postScript({ token: '</script>' }, meant))({ origin: there }, window);
+  expect(window.postMessage.mock.calls).toEqual(Array(times).fill([{ token: '</script>' }, '*']));
+});
