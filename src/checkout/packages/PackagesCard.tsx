@@ -7,6 +7,7 @@ import { ConfirmModal } from '../../component/UI/modal/ConfirmModal';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles } from '../../core/form';
 import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { sizeForWords } from '../../core/text/sizeForWords';
 import { Text } from '../../core/text/Text';
 import { moneyText } from '../../payments/money';
 import { moneyOf } from '../../payments/prices';
@@ -25,6 +26,8 @@ interface Props {
 }
 
 const FEW = 3;
+/** In the narrowest card. */
+const NAME_ROOM = 270;
 const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** "INR 499", "Free" for a price that is known to be 0; nothing for a package whose regions have each their own. */
@@ -64,15 +67,9 @@ export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancel
       ]}
     >
       <View style={styles.whole}>
-        <Touchable
-          row
-          accessibilityLabel={[item.name, isPurchased && 'Purchased', price, validity, ...lines].filter(Boolean).join(', ')}
-          aria-pressed={isSelected}
-          onPress={() => onSelect(item._id)}
-          style={[styles.about, hasMore && styles.aboveMore]}
-        >
+        <Touchable row aria-pressed={isSelected} onPress={() => onSelect(item._id)} style={[styles.about, hasMore && styles.aboveMore]}>
           <Icon iconType="FontAwesome5" iconName="crown" size={38} color={iconColor} />
-          <Text bold numberOfLines={3} accessibilityLabel="Package Name" accessibilityValue={{ text: item.name }} style={styles.name}>
+          <Text bold style={[styles.name, { fontSize: sizeForWords(item.name, NAME_ROOM, 24) }]}>
             {capital(item.name)}
           </Text>
           {isPurchased && (
@@ -139,7 +136,7 @@ const useStyles = formStyles((isDesktop) => ({
   selected: { borderWidth: 4, padding: 0 },
   whole: { width: '100%', flexGrow: 1 },
   about: { width: '100%', flexGrow: 1, alignItems: 'center', gap: 10, padding: 20, borderRadius: 12 },
-  name: { fontSize: 24, textAlign: 'center' },
+  name: { textAlign: 'center' },
   owned: { borderRadius: 12, paddingVertical: 4, paddingHorizontal: 12 },
   price: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
   amount: { fontSize: 20, fontWeight: '500' },

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { sizeForWords } from './sizeForWords';
 import { TextUtility } from './TextUtility';
 
 test('words that the theme does not know mean the usual look', () => {
@@ -8,4 +9,13 @@ test('words that the theme does not know mean the usual look', () => {
   expect(TextUtility.getFontSize({ fontSize: 'small' })).toEqual({ web: 20, default: 16 });
   expect(TextUtility.getFontTransform({ textTransform: 'lowercase' })).toBe('none');
   expect(TextUtility.getFontTransform({ textTransform: 'uppercase' })).toBe('uppercase');
+});
+
+test.each([
+  ['Yearly', 24],
+  ['Premium subscription for families', 24],
+  ['Familienjahresabonnement mit Geschwindigkeitsgarantie', 18],
+  ['x'.repeat(90), 12],
+])('a title gets smaller for a word that has no room: %s', (title, size) => {
+  expect(Math.round(sizeForWords(title, 270, 24))).toBe(size);
 });
