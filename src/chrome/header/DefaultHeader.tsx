@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { openExternal } from '../../base/openExternal';
 import { CitiesPopUp } from '../../choices/cities/CitiesPopUp';
+import { edgeOf } from '../../component/UI/button/buttonLooks';
 import { loadedPart } from '../../component/UI/loadedScreen';
 import { TabStrip } from '../../component/UI/TabStrip';
 import { Touchable } from '../../component/UI/Touchable';
@@ -28,7 +29,8 @@ const WITH_ROOM = 900;
 export default function DefaultHeader({ changeChannel, saveHomeChannelId }: HeaderProps) {
   const { channels, activeId, select } = useTopChannels(OVER_ON, { changeChannel, saveHomeChannelId });
   const { bgGradient, headerSearch, logoConfig, showDownloadButton } = useThemeConfig();
-  const { backgroundColor, buttonColor, textColor } = useColorPalette();
+  const palette = useColorPalette();
+  const { backgroundColor, buttonColor, textColor } = palette;
   const { strip, keepPlace } = useStrip(activeId);
   const hasRoom = useWindowDimensions().width >= WITH_ROOM;
   // The rail's logo reaches into the bar when the customer has one for the web.
@@ -51,7 +53,11 @@ export default function DefaultHeader({ changeChannel, saveHomeChannelId }: Head
               row={!active}
               onPress={() => select(channel, index)}
               onLayout={keepPlace(channel._id)}
-              style={[styles.channel, active && { backgroundColor: buttonColor }, !channel.name && styles.nameless]}
+              style={[
+                styles.channel,
+                active && [{ backgroundColor: buttonColor }, edgeOf(palette, buttonColor)],
+                !channel.name && styles.nameless,
+              ]}
             >
               <Text
                 bold

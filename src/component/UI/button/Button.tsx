@@ -51,7 +51,7 @@ type ShapedProps = Omit<ButtonProps, 'type' | 'textStyle' | 'style'> & { dimmed:
 function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPage, quiet, dimmed, ...rest }: ShapedProps) {
   const { btnConfig, playerPage } = useThemeConfig();
   const { buttonColor, textColor } = useColorPalette();
-  const { look, radial, colours, hasFill, color } = useButtonPaint(quiet);
+  const { look, radial, colours, hasFill, color, edge } = useButtonPaint(quiet);
 
   if (wired) {
     const outline = { height: look.fixedHeight ? 55 : height, borderRadius: look.radius, borderColor: `${textColor}73` };
@@ -98,7 +98,7 @@ function ShapedButton({ title, icon, titleSize, wired, height = 55, onContentPag
       colors={colours as [string, string]}
       start={start}
       end={end}
-      style={[styles.box, { height: look.fixedHeight ? 55 : height, borderRadius: look.radius }, { opacity: dimmed ? 0.5 : 1 }]}
+      style={[styles.box, { height: look.fixedHeight ? 55 : height, borderRadius: look.radius }, edge, { opacity: dimmed ? 0.5 : 1 }]}
     >
       {press}
     </LinearGradient>

@@ -30,3 +30,10 @@ test.each([
 ])('a gradient %s', (_what, given, colours, color) => {
   expect(buttonPaint({ palette, radial: false, ...given } as Parameters<typeof buttonPaint>[0])).toMatchObject({ colours, color });
 });
+
+test('a button that is painted like its ground has an edge', () => {
+  const white = { ...palette, backgroundColor: '#ffffff', textColor: '#111111', buttonColor: '#fffefe' };
+  const paint = (colours: string[]) => buttonPaint({ gradient: colours, palette: white, look: box!, radial: false }).edge;
+  expect(paint(['#fffefe', '#ffffff', '#fffefe'])).toMatchObject({ borderWidth: 1 });
+  expect(paint(['#ffffff', '#ffffff', '#ff0000'])).toBeUndefined();
+});

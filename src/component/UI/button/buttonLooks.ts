@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST, VISIBLE_CONTRAST } from '../../../base/colours';
 import { pickVariant } from '../../../base/pickVariant';
 import type { ColorPalette } from '../../../core/context/dataStore';
@@ -29,6 +30,15 @@ function hidesLabels(gradient: readonly string[], labelColour: string): boolean 
   );
 }
 
+/** Below this, what is painted can't be told from its ground. */
+const LOST_CONTRAST = 1.2;
+
+/** The edge of what is painted in these colours, where they are those of the ground. */
+export const edgeOf = ({ backgroundColor, textColor }: ColorPalette, ...colours: readonly string[]): ViewStyle | undefined =>
+  colours.some((colour) => readableOn(backgroundColor, colour, LOST_CONTRAST) === colour)
+    ? undefined
+    : { borderWidth: 1, borderColor: `${textColor}73` };
+
 /** Share of a quiet button's paint: the page's own text colour stands on it. */
 const THIN = 0.32;
 
@@ -51,5 +61,5 @@ export function buttonPaint({ gradient, palette, look, radial, quiet }: Given) {
   // What lies under the middle of the label.
   const ground = hasFill ? buttonColor : colours[radial ? 0 : 2];
   const color = readableOn(ground, labelColour, isPatchy ? SMALL_TEXT_CONTRAST : VISIBLE_CONTRAST);
-  return { colours, hasFill, color };
+  return { colours, hasFill, color, edge: edgeOf(palette, ...whole) };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
-import { addAlpha, readableOn, SMALL_TEXT_CONTRAST } from '../../../base/colours';
+import { addAlpha, quietOn, readableOn, SMALL_TEXT_CONTRAST } from '../../../base/colours';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { useColorPalette, useTextStyles, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { inBrowser } from '../../../platform/target';
@@ -25,6 +25,8 @@ export interface InputProps extends Omit<TextInputProps, 'onSubmitEditing' | 'pl
 }
 
 const FOCUS_DELAY = 300;
+/** How much of a hint is seen. */
+const HINT = 0.65;
 
 /** Whoever is quick has gone on to another field by then. A phone may still have the keyboard at a screen that is covered. */
 const isWriting = () => inBrowser && Boolean(TextInput.State.currentlyFocusedField());
@@ -62,7 +64,10 @@ export function BaseInput({
   const looks = look.style(drawn);
   const own = StyleSheet.flatten(style);
   const wanted = typeof own?.color === 'string' ? own.color : palette.textColor;
-  const ink = readableOn(own?.backgroundColor ?? looks.backgroundColor, wanted, SMALL_TEXT_CONTRAST);
+  const ground = own?.backgroundColor ?? looks.backgroundColor;
+  const ink = readableOn(ground, wanted, SMALL_TEXT_CONTRAST);
+  // What lets the page through is quiet enough to have half-transparent words on it.
+  const hint = /^#.{6}$/.test(String(ground)) ? quietOn(ground, ink) : addAlpha(ink, HINT);
 
   return (
     <View style={styles.box}>
@@ -80,7 +85,7 @@ export function BaseInput({
           onLayout?.(event);
           if (autoFocusOnlayout) focusTimer.current ??= setTimeout(() => isWriting() || field.current?.focus(), FOCUS_DELAY);
         }}
-        placeholderTextColor={addAlpha(placeholderTextColor || ink, 0.65)}
+        placeholderTextColor={placeholderTextColor ? addAlpha(placeholderTextColor, HINT) : hint}
         style={[
           styles.field,
           { paddingLeft: leftIconConfig?.enabled ? 48 : 16, paddingRight: rightIconConfig?.enabled ? 52 : 16 },

@@ -57,10 +57,12 @@ export const INPUT_LOOKS: [InputLook, ...InputLook[]] = [
     showsFocus: true,
   },
   {
-    style: ({ palette, focused }) => ({
+    style: (field) => ({
       borderRadius: 4,
       borderWidth: 3,
-      borderColor: focused ? palette.buttonColor : 'transparent',
+      borderColor: field.focused ? field.palette.buttonColor : 'transparent',
+      // Without it, nobody would see a field before they press it.
+      backgroundColor: veil(field),
     }),
     showsFocus: true,
   },
