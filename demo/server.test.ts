@@ -1,11 +1,24 @@
+import { request } from 'node:http';
 import { io } from 'socket.io-client';
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { appHeaders, appRequest } from '../src/services/base/appRequest';
+import { readBody } from './http/readBody';
 import { startTestDemo } from './testDemo';
 import { episodeId, ids } from './tinySeed';
 
 let test: Awaited<ReturnType<typeof startTestDemo>>;
 const ask: typeof test.ask = (...args) => test.ask(...args);
+
+/** As somebody from elsewhere comes, who writes addresses as they like. */
+const visit = (method: string, path: string, body = '') =>
+  new Promise((resolve) => {
+    const headers = { host: 'lumen.example', 'content-length': body.length };
+    request({ port: new URL(test.origin).port, host: '127.0.0.1', method, path, headers, timeout: 2000 }, (reply) =>
+      resolve(reply.resume().statusCode),
+    )
+      .on('timeout', () => resolve('nothing'))
+      .end(body);
+  });
 
 beforeAll(async () => {
   test = await startTestDemo();
@@ -33,6 +46,23 @@ describe('the wire', () => {
     expect((await ask('GET', 'drives/languages?lang=en')).status).toBe(400);
     expect((await ask('PUT', `coupons/${ids.coupon}/useCoupon`, { body: { userid: ids.asha } })).status).toBe(400);
     expect((await ask('GET', '/__demo/refusals')).body.at(-1)).toContain('"userid"');
+  });
+
+  it('answers in whatever way a path is written', async () => {
+    const paths = ['/a/../msockets/', '*:a', '/gateway/products/%ff'];
+    expect(await Promise.all(paths.map((path) => visit('GET', path)))).toEqual([404, 404, 404]);
+  });
+
+  it('keeps no piece of what is sent letter by letter', async () => {
+    const piece = Buffer.alloc(1);
+    async function* letters(text: string) {
+      for (const letter of text) {
+        piece.write(letter);
+        yield piece;
+      }
+    }
+    const text = 'a long name '.repeat(200);
+    expect(await readBody(Object.assign(letters(`{"name":"${text}"}`), { headers: {} }) as never)).toEqual({ name: text });
   });
 
   it('names the host that was asked in every address', async () => {
@@ -87,6 +117,9 @@ describe('the catalogue', () => {
     expect(await search('Tom')).toHaveLength(1);
     expect(await search(' jerry  tóm ')).toHaveLength(1);
     expect(await search('episode 1')).toHaveLength(0);
+    const start = performance.now();
+    expect(await search('to m '.repeat(2500))).toHaveLength(0);
+    expect(performance.now() - start).toBeLessThan(1000);
   });
 
   it('gives an episode with its whole season, and a series with five episodes a season', async () => {
@@ -115,13 +148,9 @@ describe('the catalogue', () => {
   it('keeps one episode of a series to go on with', async () => {
     const { token } = await test.signIn('asha');
     for (const episode of [1, 2]) {
-      const body = {
-        userId: ids.asha,
-        videoId: episodeId(1, episode),
-        video: { currentTime: 60 * episode, duration: 600 },
-        seriesId: ids.series,
-        seasonId: ids.firstSeason,
-      };
+      const place = { seriesId: ids.series, seasonId: ids.firstSeason };
+      const video = { currentTime: 60 * episode, duration: 600, ...place };
+      const body = { userId: ids.asha, videoId: episodeId(1, episode), video, ...place };
       await ask('POST', 'ott/continue-watching', { body, token });
     }
     const { body: list } = await ask('GET', `ott/continue-watching/${ids.asha}/playlist`, { token });
@@ -404,6 +433,8 @@ describe('the shop', () => {
     const body = { senderId: ids.asha, videoId: ids.rental, contentType: 'video', currency: 'INR', amount: 1 };
     const { data: order } = await ask('POST', 'orders/ppv', { token, body });
     expect(order.amount).toBe(99);
+    for (const path of ['/gateway/charges', '/gateway/charges/'])
+      expect(await visit('POST', path, JSON.stringify({ hrId: order.hrId }))).toBe(404);
     await ask('POST', '/gateway/charges', { body: { hrId: order.hrId } });
     expect(await isPlayable(ids.rental, token)).toBe(true);
     const { data: rented } = await ask('GET', `orders/video/${ids.rental}?validity=2`, { token });

@@ -6,17 +6,18 @@ import { continueWatching as continueWatchingList } from '../library/viewerLists
 export const continueWatching: Routes = {
   'POST ott/continue-watching userId video appId videoId status seasonId seriesId': (call) => {
     const lists = call.state.listsOf(call.self(call.body.userId)._id);
-    const { currentTime, duration } = (call.body.video ?? {}) as { currentTime?: unknown; duration?: unknown };
+    const video = (call.body.video ?? {}) as Record<string, unknown>;
+    const { currentTime, duration } = video;
     if (typeof currentTime !== 'number' || currentTime < 0) return refused('Where did it stop?');
     const videoId = found(call.library.card(call.text('videoId')))._id;
-    const seriesId = call.state.find('series', call.text('seriesId'))?._id;
+    // The list tells what the item itself says, and nothing that came beside it.
+    const seriesId = call.state.find('series', video.seriesId as string)?._id;
     const entry: WatchedEntry = {
       videoId,
       currentTime,
       duration: typeof duration === 'number' ? duration : undefined,
       seriesId,
-      // The app passes the playlist of a single film in the season's place.
-      seasonId: seriesId && call.text('seasonId'),
+      seasonId: seriesId && (video.seasonId as string),
     };
     // Of a series only the episode to go on with stays.
     const others = lists.continueWatching.filter((each) => each.videoId !== videoId && (!seriesId || each.seriesId !== seriesId));

@@ -35,14 +35,16 @@ const operations = {
   async addToContinueWatching(item: ContentRecord, duration = 0, seasonId = '', seriesId = ''): Promise<void> {
     const { signal } = stay;
     const awaitedId = person.awaitedId();
+    // A back end returns the item as it was sent: an episode has to say itself where it belongs.
+    const left = { ...item, duration, ...(seriesId && { seriesId, seasonId }) };
     try {
-      const isKnown = await client().add({ ...item, duration }, seasonId, seriesId, awaitedId);
+      const isKnown = await client().add(left, seasonId, seriesId, awaitedId);
       if (isKnown) tellOtherTabs();
       if (signal.aborted) return;
       if (isKnown) {
         await updateDuration(item, duration);
         await list.fetch();
-      } else if (isKnown === false && !awaitedId) list.put({ ...item, duration });
+      } else if (isKnown === false && !awaitedId) list.put(left);
     } catch (error) {
       console.error('error while adding to continue watching: ', error);
     }

@@ -69,6 +69,10 @@ it('My List says "added" and "removed" only when that is so', async () => {
   expect(await refused(() => removeFromWatchLater(film))).toBeUndefined();
   expect(alreadyInWatchLater(film)).toBe(true);
 
+  // On another day its record knows that it is kept.
+  const token = SDK.headers.authorization;
+  SDK.clearAuthorization();
+  SDK.setAuthorization(token);
   expect((await removeFromWatchLater(film))?.content).toEqual([]);
   const asRead = { ...film, isAddedToWatchLater: true };
   expect([film, asRead].map(alreadyInWatchLater)).toEqual([false, false]);
@@ -116,6 +120,19 @@ it('whoever signs in again after their session has ended goes on where they left
   eventBus.emit('LOGIN');
   await addToContinueWatching({ _id: ids.series } as ContentRecord);
   expect(isVideoAddedToContinueWatching(film._id)).toBe(5400);
+});
+
+it('what somebody keeps as they leave is not put into the list of whoever comes next', async () => {
+  const [kept, begun] = [WatchLaterContext.get(), ContinueWatchingContext.get()];
+  await demo.ask('POST', '/__demo/faults', { body: { path: 'ott/', method: 'POST', delay: 500 } });
+  const changes = [kept.addToWatchLater(film), begun.addToContinueWatching({ ...film, currentTime: 62 }, 900)];
+  const areSent = async () =>
+    (await sent('-watching')).length + (await sent('watch-later')).filter(({ method }) => method === 'POST').length;
+  await vi.waitFor(async () => expect(await areSent()).toBe(2));
+  SDK.clearAuthorization();
+  await Promise.all(changes);
+  expect([WatchLaterContext.get().playlist, ContinueWatchingContext.get().playlist]).toEqual([kept.playlist, begun.playlist]);
+  expect(said).not.toHaveBeenCalled();
 });
 
 it('an answer from before a sign-out is not shown after it', async () => {
