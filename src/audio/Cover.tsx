@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
-import type { ContentRecord } from '../services/records';
+import { coverOf } from './coverOf';
 
 interface Props {
-  item: Pick<ContentRecord, 'thumbnail' | 'blurHash'>;
+  item: Parameters<typeof coverOf>[0];
   /** Points; without it the style says, and it is a large one. */
   size?: number;
   style?: StyleProp<ViewStyle>;
@@ -13,11 +13,12 @@ const LARGE = 440;
 
 /** The square picture of a track, with its blurred colours until it is there. */
 export function Cover({ item, size, style }: Props) {
+  const { uri, blurhash, ratio } = coverOf(item);
   return (
     <ImageComponent
-      source={{ uri: item.thumbnail }}
-      shownWidth={size ?? LARGE}
-      blurhash={item.blurHash?.thumbnail}
+      source={{ uri }}
+      shownWidth={(size ?? LARGE) * ratio}
+      blurhash={blurhash}
       borderRadius={size && size < 100 ? 6 : 12}
       style={[{ width: size, height: size, aspectRatio: 1 }, style]}
     />

@@ -22,3 +22,11 @@ it.each([
   expect(track).toMatchObject({ title: 'Raga One', duration: 0 });
   expect([track.url, track.type]).toEqual([url, type]);
 });
+
+it.each([
+  [{ verticalThumbnail: 'upright', thumbnail: 'square' }, 'upright'],
+  [{ thumbnail: 'square', horizontalThumbnail: 'wide' }, 'square'],
+  [{ horizontalThumbnail: 'wide' }, 'wide'],
+])('of %j the lock screen shows the %s one', (pictures, artwork) => {
+  expect(createTrack({ _id: 't1', title: 'Raga One', ...pictures }).artwork).toBe(artwork);
+});

@@ -1,5 +1,6 @@
 import type { AudioTrack } from '../platform/audioPlayer/contract';
 import type { ContentRecord } from '../services/records';
+import { coverOf } from './coverOf';
 
 const PART = 16;
 
@@ -17,8 +18,8 @@ export function createTrack(item: ContentRecord, videoAppId?: string): AudioTrac
     ...(accessUrl ? { url: createSalt(accessUrl, item.encodeId, videoAppId), type: 'hls' } : { url: sourceUrl }),
     title: item.title,
     genre: item.genre,
-    // A back end may know a track by its cover alone.
-    artwork: item.verticalThumbnail || item.thumbnail,
+    // A back end may know a track by another picture alone.
+    artwork: item.verticalThumbnail || coverOf(item).uri,
     duration: item.videoMetadata?.duration ?? 0,
     artist: item.title,
     album: '',

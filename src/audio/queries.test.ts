@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { ContentRecord, PlaylistRecord } from '../services/records';
+import { coverOf } from './coverOf';
 import { previewOf, readAudio } from './queries';
 
 const alias = { moreFromPlaylist: 'More from' };
@@ -26,6 +27,16 @@ it('reads an album with its tracks, and six others at most', async () => {
   expect(page!.recommendations).toMatchObject({ name: 'You might also like' });
   expect(page!.recommendations!.content.map(({ _id }) => _id).join('')).toBe('BCDEFG');
   expect([previewOf(page!, 'm-A-t2_ap'), previewOf(page!, 'm-A-p1_ap')]).toEqual([1, 0]);
+});
+
+it.each([
+  ['its square picture', { thumbnail: 'square', horizontalThumbnail: 'wide' }, 'square'],
+  ['the only one it has', { horizontalThumbnail: 'wide' }, 'wide'],
+  ['nothing, and leaves them theirs', {}, 'own'],
+])('an album gives its tracks %s', async (_what, pictures, shown) => {
+  const content = track('A', { type: 'album', content: [track('t1', { thumbnail: 'own' })], ...pictures });
+  const page = await readAudio('m-A-t1_ap', { content, recommendations: list({}) }, alias);
+  expect(coverOf(page!.content[0]!).uri).toBe(shown);
 });
 
 it.each([

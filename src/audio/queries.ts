@@ -6,6 +6,7 @@ import type { ContentDetailsReply, ContentRecord, PlaylistRecord, ThemeConfig } 
 import { SDKFactory } from '../services/SDKFactory';
 import { storedUser } from '../services/store/session';
 import type { AudioCollection, AudioItem } from './AudioPlayer';
+import { coverOf } from './coverOf';
 
 /** An album with its tracks, or a track with the list around it. */
 export interface AudioPage extends AudioCollection {
@@ -24,6 +25,7 @@ const OTHER_ALBUMS = 6;
 type Alias = ThemeConfig['alias'];
 
 function albumPage(id: string, album: ContentRecord, playlist: PlaylistRecord, alias: Alias): AudioPage {
+  const cover = coverOf(album);
   const others = (playlist.albums ?? []).filter(({ _id }) => _id !== album._id).slice(0, OTHER_ALBUMS);
   return {
     id,
@@ -33,8 +35,8 @@ function albumPage(id: string, album: ContentRecord, playlist: PlaylistRecord, a
     content: (album.content as ContentRecord[]).map((track) => ({
       ...track,
       shareId: `m-${album._id}-${track._id}_ap`,
-      thumbnail: album.thumbnail,
-      blurHash: album.blurHash,
+      // An album without any picture leaves its tracks theirs.
+      ...(cover.uri && { thumbnail: cover.uri, blurHash: { thumbnail: cover.blurhash } }),
     })),
     recommendations: {
       ...playlist,
