@@ -135,7 +135,9 @@ function titled(library: Library, row: Row): Row {
 
 function pageOf(library: Library, { ids, ...row }: Row, { pageNumber, pageSize }: Page): PlaylistRecord {
   const from = pageNumber * pageSize;
-  const content = library.cards(ids.slice(from, from + pageSize)).map((card) => library.withPosition(card));
+  // Otherwise nobody could tell this list from another that is sent for want of it.
+  const kept = row._id === 'watch_later' && { isAddedToWatchLater: true };
+  const content = library.cards(ids.slice(from, from + pageSize)).map((card) => ({ ...library.withPosition(card), ...kept }));
   return { status: 1, ...row, content };
 }
 

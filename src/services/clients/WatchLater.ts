@@ -28,9 +28,11 @@ export class WatchLater extends ViewerList {
     if (!user) return undefined;
     const details = await new ZembloSDK().getContentDetails(`v-${this.appId}-${ID}`, user._id, 0, NEWEST);
     const playlist = details?.recommendations?.playlist;
-    // A service that doesn't know the list may have answered with any other.
-    if (playlist?._id !== ID) return undefined;
-    return { ...(await knownConfiguration())?.defaultPlaylists?.watchLater, ...playlist };
+    // A service that doesn't know the list may answer with any other, even under this name: each title has to say that it is kept.
+    if (playlist?._id !== ID || !playlist.content.every(({ isAddedToWatchLater }) => isAddedToWatchLater)) return undefined;
+    // From here on the list itself tells, and a title that leaves it must not say otherwise.
+    const content = playlist.content.map(({ isAddedToWatchLater: _told, ...title }) => title);
+    return { ...(await knownConfiguration())?.defaultPlaylists?.watchLater, ...playlist, content };
   }
 
   getWatchLaterPlaylist = () => this.readList('playlist');
