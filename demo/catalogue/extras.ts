@@ -1,6 +1,7 @@
 import type { ContributionReceiver, MultiIframeSet } from '../../src/services/records';
 import type { Seed, SeedPoll } from '../seed';
 import { idOf } from './idOf';
+import { posterOf } from './pictures';
 import { titleId } from './titles';
 
 export const polls: SeedPoll[] = [
@@ -10,9 +11,9 @@ export const polls: SeedPoll[] = [
 
 export const contributions: ContributionReceiver[] = [
   // The one that can be paid for everywhere comes first.
-  { _id: idOf('receiver lamp'), name: 'A lamp for the old lighthouse', city: 'Pamban', address: 'The end of Bridge Road', showTimings: 'Open when the sea is calm', historyLinkUrl: 'https://lighthouse.verandah.example/', logoUrl: '/media/genres/drama.webp', gateway: 'Razorpay', gatewayCredentials: { key: 'rzp_demo' }, isEightyGCertificateChecked: true },
-  { _id: idOf('receiver loom'), name: 'The Handloom School', city: 'Jaipur', address: '22 Weavers’ Lane', showTimings: 'Lessons from ten to four', logoUrl: '/media/choices/receiver-loom.webp', gateway: 'Stripe', gatewayCredentials: { key: 'pk_demo' }, isEightyGCertificateChecked: false },
-  { _id: idOf('receiver roof'), name: 'A roof for the Lamplight Cinema', city: 'Kochi', address: '7 Harbour Road', showTimings: 'Open every evening from six', logoUrl: '/media/choices/receiver-cinema.webp', gateway: 'PaymentTemplate', isEightyGCertificateChecked: true },
+  { _id: idOf('receiver lamp'), name: 'A lamp for the old lighthouse', city: 'Pamban', address: 'The end of Bridge Road', showTimings: 'Open when the sea is calm', historyLinkUrl: 'https://lighthouse.verandah.example/', logoUrl: posterOf('the-keeper-of-pamban').horizontalThumbnail, gateway: 'Razorpay', gatewayCredentials: { key: 'rzp_demo' }, isEightyGCertificateChecked: true },
+  { _id: idOf('receiver loom'), name: 'The Handloom School', city: 'Jaipur', address: '22 Weavers’ Lane', showTimings: 'Lessons from ten to four', logoUrl: posterOf('the-last-handloom').horizontalThumbnail, gateway: 'Stripe', gatewayCredentials: { key: 'pk_demo' }, isEightyGCertificateChecked: false },
+  { _id: idOf('receiver roof'), name: 'A roof for the Lamplight Cinema', city: 'Kochi', address: '7 Harbour Road', showTimings: 'Open every evening from six', logoUrl: posterOf('the-understudy').horizontalThumbnail, gateway: 'PaymentTemplate', isEightyGCertificateChecked: true },
 ];
 
 export const contributionPage =

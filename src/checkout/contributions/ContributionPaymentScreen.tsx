@@ -27,6 +27,8 @@ import { receiverById, receiverPage } from './queries';
 
 /** Picture and fields side by side need more than a text does. */
 const WIDE = 940;
+/** The receiver's picture may be a wide one, of which the place shows a square. */
+const PICTURE = 620;
 const useReceiverColumn = (isText = false) => useColumn(useIsDesktop() && !isText ? WIDE : undefined);
 
 /** One receiver, and how to give something. */
@@ -102,7 +104,7 @@ function Receiver({ receiver }: { receiver: ContributionReceiver }) {
     <FormScroll style={column.list} contentContainerStyle={[column.content, styles.page]}>
       <View style={[styles.panel, isDesktop && [styles.bordered, { borderColor: addAlpha(textColor, 0.2) }]]}>
         <View style={styles.card}>
-          <ImageComponent source={{ uri: logoUrl }} style={styles.full} />
+          <ImageComponent source={{ uri: logoUrl }} shownWidth={PICTURE} style={styles.full} />
           <PictureFoot style={styles.foot}>
             <Text bold accessibilityRole="header" style={[styles.name, { color: readableOn('#000000', textColor) }]}>
               {name}

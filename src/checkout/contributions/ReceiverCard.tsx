@@ -16,6 +16,9 @@ interface ReceiverCardProps {
 }
 
 export const ROW_HEIGHT = 104;
+const FACE = 80;
+/** The square may be cut out of a picture so much wider. */
+const CUT = 16 / 9;
 
 /** A receiver in a phone's list. */
 export function ReceiverRow({ receiver: { name, logoUrl }, onOpen }: ReceiverCardProps) {
@@ -23,7 +26,7 @@ export function ReceiverRow({ receiver: { name, logoUrl }, onOpen }: ReceiverCar
   return (
     <Touchable onPress={onOpen} style={[styles.row, { backgroundColor: addAlpha(textColor, 0.08) }]}>
       <View style={[styles.face, { backgroundColor: addAlpha(textColor, 0.08) }]}>
-        {logoUrl && <ImageComponent source={{ uri: logoUrl }} style={styles.full} />}
+        {logoUrl && <ImageComponent source={{ uri: logoUrl }} shownWidth={FACE * CUT} style={styles.full} />}
       </View>
       <Text numberOfLines={3} style={styles.rowName}>
         {name}
@@ -48,7 +51,7 @@ export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & {
   ] as const;
   return (
     <View style={[styles.poster, { width: side, height: side }]}>
-      {logoUrl && <ImageComponent source={{ uri: logoUrl }} style={styles.full} />}
+      {logoUrl && <ImageComponent source={{ uri: logoUrl }} shownWidth={side * CUT} style={styles.full} />}
       <PictureFoot style={styles.foot}>
         <Text bold accessibilityRole="header" numberOfLines={3} style={[styles.posterName, { color }]}>
           {name}
@@ -75,7 +78,7 @@ export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & {
 const styles = StyleSheet.create({
   full: { position: 'absolute', width: '100%', height: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: ROW_HEIGHT, padding: 12, borderRadius: 12 },
-  face: { width: 80, height: 80, borderRadius: 40, overflow: 'hidden' },
+  face: { width: FACE, height: FACE, borderRadius: FACE / 2, overflow: 'hidden' },
   rowName: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 22 },
 
   poster: { borderRadius: 12, overflow: 'hidden' },
