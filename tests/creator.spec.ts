@@ -94,6 +94,16 @@ test('a series without words below its picture names its creator on it', async (
   await page.goto(`/browse/shelf/${id(900)}`);
   await page.getByRole('button', { name: `${series!.title} by Lamplight` }).click();
   await expect(page.getByLabel('Creator page')).toBeVisible();
+
+  // Another back end may know neither its maker nor an episode yet.
+  const content = { _id: series!._id, title: series!.title, type: 'series', playable: true, seasons: [] };
+  const data = { content, recommendations: { playlist: { _id: id(901), content: [] } } };
+  await demo.fault({ path: 'zemblo/drives/videos', body: { status: { code: 200, message: 'OK' }, data } });
+  await page.goto(`/content/x/s-${series!._id}-${id(900)}`);
+  await expect(page.getByText('Unknown Creator')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Subscribe' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Play now' }).click();
+  await expect(says(page, 'There is nothing to play here yet')).toBeVisible();
 });
 
 test('a rental shows its price, its pictures and its people', async ({ phone: page, demo }) => {
@@ -136,12 +146,15 @@ test('a film’s further pictures keep clear of its large one', async ({ desktop
   await expect(thumbnails).toHaveCount(12);
   for (const width of [1280, 820]) {
     await page.setViewportSize({ width, height: 1000 });
-    const large = (await picture.boundingBox())!;
-    for (const thumbnail of await thumbnails.all()) {
-      const { x, y, width: own } = (await thumbnail.boundingBox())!;
-      expect(x + own).toBeLessThanOrEqual(width);
-      expect(x + own <= large.x || y >= large.y + large.height).toBe(true);
-    }
+    // The page follows its window a moment later.
+    await expect(async () => {
+      const large = (await picture.boundingBox())!;
+      for (const thumbnail of await thumbnails.all()) {
+        const { x, y, width: own } = (await thumbnail.boundingBox())!;
+        expect(x + own).toBeLessThanOrEqual(width);
+        expect(x + own <= large.x || y >= large.y + large.height).toBe(true);
+      }
+    }).toPass();
   }
 });
 

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Toast } from '../../base/Toast';
 import { useDataContext } from '../../core/context/DataContext';
 import { loadDetails } from '../../core/data/contentDetails';
 import { requireUser } from '../../core/hooks/requireUser';
@@ -62,6 +63,7 @@ export function usePlay({ contentId, content, loading = false, setContent, route
       else NavigationUtility.navigateToVideoPlayer(navigation, action.key, content!);
     } catch (error) {
       console.error('Error in play video', error);
+      Toast.showInfo('There is nothing to play here yet');
     }
   };
 

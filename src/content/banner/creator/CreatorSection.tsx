@@ -11,15 +11,17 @@ import { Portrait } from '../../../rows/people/Portrait';
 import type { PieceProps } from '../BannerProps';
 
 /** Who made the item. A press leads to everything else of theirs. */
-export function CreatorSection({ content, routeParams }: PieceProps) {
+export function CreatorSection({ content, loading, routeParams }: PieceProps) {
   const isDesktop = useIsDesktop();
   const navigation = useAppNavigation();
   const logo = useConfiguration()?.logoUrl;
-  const creatorId = content.userInfo?._id ?? content.userId;
+  const creatorId = content.userInfo?._id || content.userId;
   const subscription = useSubscription(creatorId, { returnTo: routeParams && { name: RouteNames.CONTENT, params: routeParams } });
   const creator = subscription.creator ?? content.userInfo;
   useChannelNews();
-  const name = !creator && subscription.state === 'loading' ? '' : nameOf(creator);
+  // What a card knew may not say yet who it was.
+  const isComing = creatorId ? subscription.state === 'loading' : loading;
+  const name = !creator && isComing ? '' : nameOf(creator);
   return (
     <View style={[styles.row, !isDesktop && styles.wide]}>
       <Touchable
@@ -33,7 +35,7 @@ export function CreatorSection({ content, routeParams }: PieceProps) {
           {name}
         </Text>
       </Touchable>
-      <SubscribePill {...subscription} />
+      {(creatorId || loading) && <SubscribePill {...subscription} />}
     </View>
   );
 }
