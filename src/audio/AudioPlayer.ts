@@ -1,3 +1,4 @@
+import { createSource } from '../base/createSource';
 import { eventBus } from '../base/eventBus';
 import { DataContext } from '../core/context/DataContext';
 import { loadDetails } from '../core/data/contentDetails';
@@ -9,7 +10,6 @@ import type { AudioFailure } from '../platform/audioPlayer/contract';
 import { sound } from '../playback/sound';
 import { RouteNames } from '../routes/RouteNames';
 import type { ContentRecord } from '../services/records';
-import { createSource } from './createSource';
 import { createTrack } from './createTrack';
 import { currentOf, queueOf, step, withShuffle, type Queue } from './queue';
 import { whenReachable } from './whenReachable';

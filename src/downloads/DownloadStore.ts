@@ -1,3 +1,4 @@
+import { createSource } from '../base/createSource';
 import type { Files } from '../platform/files/contract';
 import type { ContentRecord } from '../services/records';
 import { filmPath, isFolderName, picturePath } from './filePaths';
@@ -55,8 +56,7 @@ const isItem = (item: DownloadItem | null) => isFolderName(item?.contentId) && B
  * chosen. What is interrupted goes on at the next occasion. Nobody else on the phone ever sees them.
  */
 export class DownloadStore {
-  #state: Downloads = { downloadsList: [], ...IDLE };
-  #listeners = new Set<() => void>();
+  #source = createSource<Downloads>({ downloadsList: [], ...IDLE });
   #ownerId: string | undefined;
   #isLoaded = false;
   /** The running transfer: ending it, and when it has ended. */
@@ -71,14 +71,10 @@ export class DownloadStore {
 
   constructor(private readonly device: DownloadDevice) {}
 
-  get = () => this.#state;
+  get = this.#source.get;
+  subscribe = this.#source.subscribe;
 
-  subscribe = (listener: () => void) => {
-    this.#listeners.add(listener);
-    return () => void this.#listeners.delete(listener);
-  };
-
-  find = (contentId: string | undefined) => this.#state.downloadsList.find((item) => item.contentId === contentId);
+  find = (contentId: string | undefined) => this.get().downloadsList.find((item) => item.contentId === contentId);
 
   /** Compares the list's owner with whoever is signed in, drops what has expired, and goes on where it was. */
   reload = () =>
@@ -108,7 +104,7 @@ export class DownloadStore {
       const expiry = new Date(this.device.now());
       expiry.setDate(expiry.getDate() + DAYS_KEPT);
       const item: DownloadItem = { contentId, video, downloadingStatus: 'queued', expiryDate: expiry.getTime() };
-      const list = this.#state.downloadsList;
+      const list = this.get().downloadsList;
       await this.#keep(isKnown ? list.map((each) => (each.contentId === contentId ? item : each)) : [...list, item]);
       this.#next();
       return true;
@@ -124,8 +120,7 @@ export class DownloadStore {
   }
 
   #set(change: Partial<Downloads>) {
-    this.#state = { ...this.#state, ...change };
-    this.#listeners.forEach((listener) => listener());
+    this.#source.set({ ...this.get(), ...change });
   }
 
   /** After the first time, the list in memory is the truth. One that can't be read may be readable next time. */
@@ -145,7 +140,7 @@ export class DownloadStore {
     const user = (await this.device.keys.getItem('user')) as Stored['user'] | null;
     // The phone could not say who it is: that is not nobody.
     if (user === undefined || !(await this.#load())) return false;
-    if (this.#state.downloadsList.length && this.#ownerId !== user?._id) await this.#clear();
+    if (this.get().downloadsList.length && this.#ownerId !== user?._id) await this.#clear();
     this.#ownerId = user?._id;
     return true;
   }
@@ -157,7 +152,7 @@ export class DownloadStore {
   }
 
   #change = (contentId: string, change: Partial<DownloadItem>) =>
-    this.#keep(this.#state.downloadsList.map((item) => (item.contentId === contentId ? { ...item, ...change } : item)));
+    this.#keep(this.get().downloadsList.map((item) => (item.contentId === contentId ? { ...item, ...change } : item)));
 
   /** Ends the item's transfer and deletes its files. */
   async #discard(contentId: string) {
@@ -173,20 +168,20 @@ export class DownloadStore {
   }
 
   async #remove(contentId: string) {
-    await this.#keep(this.#state.downloadsList.filter((item) => item.contentId !== contentId));
+    await this.#keep(this.get().downloadsList.filter((item) => item.contentId !== contentId));
     await this.#discard(contentId);
     this.#next();
   }
 
   async #clear() {
-    const items = this.#state.downloadsList;
+    const items = this.get().downloadsList;
     this.#set({ downloadsList: [] });
     for (const { contentId } of items) await this.#discard(contentId);
     await this.device.keys.removeItem(KEY);
   }
 
   async #dropExpired() {
-    for (const { contentId, video, expiryDate } of this.#state.downloadsList) {
+    for (const { contentId, video, expiryDate } of this.get().downloadsList) {
       if (!expiryDate || expiryDate >= this.device.now()) continue;
       await this.#remove(contentId);
       setTimeout(() => this.device.say(`Validity expired for ${video.title}`, true), PAUSE);
@@ -203,7 +198,7 @@ export class DownloadStore {
   #next() {
     if (this.#transfer) return;
     const waits = (status: DownloadItem['downloadingStatus']) =>
-      this.#state.downloadsList.find((item) => item.downloadingStatus === status && !this.#failed.has(item.contentId));
+      this.get().downloadsList.find((item) => item.downloadingStatus === status && !this.#failed.has(item.contentId));
     const item = waits('downloading') ?? waits('queued');
     if (!item) return this.#restAWhile();
     const control = new AbortController();
@@ -260,7 +255,7 @@ export class DownloadStore {
       onProgress: (here, total) => {
         size = total || here;
         const progress = total ? Math.floor((here / total) * 100) : 0;
-        if (!signal.aborted && progress !== this.#state.progress) this.#set({ progress });
+        if (!signal.aborted && progress !== this.get().progress) this.#set({ progress });
       },
     });
     if (await files.isText(path)) {

@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+import { createNews } from '../base/createSource';
 
 /** Scrolling by less than this changes nothing for the rows. */
 const STEP = 120;
@@ -10,17 +11,14 @@ export interface ScrollNewsValue {
 
 /** Tells the lists inside a scroll view that it has moved. */
 export function createScrollNews(): ScrollNewsValue {
-  const listeners = new Set<() => void>();
+  const { tell, subscribe } = createNews();
   let told = 0;
   return {
-    listen(listener) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    listen: subscribe,
     scrolled(offset) {
       if (Math.abs(offset - told) < STEP) return;
       told = offset;
-      listeners.forEach((listener) => listener());
+      tell();
     },
   };
 }

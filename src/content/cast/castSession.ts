@@ -1,3 +1,4 @@
+import { createSource } from '../../base/createSource';
 import { eventBus } from '../../base/eventBus';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
@@ -13,17 +14,12 @@ export interface CastSession extends Omit<CastStatus, 'playing'> {
   playing?: ContentRecord;
 }
 
-let session: CastSession = { devices: [], connection: 'none' };
-const listeners = new Set<() => void>();
-
-function set(change: Partial<CastSession>) {
-  session = { ...session, ...change };
-  listeners.forEach((listener) => listener());
-}
+const session = createSource<CastSession>({ devices: [], connection: 'none' });
+const set = (change: Partial<CastSession>) => session.set({ ...session.get(), ...change });
 
 /** Of a film that was cast by an earlier run, the television knows only the title. */
 function recordOf(film: CastStatus['playing']): ContentRecord | undefined {
-  if (!film || film.id === session.playing?._id) return film && session.playing;
+  if (!film || film.id === session.get().playing?._id) return film && session.get().playing;
   return knownContent.find(film.id) ?? { _id: film.id, title: film.title };
 }
 
@@ -40,11 +36,10 @@ function watch() {
 }
 
 const source = {
-  get: () => session,
+  get: session.get,
   subscribe(listener: () => void) {
     watch();
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
+    return session.subscribe(listener);
   },
 };
 
@@ -59,11 +54,13 @@ async function attempt(failure: string, step: () => Promise<unknown>): Promise<b
 }
 
 export const castSession = {
-  isConnected: () => session.connection === 'connected',
+  isConnected: () => session.get().connection === 'connected',
 
   /** Connects with the receiver, or stops it: what went on without the app, nobody here could end any more. */
   toggle: (deviceId: string) =>
-    attempt('error inside connectToChromeCast: ', () => (session.device?.id === deviceId ? cast.disconnect(true) : cast.connect(deviceId))),
+    attempt('error inside connectToChromeCast: ', () =>
+      session.get().device?.id === deviceId ? cast.disconnect(true) : cast.connect(deviceId),
+    ),
 
   /** Puts the item on the television. Of a series that is one episode, whose id is `mediaId`. */
   async play(content: ContentRecord, mediaId = content.episodeId ?? content._id): Promise<boolean> {
@@ -84,6 +81,6 @@ export const castSession = {
 
 /** The app is taken down. */
 export const endCast = async () =>
-  void (session.connection !== 'none' && (await attempt('error while ending the cast: ', () => cast.disconnect(true))));
+  void (session.get().connection !== 'none' && (await attempt('error while ending the cast: ', () => cast.disconnect(true))));
 
 export const useCastSession = <Picked>(pick: (session: CastSession) => Picked) => usePicked(source, pick);

@@ -1,6 +1,7 @@
 import type { NavigationContainerRef } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
+import { createSource } from '../../base/createSource';
 import type { RouteParams } from '../../routes/RouteParams';
 import type { ConfigurationRecord, ContentRecord, PlaylistRecord, ThemeConfig, UserRecord } from '../../services/records';
 
@@ -103,25 +104,20 @@ const initialState = (): DataState => ({
 
 type NavigationRef = RefObject<NavigationContainerRef<RouteParams> | null>;
 
-let state = initialState();
+const state = createSource(initialState());
 let mounted = false;
-const listeners = new Set<() => void>();
 
 /** The app-wide state. Readers hear of every change and redraw only when what they picked is another. */
 export const dataStore = {
-  get: () => state,
+  get: state.get,
+  subscribe: state.subscribe,
 
   /** Changes nothing while the provider is not mounted, nor when every given field has its value already. */
   set(change: Partial<DataState>) {
     const keys = Object.keys(change) as (keyof DataState)[];
-    if (!mounted || keys.every((key) => Object.is(state[key], change[key]))) return;
-    state = { ...state, ...change };
-    listeners.forEach((listener) => listener());
-  },
-
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
+    const now = state.get();
+    if (!mounted || keys.every((key) => Object.is(now[key], change[key]))) return;
+    state.set({ ...now, ...change });
   },
 
   mount() {

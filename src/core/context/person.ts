@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { createNews } from '../../base/createSource';
 import { dataStore } from './dataStore';
 
 /**
@@ -12,7 +13,7 @@ export interface Person {
 
 const users = new Map<string, Person>();
 const stranger = (): Person => ({ drafts: new Map() });
-const listeners = new Set<() => void>();
+const { tell, subscribe } = createNews();
 
 let current = stranger();
 /** Whom they are known as; nothing for a guest. */
@@ -43,12 +44,9 @@ dataStore.subscribe(() => {
 
 export const person = {
   get: () => current,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  subscribe,
   /** They have typed something. */
-  tell: () => listeners.forEach((listener) => listener()),
+  tell,
   /** Their session ends without their doing: they will sign in again, and go on. */
   expectBack() {
     isAwaited = signedInId !== undefined;

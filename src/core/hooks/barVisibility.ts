@@ -1,23 +1,21 @@
 import { useEffect, useId, useSyncExternalStore } from 'react';
+import { createNews } from '../../base/createSource';
 import { useAppNavigation } from '../../routes/navigation';
 
 /** A bar that is hidden for as long as at least one screen asks for it. */
 function createBar() {
   const askers = new Set<string>();
-  const listeners = new Set<() => void>();
+  const { tell, subscribe } = createNews();
   const change = (alter: () => void) => {
     const before = askers.size > 0;
     alter();
-    if (before !== askers.size > 0) listeners.forEach((listener) => listener());
+    if (before !== askers.size > 0) tell();
   };
   return {
     hide: (asker: string) => change(() => askers.add(asker)),
     show: (asker: string) => change(() => askers.delete(asker)),
     isHidden: () => askers.size > 0,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe,
   };
 }
 

@@ -1,11 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useRef, useSyncExternalStore } from 'react';
-
-/** State that lives outside React, so that a change reaches only the components that read it. */
-export interface Source<Value> {
-  get(): Value;
-  subscribe(listener: () => void): () => void;
-}
+import type { Source } from '../../base/createSource';
 
 const sameParts = (one: unknown, other: unknown) => {
   if (Object.is(one, other)) return true;

@@ -1,4 +1,5 @@
 import { focusManager } from '@tanstack/react-query';
+import { createNews } from '../../base/createSource';
 import { eventBus } from '../../base/eventBus';
 import { tabs } from '../../platform/tabs';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
@@ -31,7 +32,7 @@ function renewed(known: readonly ContentRecord[], newest: readonly ContentRecord
 /** One of the signed-in user's own lists, held for the whole app and outside React. */
 export function createViewerList({ _id, name, load, newest, loadFirst = newest?.load ?? load }: ViewerListOptions) {
   let playlist: PlaylistRecord = { _id, name, content: [] };
-  const listeners = new Set<() => void>();
+  const { tell, subscribe } = createNews();
   /** Counts what was asked, so that an answer from before a removal or a sign-out is not shown after it. */
   let turn = 0;
   /** The whole list, on its way. */
@@ -44,8 +45,6 @@ export function createViewerList({ _id, name, load, newest, loadFirst = newest?.
   let hasCome = false;
   /** How high the list's row was when it was last drawn on this device: its place is kept until the list comes. */
   let room = 0;
-
-  const tell = () => listeners.forEach((listener) => listener());
 
   function set(next: PlaylistRecord) {
     playlist = next;
@@ -138,11 +137,7 @@ export function createViewerList({ _id, name, load, newest, loadFirst = newest?.
     awaitedRoom: () => (hasCome ? 0 : room),
     keepRoom,
 
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-
+    subscribe,
     find,
 
     /** Whether the item is in it. The titles behind the newest are read when somebody asks for one of them. */

@@ -1,3 +1,5 @@
+import { createNews } from '../../base/createSource';
+
 /**
  * A stay lasts from one sign-in or sign-out to the next. What takes time belongs to the stay in which it began: an upload,
  * a draft, a choice, a timer, an answer that comes late. It keeps the stay's signal and asks that before it changes
@@ -10,7 +12,7 @@
  * A write that must not get lost goes through the outbox, in the name that it began with.
  */
 let current = new AbortController();
-const listeners = new Set<() => void>();
+const { tell, subscribe } = createNews();
 
 export const stay = {
   get signal() {
@@ -18,16 +20,13 @@ export const stay = {
   },
 
   /** Whatever is kept for one person is dropped here. Returns the operation that ends the subscription. */
-  onEnd(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  onEnd: subscribe,
 
   /** Somebody has come or gone. Called where requests begin to go out in another name, and nowhere else. */
   end() {
     const ended = current;
     current = new AbortController();
     ended.abort();
-    listeners.forEach((listener) => listener());
+    tell();
   },
 };

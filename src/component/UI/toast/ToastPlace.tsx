@@ -1,12 +1,12 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { createNews } from '../../../base/createSource';
 import { Contained } from '../Contained';
 import { Message, type Toast } from './Message';
 
 let toast: Toast | undefined;
 /** The app itself, and each window that has opened over it; the newest last. */
 const places: object[] = [];
-const listeners = new Set<() => void>();
-const tell = () => listeners.forEach((listener) => listener());
+const { tell, subscribe } = createNews();
 
 export function putToast(next: Toast | undefined) {
   toast = next;
@@ -14,11 +14,6 @@ export function putToast(next: Toast | undefined) {
 }
 
 const close = () => putToast(undefined);
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
 
 /** Where a message may be drawn. A window covers whatever stands below it: the topmost place has the message. */
 export function ToastPlace() {
