@@ -114,6 +114,7 @@ test('the tabs follow the theme, the bottom channels and the session', async ({ 
 });
 
 test('home is as it was left, and the browser goes back as the app did', async ({ phone: page, demo }) => {
+  await page.clock.install();
   await page.goto('/');
   const last = page.getByText('Row 7', { exact: true });
   await expect(page.getByText('Row 1', { exact: true })).toBeVisible();
@@ -151,9 +152,13 @@ test('home is as it was left, and the browser goes back as the app did', async (
 
   await page.goForward();
   await expect(page).toHaveURL(/\/content\/night-train\/v-/);
+  // A film is long, and the back end may be down at its end.
+  await page.clock.fastForward('02:00:00');
+  await demo.fault({ path: 'zemblo/channels', status: 503 });
   await page.goBack();
   await expect(page).toHaveURL(/\/$/);
   await expect(page).toHaveTitle(/^Lumen/);
+  await expect(page.getByText('Row 1', { exact: true })).toBeInViewport();
 });
 
 test('an address opens its page again, also for a title without Latin letters', async ({ phone: page }) => {

@@ -142,10 +142,20 @@ test('nobody sees the films of another user, nor one that arrives after the sign
   phone.isDeaf = false;
   expect(store.get()).toMatchObject({ downloadsList: [], currentlyDownloadingId: '' });
   expect(phone.stored.has('downloadsData')).toBe(false);
+  expect(phone.disk.size).toBe(0);
   expect(phone.said).toEqual(['Film a Downloaded']);
 
   await add('c');
   expect(phone.stored.get('downloadsData')).toMatchObject({ user: { _id: 'ravi' } });
+
+  // Whoever is next takes a film along while those are still being deleted.
+  phone.stored.set('user', { _id: 'meera' });
+  const { removeFolder } = phone.files;
+  phone.files.removeFolder = (folder) => new Promise((resolve) => setTimeout(() => resolve(removeFolder(folder)), 100));
+  const added = store.add(film('d'));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(await added).toBe(true);
+  expect(phone.stored.get('downloadsData')).toMatchObject({ user: { _id: 'meera' }, downloadsList: [{ contentId: 'd' }] });
 });
 
 test('a change of password keeps the films, also when the connection comes back in its middle', async () => {
