@@ -6,7 +6,7 @@ import type { ConfigurationRecord, ResponseEnvelope } from '../src/services/reco
 import { configuration } from '../src/services/records/configuration';
 import { isOwnComputer } from './isOwnComputer';
 import { withoutTexts } from './pageRecord';
-import { Remembered, Together } from './remembered';
+import { bytesOf, Remembered, Together } from './remembered';
 import { report } from './report';
 
 export interface BackEnd {
@@ -43,7 +43,7 @@ export class Refusal extends Error {
 const PATIENCE = 5000;
 /** So long a visitor waits for the newest configuration when an older one is at hand. */
 const COURTESY = 500;
-/** Letters of configurations that are remembered. */
+/** Bytes of configurations that are remembered. */
 const ROOM = 64 * 1024 * 1024;
 
 interface Answer {
@@ -69,7 +69,7 @@ function remedyFor(error: unknown, domain: string): string {
 
 /** The back end as the page server reaches it, asked in the name of the host that a visitor came to. */
 export function createBackEnds({ api: apiFor, isDemo }: BackEndOptions): (host: string) => BackEnd {
-  const lastGood = new Remembered<string>(ROOM, ({ length }) => length);
+  const lastGood = new Remembered<string>(ROOM, bytesOf);
   const questions = new Together<unknown>(PATIENCE);
   const configurations = new Together<Answer>(PATIENCE);
 

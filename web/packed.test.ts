@@ -21,3 +21,8 @@ it.each([
   sendPacked({ method: 'GET', headers } as unknown as IncomingMessage, response as unknown as ServerResponse, packed, {}, status);
   expect(sent).toEqual([sentAs, sentAs === 304 ? undefined : 'a page']);
 });
+
+it.each(['br', 'gzip', 'identity'] as const)('keeps no more than the text itself when it is packed as %s', async (encoding) => {
+  const { body } = await pack(Buffer.from('a page'), encoding);
+  expect(body.buffer.byteLength).toBe(body.length);
+});

@@ -42,8 +42,11 @@ export function encodingFor({ headers }: IncomingMessage): Encoding {
 /** Weak: it tells the content, however that is packed. */
 const tagOf = (data: Buffer) => `W/"${createHash('sha1').update(data).digest('base64url')}"`;
 
+/** In memory of its own: a packer lends the beginning of a larger piece, which would be kept for as long as the body is. */
+const alone = (data: Buffer) => Buffer.from(new Uint8Array(data).buffer);
+
 export const pack = async (data: Buffer, encoding: Encoding, quality = USUAL): Promise<Packed> => ({
-  body: await ENCODERS[encoding](data, quality),
+  body: alone(await ENCODERS[encoding](data, quality)),
   encoding,
   etag: tagOf(data),
 });

@@ -1,9 +1,11 @@
+import { createHash } from 'node:crypto';
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer, request, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { EMPTY_PAGE } from '../src/platform/webView/emptyPage';
 import { createPageServer } from './pageServer';
 
 const folder = mkdtempSync(join(tmpdir(), 'vantor-pages-'));
@@ -26,6 +28,8 @@ beforeAll(async () => {
   mkdirSync(build);
   writeFileSync(join(build, 'index.html'), '<html><head><title>App</title></head><body><div id="root"></div></body></html>');
   writeFileSync(join(build, 'app.js'), 'run()');
+  writeFileSync(join(build, 'words.woff2'), '');
+  writeFileSync(join(build, '.sources'), 'what the build was made of');
   mkdirSync(join(build, 'earlier'));
   writeFileSync(join(build, 'earlier/screen-1a2b.js'), 'open()');
   writeFileSync(join(folder, 'secret.txt'), 'secret');
@@ -46,9 +50,9 @@ beforeEach(() => {
 });
 
 /** As it is written: a browser's own client would tidy the address. */
-const get = (path: string, host = 'lumen.example', headers = {}) =>
+const get = (path: string, host = 'lumen.example', headers = {}, method = 'GET') =>
   new Promise<{ status?: number; headers: NodeJS.Dict<string | string[]>; text: string }>((resolve, reject) => {
-    request({ port: portOf(server), host: '127.0.0.1', path, headers: { host, ...headers } }, (reply) => {
+    request({ port: portOf(server), host: '127.0.0.1', method, path, headers: { host, ...headers } }, (reply) => {
       let text = '';
       reply.on('data', (part) => (text += part));
       reply.on('end', () => resolve({ status: reply.statusCode, headers: reply.headers, text }));
@@ -57,7 +61,7 @@ const get = (path: string, host = 'lumen.example', headers = {}) =>
       .end();
   });
 
-it.each(['/../secret.txt', '/..%2fsecret.txt', '/%2e%2e/secret.txt', '/..%5csecret.txt', '/app.js%00', '/%', '/a/%ff'])(
+it.each(['/../secret.txt', '/..%2fsecret.txt', '/%2e%2e/secret.txt', '/..%5csecret.txt', '/app.js%00', '/.sources', '/%', '/a/%ff'])(
   'answers %s with the app',
   async (path) => {
     const { status, text } = await get(path);
@@ -70,19 +74,58 @@ it('leads nobody to another host', async () => {
     const { status, headers } = await get(path);
     expect([status, headers.location]).toEqual([308, '/evil.example/a?b']);
   }
-  for (const host of ['lumen.example/path', 'a b', '"><script>', 'a,b']) expect((await get('/sitemap.xml', host)).status).toBe(400);
+  for (const host of ['lumen.example/path', 'a b', '"><script>', 'a,b', 'a'.repeat(254)])
+    expect((await get('/sitemap.xml', host)).status).toBe(400);
 });
 
-it('lets no browser guess what a file is', async () => {
-  expect((await get('/app.js')).headers).toMatchObject({
-    'x-content-type-options': 'nosniff',
-    'content-type': expect.stringContaining('javascript'),
-  });
+it.each([
+  ['/', 200, 'no-cache', 'text/html; charset=utf-8'],
+  ['/no/such/page', 404, 'no-cache', 'text/html; charset=utf-8'],
+  ['/robots.txt', 200, 'no-cache', 'text/plain; charset=utf-8'],
+  ['/sitemap.xml', 200, 'no-cache', 'application/xml; charset=utf-8'],
+  ['/app.js', 200, 'no-cache', 'text/javascript; charset=utf-8'],
+  ['/words.woff2', 200, 'no-cache', 'font/woff2'],
+  // Named after what is in them.
+  ['/assets/screen-1a2b.js', 200, 'public, max-age=31536000, immutable', 'text/javascript; charset=utf-8'],
+  // They may be there after the next release.
+  ['/assets/screen-3c4d.js', 404, 'no-store', undefined],
+  ['/page-texts/none', 404, 'no-store', undefined],
+])('tells how long %s holds, and what it is', async (path, status, cached, type) => {
+  const { headers, ...reply } = await get(path);
+  expect([reply.status, headers['cache-control'], headers['content-type']]).toEqual([status, cached, type]);
+  expect(headers).toMatchObject({ 'x-content-type-options': 'nosniff', 'referrer-policy': 'strict-origin-when-cross-origin' });
+  if (status === 200) expect(headers.vary).toBe('Accept-Encoding');
+  // Pages in a frame without an origin are set in the app's font.
+  expect(headers['access-control-allow-origin']).toBe(type?.startsWith('font/') ? '*' : undefined);
+});
+
+it('lets the one script of its page run, and what others have written nowhere near the app', async () => {
+  const { headers, text } = await get('/');
+  const [, script = ''] = /<script>([^]*?)<\/script>/.exec(text) ?? [];
+  const directives = String(headers['content-security-policy']).split('; ');
+  const scripts = directives.find((each) => each.startsWith('script-src '))?.split(' ');
+  expect(scripts).toContain(`'sha256-${createHash('sha256').update(script).digest('base64')}'`);
+  expect(scripts).not.toContain("'unsafe-inline'");
+  expect(directives).toEqual(expect.arrayContaining(["frame-ancestors 'self'", "object-src 'none'", "base-uri 'none'"]));
+  const stranger = String((await get(EMPTY_PAGE)).headers['content-security-policy']);
+  expect(stranger).toMatch(/^sandbox [^;]*allow-scripts/);
+  expect(stranger).not.toContain('allow-same-origin');
+});
+
+it('only tells, and takes nothing', async () => {
+  const ask = async (method: string) => {
+    const { status, headers, text } = await get('/', undefined, {}, method);
+    return [status, headers.allow, text.length > 0];
+  };
+  expect([await ask('HEAD'), await ask('POST'), await ask('DELETE')]).toEqual([
+    [200, undefined, false],
+    [405, 'GET, HEAD', false],
+    [405, 'GET, HEAD', false],
+  ]);
 });
 
 it('goes on serving the code of pages that were open at a release', async () => {
   expect(await get('/assets/screen-1a2b.js')).toMatchObject({ status: 200, text: 'open()' });
-  expect((await get('/assets/screen-3c4d.js')).status).toBe(404);
 });
 
 it('tells search engines what leads nowhere, and one address of each title', async () => {
@@ -176,12 +219,14 @@ it('waits half a second for a newer configuration, and all who wait have asked t
   await get('/', 'slow.example');
   answer = 'hangs';
   asked = [];
-  const start = Date.now();
+  let start = Date.now();
   const pages = await Promise.all(Array.from({ length: 20 }, () => get('/', 'slow.example')));
   expect(pages.every(({ text }) => text.includes('Lumen'))).toBe(true);
+  expect(Date.now() - start).toBeLessThan(2500);
   // The next one has nothing left to wait for.
+  start = Date.now();
   await get('/content/a/v-1-2', 'slow.example', { 'sec-fetch-mode': 'navigate' });
-  expect(Date.now() - start).toBeLessThan(900);
+  expect(Date.now() - start).toBeLessThan(450);
   // The configuration, and the title of the last page.
   expect(asked).toHaveLength(2);
 });
@@ -197,6 +242,15 @@ it('asks as the app does, by a domain that the back end knows', async () => {
     url: '/zemblo/drives/videos/v-f1-r1?appId=a1',
     headers: { 'app-id': 'a1', 'x-consumer': 'phone', 'x-platform': 'web', 'x-origin-country': 'none' },
   });
+});
+
+it('gives nobody the answer to another question that is on its way', async () => {
+  const asks = ['one.example/shorts-reels/s1', 'one.example/shorts-reels/s2', 'two.example/shorts-reels/s2'];
+  await Promise.all([...asks, ...asks].map((address) => get(address.slice(11), address.slice(0, 11))));
+  expect(asked.filter(({ url }) => url?.startsWith('/series'))).toHaveLength(asks.length);
+  // It only begins like this computer.
+  await get('/', 'localhost.example');
+  expect(asked.at(-1)?.url).toContain('domain=localhost.example');
 });
 
 it.each([
@@ -217,6 +271,9 @@ it('says in the terminal what to set when the back end knows no app for a domain
   await new Promise<void>((resolve) => own.listen(0, '127.0.0.1', resolve));
   expect((await fetch(`http://localhost:${portOf(own)}/`)).status).toBe(503);
   expect(said.mock.calls.join()).toContain('VANTOR_DEFAULT_DOMAIN');
+  // Once a minute is enough.
+  await fetch(`http://localhost:${portOf(own)}/`);
+  expect(said).toHaveBeenCalledOnce();
   own.close().closeAllConnections();
   vi.useRealTimers();
 });
@@ -233,8 +290,9 @@ it.each([
   ['gzip;q=1.0, br;q=0', 'gzip'],
   ['br;q=0.0, gzip; q=0, identity', undefined],
   ['', undefined],
-])('packs a page for who accepts %j', async (accepted, encoding) => {
-  expect((await get('/', undefined, { 'accept-encoding': accepted })).headers['content-encoding']).toBe(encoding);
+])('packs a page and a file for who accepts %j', async (accepted, encoding) => {
+  for (const path of ['/', '/app.js'])
+    expect((await get(path, undefined, { 'accept-encoding': accepted })).headers['content-encoding']).toBe(encoding);
 });
 
 it('lets nobody wait for the tightest packing of a file, and then sends that', async () => {
@@ -259,5 +317,9 @@ it('asks for the channels of a site map once, and after a failure again in a min
   asked = [];
   expect([await status(), await status('map.example:81')]).toEqual([200, 200]);
   expect(asked).toEqual([]);
+  // An older one is better than none.
+  vi.advanceTimersByTime(600001);
+  answer = 'down';
+  expect(await status()).toBe(200);
   vi.useRealTimers();
 });

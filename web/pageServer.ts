@@ -40,8 +40,8 @@ interface Made {
 /** A page goes out without its texts for shared links sooner than it keeps its visitor waiting. */
 const META_PATIENCE = 1500;
 
-/** How a host may be written, with its port. */
-const HOST = /^([\w-]+(\.[\w-]+)*|\[[\da-f:.]+\])(:\d{1,5})?$/;
+/** How a host may be written, with its port. None has more letters. */
+const HOST = /^(?=[^:]{1,253}(:|$))([\w-]+(\.[\w-]+)*|\[[\da-f:.]+\])(:\d{1,5})?$/;
 
 const DOUBLED = /^[/\\]{2,}/;
 

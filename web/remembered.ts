@@ -1,4 +1,13 @@
-/** What is remembered by name while there is room for it. What was renewed longest ago goes first. */
+/** Bytes that an entry takes, however short its name and value are. */
+const ENTRY = 1000;
+
+/** A letter beyond Latin makes two bytes of every one in its text. */
+export const bytesOf = (text: string) => 2 * text.length;
+
+/**
+ * What is remembered by name while there is room for it, in bytes. What was renewed longest ago goes first. Visitors choose most
+ * names, and may send as many as they like: each counts with all that it takes.
+ */
 export class Remembered<Value> {
   private readonly values = new Map<string, Value>();
   private taken = 0;
@@ -12,17 +21,20 @@ export class Remembered<Value> {
 
   set(name: string, value: Value) {
     this.forget(name);
-    if (this.sizeOf(value) > this.room) return;
+    const size = this.weigh(name, value);
+    if (size > this.room) return;
     this.values.set(name, value);
-    this.taken += this.sizeOf(value);
+    this.taken += size;
     while (this.taken > this.room) this.forget(this.values.keys().next().value!);
   }
+
+  private weigh = (name: string, value: Value) => ENTRY + bytesOf(name) + this.sizeOf(value);
 
   private forget(name: string) {
     const value = this.values.get(name);
     if (value === undefined) return;
     this.values.delete(name);
-    this.taken -= this.sizeOf(value);
+    this.taken -= this.weigh(name, value);
   }
 }
 

@@ -5,6 +5,7 @@ import { channel } from '../src/services/records/playlists';
 import { list } from '../src/services/records/readers';
 import type { BackEnd } from './backEnd';
 import { escapeHtml } from './escapeHtml';
+import { report } from './report';
 
 /** Rows of a channel that are listed. */
 const ROWS = 15;
@@ -29,18 +30,29 @@ export function addressOf(item: ContentRecord, playlistId: string): string | und
   return pathTo('content', item.type === 'video' ? 'video' : 'series');
 }
 
-/** The addresses of everything that the app's channels offer, in the back end's order. */
+/**
+ * The addresses of everything that the app's channels offer, in the back end's order. A channel that can't be had costs the map no
+ * more than its own titles.
+ */
 export async function getSiteMapUrls(backEnd: BackEnd, appId: string, origin: string): Promise<string[]> {
   const channels = list(channel)(await backEnd.get('channels', appId)) ?? [];
   const full: ReturnType<typeof channel>[] = [];
+  const failures: unknown[] = [];
   const waiting = channels.entries();
   const readSome = async () => {
     for (const [place, { _id }] of waiting) {
       const read = () => backEnd.get(`zemblo/channels/${_id}?limit=${ROWS}&delta=0`, appId);
-      full[place] = channel(await read().catch(read));
+      const found = await read()
+        .catch(read)
+        .catch((error) => void failures.push(error));
+      full[place] = channel(found);
     }
   };
   await Promise.all(Array.from({ length: AT_ONCE }, readSome));
+  if (failures.length) {
+    if (failures.length === channels.length) throw failures[0];
+    report('The site map lacks a channel:', failures[0]);
+  }
   const paths = full
     .flatMap((found) => found?.playlists ?? [])
     .filter(({ type = '' }) => !WITHOUT_TITLES.includes(type))

@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { BackEnd } from './backEnd';
 import { isOwnComputer } from './isOwnComputer';
-import { Remembered, Together } from './remembered';
+import { bytesOf, Remembered, Together } from './remembered';
 import { report } from './report';
 import { getSiteMapUrls, toSiteMap } from './siteMapXmlUrlGenerator';
 
@@ -16,8 +16,8 @@ const AGE = 600000;
 const PAUSE = 60000;
 /** A server in front waits no longer. The map is made all the same, for the next one who asks. */
 const COURTESY = 10000;
-/** Letters. */
-const ROOM = 32 * 1024 * 1024;
+/** Bytes. */
+const ROOM = 64 * 1024 * 1024;
 
 /** Addresses of visitors' own computers are the only ones without a certificate. */
 export const originOf = (host: string) => `${isOwnComputer(host) ? 'http' : 'https'}://${host}`;
@@ -26,7 +26,7 @@ export const originOf = (host: string) => `${isOwnComputer(host) ? 'http' : 'htt
 export const robotsFile = (host: string) => `User-agent: *\nAllow: /\nSitemap: ${originOf(host)}/sitemap.xml\n`;
 
 export function createSiteMaps() {
-  const known = new Remembered<SiteMap>(ROOM, ({ text = '' }) => text.length + 100);
+  const known = new Remembered<SiteMap>(ROOM, ({ text = '' }) => bytesOf(text));
   const making = new Together<SiteMap>(AGE);
 
   async function make(backEnd: BackEnd): Promise<SiteMap> {

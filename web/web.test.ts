@@ -21,6 +21,20 @@ it('lets no text of a customer become markup of the page', () => {
   expect(page).not.toContain(harm);
 });
 
+it("lets a customer's gateway bring its scripts, and the page that may embed the app show it", async () => {
+  vi.stubEnv('VANTOR_API_URL', 'https://api.lumen.example/');
+  vi.stubEnv('VANTOR_EMBEDDING_ORIGIN', 'https://portal.example');
+  vi.resetModules();
+  const { appPolicy } = await import('./policies');
+  vi.unstubAllEnvs();
+  const policy = appPolicy();
+  for (const source of ["'self'", 'https://checkout.razorpay.com', 'https://*.razorpay.com', 'https://*.googletagmanager.com'])
+    expect(policy.match(/script-src ([^;]*)/)?.[1]?.split(' ')).toContain(source);
+  expect(policy).toContain("frame-ancestors 'self' https://portal.example");
+  // The player's.
+  expect(policy).toContain("worker-src 'self' blob:");
+});
+
 it('paints the splash in the gradient of the theme, and in its ground when that is incomplete', () => {
   const splashOf = (bgGradient: string[]) =>
     composePage(template, {
@@ -63,9 +77,11 @@ it('lists titles, and not the genres and creators that stand in rows of their ow
   expect(await getSiteMapUrls({ get } as never, 'a1', 'https://lumen.example')).toEqual(['https://lumen.example/content/hero/s-i1-p1']);
 });
 
-it('asks for a few channels at a time, and again for one that has failed', async () => {
+it('asks for a few channels at a time, again for one that has failed, and goes without one that always does', async () => {
+  const said = vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const asked: string[] = [];
   let [now, most] = [0, 0];
+  let fails = (id: string, tries: number) => id === 'c9' || (id === 'c7' && tries === 1);
   const get = async (path: string) => {
     if (path === 'channels') return Array.from({ length: 20 }, (_, n) => ({ _id: `c${n}` }));
     const id = /c\d+/.exec(path)![0];
@@ -73,13 +89,17 @@ it('asks for a few channels at a time, and again for one that has failed', async
     await new Promise(setImmediate);
     now -= 1;
     asked.push(id);
-    if (id === 'c7' && asked.filter((each) => each === id).length === 1) throw new Error('Too late');
+    if (fails(id, asked.filter((each) => each === id).length)) throw new Error('Too late');
     return { _id: id, playlists: [{ _id: 'p1', content: [{ _id: id, title: id }] }] };
   };
-  const addresses = await getSiteMapUrls({ get } as never, 'a1', '');
-  expect(addresses).toEqual(Array.from({ length: 20 }, (_, n) => `/content/c${n}/s-c${n}-p1`));
-  expect(asked).toHaveLength(21);
+  const addresses = () => getSiteMapUrls({ get } as never, 'a1', '');
+  const there = Array.from({ length: 20 }, (_, n) => n).filter((n) => n !== 9);
+  expect(await addresses()).toEqual(there.map((n) => `/content/c${n}/s-c${n}-p1`));
+  expect(asked).toHaveLength(22);
   expect(most).toBeLessThan(6);
+  fails = () => true;
+  await expect(addresses()).rejects.toThrow('Too late');
+  said.mockRestore();
 });
 
 it('waits for no answer for ever, and asks anew for one that was lost', async () => {
@@ -107,15 +127,20 @@ it('takes the words out of a page', () => {
   expect(summarize(page)).toBe('Tea & cake from five , 2 < 3');
 });
 
-it('remembers what there is room for, and forgets what was renewed longest ago', () => {
-  const remembered = new Remembered<string>(10, (text) => text.length);
-  const kept = () => ['a', 'b', 'c', 'd'].filter((name) => remembered.get(name)).join('');
-  for (const name of ['a', 'b', 'a', 'c']) remembered.set(name, '1234');
+it('remembers what there is room for, names and all, and forgets what was renewed longest ago', () => {
+  const remembered = new Remembered<string>(10000, (text) => text.length);
+  const kept = () => ['a', 'b', 'c', 'd'].filter((name) => remembered.get(name) !== undefined).join('');
+  for (const name of ['a', 'b', 'a', 'c']) remembered.set(name, '1234'.repeat(750));
   expect(kept()).toBe('ac');
-  remembered.set('d', 'more than there is room for');
+  remembered.set('d', '1234'.repeat(2500));
   expect(kept()).toBe('ac');
-  remembered.set('d', '12');
+  remembered.set('d', '');
   expect(kept()).toBe('acd');
+  remembered.set('whatever a visitor sends'.repeat(150), '');
+  expect(kept()).toBe('d');
+  // However little each of them is.
+  for (let count = 0; count < 20; count += 1) remembered.set(String(count), '');
+  expect(kept()).toBe('');
 });
 
 it('writes addresses into the site map as text', () => {
