@@ -25,8 +25,30 @@ interface LoggedRequest {
 }
 
 const mostLogged = 5000;
-/** Letters of all requests together. */
-const longestLog = 50_000_000;
+
+/** The newest of what was noted, as many as have room: visitors write most of it, and at any length. */
+class Log {
+  private notes: string[] = [];
+  private taken = 0;
+
+  /** `room` is in letters. */
+  constructor(private readonly room: number) {}
+
+  add(note: string): void {
+    this.notes.push(note);
+    this.taken += note.length;
+    while (this.notes.length > mostLogged || this.taken > this.room) this.taken -= this.notes.shift()!.length;
+  }
+
+  clear(): void {
+    this.notes = [];
+    this.taken = 0;
+  }
+
+  get all(): readonly string[] {
+    return this.notes;
+  }
+}
 
 interface ControlHooks {
   reset: () => void;
@@ -39,26 +61,18 @@ interface ControlHooks {
 export class Control {
   private faults: Fault[] = [];
   /** Each as JSON, which takes no more room than it had on its way. */
-  private requests: string[] = [];
-  private logged = 0;
-  private refusals: string[] = [];
+  private readonly requests = new Log(50_000_000);
+  private readonly refusals = new Log(1_000_000);
 
   constructor(
     private readonly state: DemoState,
     private readonly hooks: ControlHooks,
   ) {}
 
-  log(request: LoggedRequest): void {
-    const text = JSON.stringify(request);
-    this.requests.push(text);
-    this.logged += text.length;
-    while (this.requests.length > mostLogged || this.logged > longestLog) this.logged -= this.requests.shift()!.length;
-  }
+  log = (request: LoggedRequest): void => this.requests.add(JSON.stringify(request));
 
   /** A request that no app should send, and why. */
-  refuse(why: string): void {
-    if (this.refusals.length < mostLogged) this.refusals.push(why);
-  }
+  refuse = (why: string): void => this.refusals.add(why);
 
   /** The fault that this request meets, used up by one. */
   faultFor(method: string, address: string): Fault | undefined {
@@ -75,8 +89,8 @@ export class Control {
     switch (`${method} ${door}`) {
       case 'POST reset':
         this.faults = [];
-        this.forgetRequests();
-        this.refusals = [];
+        this.requests.clear();
+        this.refusals.clear();
         this.hooks.reset();
         return new Reply(204, undefined);
       case 'PATCH configuration':
@@ -107,23 +121,18 @@ export class Control {
         this.hooks.gateways.confirmAfter = Number(Object(body).confirmAfter) || 0;
         return new Reply(204, undefined);
       case 'GET refusals':
-        return new Reply(200, this.refusals);
+        return new Reply(200, this.refusals.all);
       case 'GET requests':
         return new Reply(
           200,
-          this.requests.map((request) => JSON.parse(request) as LoggedRequest),
+          this.requests.all.map((request) => JSON.parse(request) as LoggedRequest),
         );
       case 'DELETE requests':
-        this.forgetRequests();
+        this.requests.clear();
         return new Reply(204, undefined);
       default:
         throw notFound('No such door');
     }
-  }
-
-  private forgetRequests(): void {
-    this.requests = [];
-    this.logged = 0;
   }
 
   private list(collection: string): { _id: string }[] {

@@ -14,13 +14,16 @@ import { callerOf } from './http/callerOf';
 import { checkApp, checkFields, isByHand, WrongRequest } from './http/checkRequest';
 import { isFromHere } from './http/isFromHere';
 import { originOf } from './http/origin';
-import { readBody, readJson } from './http/readBody';
+import { readable } from './http/readable';
+import { readBody } from './http/readBody';
 import { notFound, Reply, RequestError } from './http/reply';
+import { createRouter } from './http/router';
 import { sendFile } from './http/sendFile';
 import { Library } from './library/library';
 import { openedFile } from './library/playKeys';
 import { LoginTickets } from './accounts/loginTickets';
 import { routeFor } from './routes';
+import { elsewhere, forTests } from './routes/elsewhere';
 import type { Seed } from './seed';
 import { Shop } from './shop/shop';
 import { attachSocket, socketPath } from './socket';
@@ -57,22 +60,14 @@ const mediaFolder = join(__dirname, 'media/files');
 const pictureService = /^\/(q100-efalse-ptrue-fauto|w:\d+\/plain)(\/https?:\/[^/]+)?(?=\/)/;
 /** Widths that pictures are kept in, besides the whole one. */
 const keptWidths = [240, 480, 960];
-const regions = { None: { 'None/None': 'DOMAIN' } };
-const appStoreEntry = { version: '1.0.0', trackViewUrl: 'https://apps.apple.com/' };
+const routeElsewhere = createRouter(elsewhere);
+const routeForTests = createRouter(forTests);
 
 /** First parts of the paths that are answered here. The rest belongs to the app's own pages. */
 const rooms = new Set(['api', '__demo', 'media', 'uploads', 'embed6', 'hosted', 'gateway', 'country', 'DevOps', 'lookup', 'ip']);
 
 /** Paths in records that belong to this server get the address under which it was reached. */
 const ownAddresses = /"\/(media|embed6|uploads|hosted|w:\d+)(?=[/?])/g;
-
-function readable(path: string): string {
-  try {
-    return decodeURIComponent(path);
-  } catch {
-    throw notFound();
-  }
-}
 
 export function createDemo({ seed = catalogue, replacer, publicUrl, control: isSteered = true }: DemoOptions = {}): Demo {
   const state = new DemoState(seed);
@@ -106,12 +101,13 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
     },
   });
 
-  async function send(response: ServerResponse, { httpStatus, body }: Reply, origin: string, write?: typeof replacer): Promise<void> {
-    const text = Buffer.from(body === undefined ? '' : JSON.stringify(body, write).replace(ownAddresses, `"${origin}/$1`));
+  async function send(response: ServerResponse, { httpStatus, body, type }: Reply, origin: string, write?: typeof replacer): Promise<void> {
+    const json = () => JSON.stringify(body, write).replace(ownAddresses, `"${origin}/$1`);
+    const text = Buffer.from(body === undefined ? '' : type ? String(body) : json());
     const isPacked =
       text.length > leastPacked && /\bgzip\b(?!\s*;\s*q=0(\.0*)?\s*(,|$))/.test(String(response.req.headers['accept-encoding']));
     const sent = isPacked ? await promisify(gzip)(text) : text;
-    const head = text.length ? { 'Content-Type': 'application/json; charset=utf-8', 'Content-Length': sent.length } : {};
+    const head = text.length ? { 'Content-Type': type ?? 'application/json; charset=utf-8', 'Content-Length': sent.length } : {};
     response.writeHead(httpStatus, {
       'Cache-Control': 'no-store',
       Vary: 'Accept-Encoding',
@@ -119,6 +115,22 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
       ...(isPacked && { 'Content-Encoding': 'gzip' }),
     });
     response.end(sent);
+  }
+
+  function callOf(request: IncomingMessage, url: URL, origin: string, params: Record<string, string>, body: unknown): Call {
+    const { headers } = request;
+    const country = String(headers['x-origin-country'] ?? 'none').split('\n')[0];
+    const viewer = { user: accounts.ownerOf(headers.authorization), country: country === 'none' ? undefined : country };
+    return new Call({
+      params,
+      query: url.searchParams,
+      body: body && typeof body === 'object' && !Array.isArray(body) ? (body as Record<string, unknown>) : {},
+      headers,
+      address: callerOf(request),
+      origin,
+      library: new Library(state, viewer),
+      services,
+    });
   }
 
   async function answer(request: IncomingMessage, url: URL, origin: string): Promise<Reply> {
@@ -143,19 +155,7 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
       checkApp(given, state.records.configuration._id);
       checkFields(given, route.takes);
     }
-    const country = String(headers['x-origin-country'] ?? 'none').split('\n')[0];
-    const viewer = { user: accounts.ownerOf(headers.authorization), country: country === 'none' ? undefined : country };
-    const call = new Call({
-      params: route.params,
-      query: url.searchParams,
-      body: body && typeof body === 'object' && !Array.isArray(body) ? (body as Record<string, unknown>) : {},
-      headers,
-      address: callerOf(request),
-      origin,
-      library: new Library(state, viewer),
-      services,
-    });
-    const result = await route.handler(call);
+    const result = await route.handler(callOf(request, url, origin, route.params, body));
     return result instanceof Reply ? result : new Reply(200, { status: { code: 200, message: 'OK' }, data: result ?? null });
   }
 
@@ -186,44 +186,12 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
     }
     if (path.startsWith('/media/')) return (await sendMedia(request, response, path, width)) || Promise.reject(notFound());
     if (path.startsWith('/uploads/')) return files.handle(request, response, url).then(() => true);
-    const [, gateway, kind, id = ''] = path.split('/');
-    if (gateway === 'gateway' && kind === 'products') {
-      await send(response, new Reply(200, shop.product(readable(id), url.searchParams.get('currency') ?? undefined)), origin);
-      return true;
-    }
-    if (gateway === 'gateway' && kind === 'bills') {
-      const told = request.method === 'POST' ? Object(await readBody(request)) : undefined;
-      await send(response, new Reply(200, told ? { id: shop.gateways.pay(id, told) } : shop.gateways.bill(id)), origin);
-      return true;
-    }
-    if (path === '/gateway/phonepe' && request.method === 'POST') {
-      const key = String(request.headers['x-verify']);
-      const signed = Buffer.from(String(Object(await readBody(request)).request), 'base64').toString();
-      if (Object(readJson(signed)).merchantTransactionId !== shop.gateways.bill(key).hrId)
-        throw new RequestError(401, 'This is not what was signed');
-      const redirectInfo = { url: `${origin}/hosted/checkout/${key}`, method: 'GET' };
-      await send(response, new Reply(200, { success: true, data: { instrumentResponse: { redirectInfo } } }), origin);
-      return true;
-    }
-    if (path === '/gateway/charges' && request.method === 'POST' && maySteer) {
-      const charge = await readBody(request);
-      await send(response, new Reply(200, { id: shop.charge(Object(charge)) }), origin);
-      return true;
-    }
-    if (path === '/country') {
-      response.writeHead(200, { 'Content-Type': 'text/plain' }).end('India\nIN\n');
-      return true;
-    }
-    if (path === '/DevOps/manifests/regional-servers-v0.1.map.json') {
-      await send(response, new Reply(200, regions), origin);
-      return true;
-    }
-    if (path === '/ip') {
-      await send(response, new Reply(200, { ip: request.socket.remoteAddress }), origin);
-      return true;
-    }
-    if (path === '/lookup') {
-      await send(response, new Reply(200, { resultCount: 1, results: [appStoreEntry] }), origin);
+    const method = request.method ?? 'GET';
+    const route = routeElsewhere(method, path) ?? (maySteer ? routeForTests(method, path) : undefined);
+    if (route) {
+      const body = method === 'GET' ? undefined : await readBody(request);
+      const result = await route.handler(callOf(request, url, origin, route.params, body));
+      await send(response, result instanceof Reply ? result : new Reply(200, result), origin);
       return true;
     }
     const body = path.startsWith('/hosted/') && request.method === 'POST' ? await readBody(request) : undefined;
@@ -232,9 +200,13 @@ export function createDemo({ seed = catalogue, replacer, publicUrl, control: isS
 
   return {
     async handle(request, response) {
-      const [path = '/', query = ''] = (request.url ?? '/').split(/\?(.*)/s);
+      const { url: address = '' } = request;
+      // The socket's own server goes by these letters, and would leave any other way to write them without an answer.
+      if (address.startsWith(socketPath)) return true;
+      // Meant for a server that passes requests on.
+      if (!address.startsWith('/')) return false;
+      const [path = '', query = ''] = address.split(/\?(.*)/s);
       const url = new URL(`http://demo${path.replace(/\/{2,}/g, '/')}?${query}`);
-      if (url.pathname.startsWith(socketPath)) return true;
       const isPicture = pictureService.test(url.pathname);
       const width = Number(/^\/w:(\d+)\//.exec(url.pathname)?.[1] ?? Infinity);
       url.pathname = url.pathname.replace(pictureService, '');

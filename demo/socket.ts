@@ -9,8 +9,12 @@ const spaces = ['/', '/api', '/api/'];
 
 /** Bytes. Messages name an id. */
 const longestMessage = 10_000;
+/** Letters. A room is kept by the name that somebody chose for it. */
+const longestId = 100;
 /** An app is in that of its device and of the streams that are open. */
 const mostRooms = 50;
+/** Each weighs some thousand bytes, for most of a minute after it was last heard of. */
+const mostApps = 5000;
 
 /** Tells devices that they were signed out elsewhere, and viewers of a live stream of new donations. */
 export function attachSocket(server: HttpServer, accounts: Accounts): Server {
@@ -22,6 +26,7 @@ export function attachSocket(server: HttpServer, accounts: Accounts): Server {
     serveClient: false,
     destroyUpgradeTimeout,
     maxHttpBufferSize: longestMessage,
+    allowRequest: (_request, decide) => decide(null, io.engine.clientsCount < mostApps),
   });
   const tell = (room: string, event: string, message: object) => {
     for (const space of spaces) io.of(space).to(room).emit(event, message);
@@ -32,7 +37,7 @@ export function attachSocket(server: HttpServer, accounts: Accounts): Server {
     const hear = (event: string, name: string, act: (id: string) => void) =>
       socket.on(event, (message: unknown) => {
         const id: unknown = Object(message)[name];
-        if (typeof id === 'string' && id) act(id);
+        if (typeof id === 'string' && id && id.length <= longestId) act(id);
       });
 
     const join = (room: string) => socket.rooms.size < mostRooms && socket.join(room);

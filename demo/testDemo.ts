@@ -18,7 +18,9 @@ interface TestReply {
 /** A demo on a free port, with the small seed. */
 export async function startTestDemo() {
   const demo = createDemo({ seed: tinySeed });
-  const server = createServer((request, response) => void demo.handle(request, response));
+  const server = createServer(async (request, response) => {
+    if (!(await demo.handle(request, response))) response.writeHead(404).end();
+  });
   const sockets = demo.attachSocket(server);
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;

@@ -9,18 +9,20 @@ export async function readBody(request: IncomingMessage, most = mostBytes): Prom
   const tooLarge = new RequestError(413, 'The request is too large');
   // Whoever says so beforehand still hears the answer.
   if (Number(request.headers['content-length']) > most) throw tooLarge;
-  const chunks: Buffer[] = [];
+  // Gathered in one place: who sends letter by letter would else have a piece of memory for each, a hundred times as heavy.
+  let gathered = Buffer.alloc(1024);
   let size = 0;
-  for await (const chunk of request) {
-    size += (chunk as Buffer).length;
-    if (size > most) throw tooLarge;
-    chunks.push(chunk as Buffer);
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    const needed = size + chunk.length;
+    if (needed > most) throw tooLarge;
+    if (needed > gathered.length) gathered = Buffer.concat([gathered], 2 * needed);
+    chunk.copy(gathered, size);
+    size = needed;
   }
   if (!size) return undefined;
-  if (request.headers['content-type']?.startsWith('application/x-www-form-urlencoded')) {
-    return Object.fromEntries(new URLSearchParams(Buffer.concat(chunks).toString('utf8')));
-  }
-  return readJson(Buffer.concat(chunks).toString('utf8'));
+  const text = gathered.toString('utf8', 0, size);
+  const isForm = request.headers['content-type']?.startsWith('application/x-www-form-urlencoded');
+  return isForm ? Object.fromEntries(new URLSearchParams(text)) : readJson(text);
 }
 
 export function readJson(text: string): unknown {

@@ -3,6 +3,8 @@ export class Reply {
   constructor(
     readonly httpStatus: number,
     readonly body: unknown,
+    /** Of a body that goes out as the text that it is, and not as JSON. */
+    readonly type?: string,
   ) {}
 }
 

@@ -1,4 +1,5 @@
 import type { Call } from './call';
+import { readable } from './readable';
 
 type Handler = (call: Call) => unknown;
 
@@ -32,7 +33,7 @@ export function createRouter(...tables: Routes[]): Router {
       const fits = route.parts.every((part, index) => {
         const value = parts[index]!;
         if (!part.startsWith(':')) return part === value;
-        params[part.slice(1)] = value;
+        params[part.slice(1)] = readable(value);
         return true;
       });
       if (fits) return { handler: route.handler, params, takes: route.takes };
