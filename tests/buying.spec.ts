@@ -152,7 +152,7 @@ test('a package without a price for the viewer says so, and is not for sale', as
   await demo.put('packages', silver._id, { payments: [{ currency: 'EUR', value: 9, country: 'France' }] });
   await page.goto('/packages');
   const buy = page.getByRole('button', { name: 'Buy Now' });
-  await page.getByRole('button', { name: 'Silver, Not available, 30 Days' }).click();
+  await page.getByRole('button', { name: /^Silver Not available/ }).click();
   await expect(buy).toBeDisabled();
   await page.getByRole('button', { name: /^Gold INR 499/ }).click();
   await expect(buy).toBeEnabled();

@@ -154,7 +154,8 @@ test('Play starts a film, or leads to what has to come first', async ({ phone: p
 
 test('a series shows its episodes five by five, each under its own season', async ({ phone: page, demo }) => {
   const episodes = () => page.getByRole('button', { name: /^Play S\dE\d+/ });
-  const numbers = async () => (await episodes().allTextContents()).map((text) => /Chapter \d\.\d+/.exec(text)?.[0]);
+  const names = () => episodes().evaluateAll((buttons) => buttons.map((button) => button.ariaLabel ?? ''));
+  const numbers = async () => (await names()).map((name) => /Chapter \d\.\d+/.exec(name)?.[0]);
   const all = (number: number, count: number) => Array.from({ length: count }, (_none, index) => `Chapter ${number}.${index + 1}`);
   const choose = async (name: string) => {
     await page
@@ -189,7 +190,7 @@ test('a series shows its episodes five by five, each under its own season', asyn
   await episodes().nth(1).click();
   await expect(page).toHaveURL(new RegExp(`/watch/chapter-22/e-${seasons[1]!.episodes[1]!._id}-${seasons[1]!.record._id}-${series._id}-x`));
   await page.goBack();
-  await expect(episodes().first()).toContainText('Chapter 2.1');
+  await expect(episodes().first()).toHaveAccessibleName(/Chapter 2\.1/);
 });
 
 test('a shared link leads to what was shared', async ({ desktop: page, context }) => {
@@ -361,8 +362,8 @@ test('a title in Arabic begins where the line below it does', async ({ desktop: 
   await page.goto(pathOf(series, 's'));
   const startOf = (text: string | RegExp) =>
     page
-      .getByRole('button', { name: /^Play S1E1 / })
       .getByText(text)
+      .first()
       .evaluate((element) => {
         const words = document.createRange();
         words.selectNodeContents(element);

@@ -1,6 +1,7 @@
 import { DESKTOP, expect, PHONE, test } from './app';
 import {
   bar,
+  button,
   filmPage,
   gold,
   heard,
@@ -103,7 +104,7 @@ test('the song that was pressed last is the one that plays, on its own page', as
   await press(page, 'Noon Raga');
   await hears(page, 2);
   await page.goto(listPage());
-  await expect(page.getByRole('button', { name: 'Rain Song', exact: true })).toBeVisible();
+  await expect(button(page, 'Rain Song')).toBeVisible();
 
   // Each of these waits for word whether it may play; the first hears it last.
   await demo.fault({ path: 'zemblo/drives/videos/v-', delay: 1500, times: 1 });
@@ -125,7 +126,7 @@ test('the song that was pressed last is the one that plays, on its own page', as
 
 test('beside its songs an album’s picture plays, and the keyboard moves only the row that it is in', async ({ desktop: page }) => {
   await page.goto(pageOf(weather));
-  const song = page.getByRole('button', { name: 'Wind Song', exact: true });
+  const song = button(page, 'Wind Song');
   // It waits until nothing lies over the page any more.
   await song.hover();
   await page.mouse.click(250, 250);
@@ -220,7 +221,7 @@ test('an episode has a page of its own', async ({ phone: page, demo }) => {
   await demo.configure({ theme: { newPodcastUI: true } });
   await page.goto(pageOf(morning));
   await expect(page.getByText('Nobody speaks before ten in the morning.  ...see more')).toBeVisible();
-  await press(page, 'About Dawn Raga');
+  await page.getByRole('button', { name: /^Dawn Raga Nobody speaks/ }).click();
   await expect(page).toHaveURL(/podcast/);
   await expect(page.getByText('2024', { exact: true })).toBeVisible();
   await press(page, '...see less');

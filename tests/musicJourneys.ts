@@ -75,7 +75,12 @@ export const player = (page: Page, what: 'currentTime' | 'playbackRate') =>
 export const pressMediaKey = (page: Page, name: 'play' | 'pause') =>
   page.evaluate((key) => (window as unknown as { mediaKeys: Record<string, () => void> }).mediaKeys[key]!(), name);
 export const bar = (page: Page) => page.getByRole('region', { name: 'Now playing' });
-export const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
+/** The row of a song is named with what stands below its title. */
+export const button = (page: Page, name: string) =>
+  page
+    .getByRole('button', { name: new RegExp(`^${name}( About ${name})?$`) })
+    .filter({ visible: true })
+    .first();
+export const press = (page: Page, name: string) => button(page, name).click();
 
 export const signIn = (page: Page, demo: Demo) => signInAs(page, demo, asha.username, asha.password);

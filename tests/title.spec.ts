@@ -121,7 +121,7 @@ test('comments come page by page, each once, and none is lost', async ({ phone: 
   }
   await signInAs(page, demo, asha);
   await page.goto(pageOf(harbour));
-  await page.getByRole('button', { name: 'Comments, 12' }).click();
+  await page.getByRole('button', { name: 'Comments 12' }).click();
   const panel = page.getByRole('dialog').last();
   const field = panel.getByPlaceholder('Write a comment...');
   const words = panel.getByText(/^(Word \d+\.|Mine|Mine too)$/);

@@ -29,7 +29,7 @@ export const TrackListItem = memo(function TrackListItem(props: Props) {
 function TrackItem({ item, index, onPress }: Props) {
   const styles = useStyles();
   return (
-    <Row item={item} label={item.title} onPress={() => onPress(index)}>
+    <Row item={item} onPress={() => onPress(index)}>
       {item.description ? (
         <Text quiet numberOfLines={1} style={styles.about}>
           {item.description}
@@ -54,7 +54,6 @@ function PodcastTrackItem({ item, index, onPress }: Props) {
   return (
     <Row
       item={item}
-      label={`About ${item.title}`}
       onPress={openPage}
       button={
         <Control
@@ -78,14 +77,13 @@ function PodcastTrackItem({ item, index, onPress }: Props) {
 
 interface RowProps {
   item: AudioItem;
-  label: string;
   onPress: () => void;
   button?: ReactNode;
   /** Under the title. */
   children: ReactNode;
 }
 
-function Row({ item, label, onPress, button, children }: RowProps) {
+function Row({ item, onPress, button, children }: RowProps) {
   const styles = useStyles();
   const { textColor } = useColorPalette();
   const isCurrent = useAudioPlayer(({ current }) => current?._id === item._id);
@@ -93,7 +91,7 @@ function Row({ item, label, onPress, button, children }: RowProps) {
   const { edge } = useMeasures();
   return (
     <View style={[styles.row, isCurrent && { backgroundColor: `${textColor}1a` }]}>
-      <Touchable row accessibilityLabel={label} aria-current={isCurrent} onPress={onPress} style={[styles.item, { paddingLeft: edge }]}>
+      <Touchable row aria-current={isCurrent} onPress={onPress} style={[styles.item, { paddingLeft: edge }]}>
         <Cover item={item} size={56} />
         <View style={styles.text}>
           <View style={styles.titleLine}>

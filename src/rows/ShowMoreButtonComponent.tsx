@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Touchable } from '../component/UI/Touchable';
-import { useIconText, useThemeConfig, useTitleColour } from '../core/hooks/ThemeHooks';
+import { useAlias, useIconText, useThemeConfig, useTitleColour } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 
 interface Props {
@@ -14,15 +14,17 @@ interface Props {
 const PLACES = new Map<string, ViewStyle['justifyContent']>(Object.entries({ bottom: 'flex-end', center: 'center' }));
 
 /** Opens the whole list of a row. */
-export function ShowMoreButtonComponent({ showMore, onPress, playlistTitle, isOverlayPlaylist }: Props) {
+export function ShowMoreButtonComponent({ showMore, onPress, playlistTitle = '', isOverlayPlaylist }: Props) {
   const { playlistConfiguration = {} } = useThemeConfig();
   const label = useIconText('moreButton');
+  const moreFrom = useAlias()('moreFromPlaylist');
   const color = useTitleColour();
   if (!showMore) return null;
   const { seeMore = 'center' } = playlistConfiguration;
   return (
     <Touchable
-      accessibilityLabel={`More from ${playlistTitle}`}
+      // The row below a title is called so itself.
+      accessibilityLabel={moreFrom && playlistTitle.startsWith(moreFrom) ? playlistTitle : `More from ${playlistTitle}`}
       accessibilityValue={{ text: label }}
       pressedOpacity={0.9}
       onPress={onPress}

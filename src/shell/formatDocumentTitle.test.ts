@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { formatDocumentTitle } from './formatDocumentTitle';
+import { formatDocumentTitle, screenLabel } from './formatDocumentTitle';
 
 describe('the title of the browser tab', () => {
   const configuration = { appName: 'Lumen', seoConfig: { home: { title: 'Films and series' } } };
@@ -21,4 +21,9 @@ describe('the title of the browser tab', () => {
   ])('%s %j', (name, params, options, title) => {
     expect(formatDocumentTitle(options, { name, params }, { configuration, themeConfig })).toBe(title);
   });
+});
+
+it('a channel is heard under its own name, and not as its address writes it', () => {
+  const route = { name: 'channel', params: { title: 'brse' } };
+  expect([{}, { title: 'Börse' }].map((options) => screenLabel(options, route, {}))).toEqual([undefined, 'Börse']);
 });

@@ -53,8 +53,8 @@ function labelOf(route: FocusedRoute, options: { title?: string }, { themeConfig
 /** What a screen is called where it shows no title of its own. */
 export function screenLabel(options: { title?: string }, route: FocusedRoute, context: Context): string | undefined {
   if (route.name === RouteNames.HOME) return getAppName(context);
-  const { title = '' } = (route.params ?? {}) as { title?: string };
-  return (route.name === RouteNames.CHANNEL && inWords(title)) || labelOf(route, options, context);
+  // Until its name is known it is called nothing: its address has kept the Latin letters alone.
+  return route.name === RouteNames.CHANNEL ? options.title : labelOf(route, options, context);
 }
 
 /** The browser tab's title for the focused route. */

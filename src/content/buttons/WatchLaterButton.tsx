@@ -16,6 +16,7 @@ interface Props extends ButtonConfig {
   routeParams?: object;
   /** The look of the page's main buttons. */
   regular?: boolean;
+  /** A look with words, which name the button. */
   customWatchLaterButton?: (isAdded: boolean) => ReactNode;
   iconColor?: string;
   /** The list's name stands beside the glyph. */
@@ -32,11 +33,12 @@ export function WatchLaterButton(props: Props) {
   const { color } = useButtonPaint();
 
   const glyph = { iconType: 'MaterialIcons', iconName: isAdded ? 'check' : 'add' } as const;
-  const says = { accessibilityLabel: title, ...switchState(isAdded), onPress: press };
+  const says = { ...switchState(isAdded), onPress: press };
   if (regular) {
     return (
       <Button
         {...says}
+        accessibilityLabel={title}
         title={
           <ButtonLabel text={title} color={color}>
             <Icon {...glyph} size={30} color={color} />

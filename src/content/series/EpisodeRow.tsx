@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
@@ -25,27 +25,27 @@ export function EpisodeRow({ episode, number, onPress }: Props) {
   const { title, description, horizontalThumbnail, blurHash, videoMetadata, webhookResponse } = episode;
   const { buttonColor } = useColorPalette();
   const share = watchedShare(episode);
+  const watched = share !== undefined && `${Math.round(share * 100)} % watched`;
   const facts = [number, yearOf(episode), formatDuration(videoMetadata?.duration || webhookResponse?.duration)];
 
   return (
     <View style={styles.row}>
       <View style={styles.line}>
-        <Touchable accessibilityLabel={`Play ${number} ${title}`} onPress={onPress} style={styles.top}>
-          <View style={styles.picture}>
+        <View style={styles.top}>
+          <Touchable
+            accessibilityLabel={[`Play ${number} ${title}`, watched].filter(Boolean).join(', ')}
+            onPress={onPress}
+            style={styles.picture}
+          >
             <ImageComponent source={{ uri: horizontalThumbnail }} blurhash={blurHash?.horizontal} style={styles.fill} />
             {share !== undefined && (
-              <View
-                accessibilityRole="progressbar"
-                aria-valuemin={0}
-                aria-valuemax={100}
-                aria-valuenow={Math.round(share * 100)}
-                style={[styles.track, { backgroundColor: `${buttonColor}65` }]}
-              >
+              <View style={[styles.track, { backgroundColor: `${buttonColor}65` }]}>
                 <View style={{ height: '100%', width: `${share * 100}%`, backgroundColor: buttonColor }} />
               </View>
             )}
-          </View>
-          <View style={styles.words}>
+          </Touchable>
+          {/* For a mouse and a thumb alone: the description brings buttons of its own, and none may stand in another. */}
+          <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.words}>
             <Text bold numberOfLines={2} style={styles.title}>
               {title}
             </Text>
@@ -53,8 +53,8 @@ export function EpisodeRow({ episode, number, onPress }: Props) {
               {facts.filter(Boolean).join(' • ')}
             </Text>
             {isWide && <Description description={description} fontSize={14} />}
-          </View>
-        </Touchable>
+          </Pressable>
+        </View>
         <OfflineVideoButton content={episode} />
       </View>
       {!isWide && <Description description={description} fontSize={14} />}

@@ -33,7 +33,7 @@ export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, o
   return (
     <View style={[styles.row, { borderColor: isSelected ? iconColor : 'transparent' }]}>
       <Touchable
-        accessibilityLabel={[channel.title, clockName].filter(Boolean).join(', ')}
+        accessibilityLabel={channel.logo && [channel.title, clockName].filter(Boolean).join(', ')}
         aria-pressed={isSelected}
         onPress={select}
         style={[styles.logo, ground]}
@@ -131,19 +131,17 @@ function Programme({ programme, status, isSelected, onPress }: ProgrammeProps) {
   const badge = isSelected && status && badgeText(status, programme.startAt);
   const times = `${getFormatedDate(programme.startAt)} - ${getFormatedDate(programme.endAt)}`;
   return (
-    <Touchable
-      // Begins with what is shown: whoever speaks to the app says that.
-      accessibilityLabel={[badge, title, times, isNow && !badge && 'on now'].filter(Boolean).join(', ')}
-      onPress={onPress}
-      style={[styles.tile, { backgroundColor: `${textColor}${isNow ? '40' : '1c'}` }]}
-    >
+    <Touchable onPress={onPress} style={[styles.tile, { backgroundColor: `${textColor}${isNow ? '40' : '1c'}` }]}>
       <View style={styles.badge}>{badge && <Badge status={status} text={badge} />}</View>
-      <Text bold numberOfLines={1} style={{ fontSize: sizes.title }}>
+      {/* A cut title is heard whole. */}
+      <Text bold numberOfLines={1} accessibilityLabel={title} style={{ fontSize: sizes.title }}>
         {shortenName(title, sizes.titleLength)}
       </Text>
       <Text numberOfLines={1} style={{ fontSize: sizes.time }}>
         {times}
       </Text>
+      {/* Who sees the tile knows it by its ground. */}
+      {isNow && !badge && <Text style={styles.unseen}>on now</Text>}
     </Touchable>
   );
 }
@@ -203,5 +201,6 @@ const useStyles = formStyles((isDesktop) => ({
     borderRadius: 20,
   },
   status: { fontSize: 10, lineHeight: 14 },
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
   nothing: { height: guideSizes(isDesktop).tile.height, justifyContent: 'center', paddingHorizontal: 8 },
 }));

@@ -88,7 +88,7 @@ function Preview({ look, ...props }: CommentsV2Props & { look: CommentsLook }) {
         <Notice text="The comments could not be loaded." retry={again} />
       ) : (
         <>
-          <Touchable accessibilityLabel={`Comments, ${total}`} onPress={open}>
+          <Touchable onPress={open}>
             <Text bold style={styles.heading}>
               {look.heading(total)}
             </Text>

@@ -14,10 +14,14 @@ export function ReelDescription({ description = '' }: { description?: string }) 
   if (!description) return null;
   if (description.length <= LONG) return <Text style={styles.text}>{description}</Text>;
   return (
-    <Text accessibilityRole="button" aria-expanded={isWhole} onPress={() => setIsWhole(!isWhole)} style={styles.text}>
+    <Text accessibilityRole="button" aria-expanded={isWhole} onPress={() => setIsWhole(!isWhole)} style={[styles.text, styles.pressed]}>
       {isWhole ? shorten(description, MOST, ' ...') : `${shorten(description, CUT, ' ...')} more`}
     </Text>
   );
 }
 
-const styles = StyleSheet.create({ text: { color: '#ffffff', fontSize: 14, lineHeight: 20 } });
+const styles = StyleSheet.create({
+  text: { color: '#ffffff', fontSize: 14, lineHeight: 20 },
+  // As high as a thumb, and in no other place for it.
+  pressed: { paddingVertical: 12, marginVertical: -12 },
+});

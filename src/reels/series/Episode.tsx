@@ -113,11 +113,7 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
           <View pointerEvents="box-none" style={styles.foot}>
             {!isDesktop && <View style={styles.buttons}>{buttons}</View>}
             {!isLow && (
-              <Touchable
-                accessibilityLabel={`About ${series?.title ?? episode.title}`}
-                onPress={() => openSheet('series')}
-                style={styles.details}
-              >
+              <Touchable onPress={() => openSheet('series')} style={styles.details}>
                 <ImageComponent
                   upright
                   source={{ uri: episode.verticalThumbnail }}
@@ -137,7 +133,7 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
             )}
             <Progress ref={progress} />
             <Touchable
-              accessibilityLabel={`Episodes, ${index + 1} of ${episodes.length}`}
+              accessibilityLabel={`Episodes, Ep ${index + 1}/${episodes.length}`}
               onPress={() => openSheet('episodes')}
               style={styles.bar}
             >

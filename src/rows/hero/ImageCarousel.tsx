@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PauseButton } from '../../component/UI/carousel/PauseButton';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
-import { fading } from '../../component/UI/gradient/fading';
+import { fading, softly } from '../../component/UI/gradient/fading';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
@@ -24,7 +24,7 @@ import { ImageCarouselContent } from './ImageCarouselContent';
 import { useSlideshow } from './useSlideshow';
 
 /** The picture runs out into the ground on which the words stand. Where it can't, it has round corners like any card. */
-const SINKING = inBrowser ? fading('linear-gradient(to right, transparent, black 30%)') : { borderRadius: 16 };
+const SINKING = inBrowser ? fading(softly('right', 40)) : { borderRadius: 16 };
 
 const SHADE = ['#00000000', '#000000a6', '#000000e0'] as const;
 
@@ -50,7 +50,6 @@ export function ImageCarousel(props: RowProps) {
         // What is left of the page keeps the next one's words clear of this one's picture while they turn.
         <Touchable
           accessibilityRole={imageButton}
-          accessibilityLabel={item.title || item.seriesName}
           pressedOpacity={0.9}
           onPress={() => NavigationUtility.navigate(navigation, item, playlist._id, false, DataContext.get())}
           style={[

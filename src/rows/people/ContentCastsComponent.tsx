@@ -47,7 +47,7 @@ export function ContentCastsComponent({ casts, isAudio = false, onPress }: Props
             key={cast._id}
             disabled={isAudio}
             accessibilityRole={isAudio ? 'none' : 'button'}
-            accessibilityLabel={cast.name || 'Cast member'}
+            accessibilityLabel={cast.name || cast.designation ? undefined : 'Cast member'}
             onPress={() => setOpen(index)}
             style={[styles.card, { backgroundColor: `${textColor}15` }]}
           >

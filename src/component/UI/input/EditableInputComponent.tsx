@@ -44,16 +44,18 @@ export function EditableInputComponent({ onPress, style, ...rest }: EditableInpu
         </Text>
       )}
       {onPress ? (
-        <Touchable
-          accessibilityLabel={label ?? rest.accessibilityLabel}
-          accessibilityValue={{ text: value }}
-          onPress={onPress}
-          style={styles.pressed}
-        >
+        <View style={styles.pressed}>
           <View aria-hidden pointerEvents="none" style={styles.pressed}>
             <Input {...rest} {...fixed} editable={false} tabIndex={-1} style={own} />
           </View>
-        </Touchable>
+          {/* Over the field and not around it: a control within another can't be reached by everybody. */}
+          <Touchable
+            accessibilityLabel={label ?? rest.accessibilityLabel}
+            accessibilityValue={{ text: value }}
+            onPress={onPress}
+            style={StyleSheet.absoluteFill}
+          />
+        </View>
       ) : (
         <Input
           autoFocus={(label === 'Name' && !value) || undefined}

@@ -24,7 +24,7 @@ export function CastStrip({ content: { casts }, contentId }: PieceProps) {
         {casts.map(({ _id, name, designation, image }) => (
           <Touchable
             key={_id}
-            accessibilityLabel={name || 'Cast member'}
+            accessibilityLabel={name || designation ? undefined : 'Cast member'}
             onPress={() => navigation.push(RouteNames.CAST, { castId: _id, contentId })}
             style={[styles.tile, { backgroundColor: `${textColor}14` }]}
           >
