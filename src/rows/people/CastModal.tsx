@@ -32,11 +32,13 @@ const PORTRAIT = 168;
 /** At most so wide is the whole. */
 const PANEL = 680;
 
-const titlesOf = ({ _id }: CastRecord) => ({
+const titlesOf = ({ _id, name }: CastRecord) => ({
   key: ['titlesOf', _id],
   async read() {
     const key = getContentId(_id, 'video', `${_id}_cp`);
-    return (await new SDKFactory().create('zemblo').getContentDetails(key))?.recommendations?.playlist;
+    const playlist = (await new SDKFactory().create('zemblo').getContentDetails(key))?.recommendations?.playlist;
+    // Many back ends call the list by the person, whose name stands above it.
+    return playlist?.name === name ? { ...playlist, name: 'Videos' } : playlist;
   },
   fresh: 300000,
 });
