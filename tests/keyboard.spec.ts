@@ -70,9 +70,20 @@ test('a new screen begins at its title, and the way back where one was', async (
   await expect(page.getByRole('searchbox').or(page.getByRole('textbox')).first()).toBeFocused();
 });
 
-test('every screen has one main part and one title', async ({ desktop: page, demo }) => {
+/** Controls within others, and names without words that are seen on them: nobody could press those by voice. */
+function unreachable(): string[] {
+  const plain = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');
+  const controls = [...document.querySelectorAll<HTMLElement>('button, a, [role=button]')];
+  const isNamed = ({ ariaLabel, innerText }: HTMLElement) =>
+    !ariaLabel || innerText.split('\n').every((line) => !/\p{L}/u.test(line) || plain(ariaLabel).includes(plain(line)));
+  return controls.filter((one) => !isNamed(one) || one.querySelector('button, a, input, [role=button]')).map(({ outerHTML }) => outerHTML);
+}
+
+test('every screen has one main part and one title, and buttons that can be named', async ({ desktop: page, demo }) => {
   await signInAs(page, demo, 'meera@example.com');
-  const [film] = await demo.records<{ _id: string }>('content');
+  const records = await demo.records<{ _id: string; type?: string }>('content');
+  const [film, album] = [records[0], records.find(({ type }) => type === 'album')];
+  const [series] = await demo.records<{ _id: string }>('series');
   const titles = {
     '/': 'Verandah',
     '/search': 'Search',
@@ -80,6 +91,10 @@ test('every screen has one main part and one title', async ({ desktop: page, dem
     '/login': 'Login',
     '/my-list': 'My List',
     '/transactions': 'My Transactions',
+    '/packages': 'Subscriptions',
+    '/profile': 'My Profile',
+    [`/music/x/m-${album!._id}-x`]: 'Slow Tide',
+    [`/content/x/s-${series!._id}-x`]: 'The Ninth Platform',
     [`/content/x/v-${film!._id}-x`]: 'The Keeper of Pamban',
     [`/watch/x/v-${film!._id}-x`]: 'The Keeper of Pamban',
     '/no/such/page': 'Page Not Found',
@@ -88,6 +103,8 @@ test('every screen has one main part and one title', async ({ desktop: page, dem
     await page.goto(address);
     await expect(page.getByRole('heading', { level: 1 }), address).toHaveText([title]);
     await expect(page.getByRole('main'), address).toHaveCount(1);
+    await expect(page.getByRole('progressbar', { name: 'Loading' }), address).toHaveCount(0);
+    expect(await page.evaluate(unreachable), address).toEqual([]);
   }
 });
 
