@@ -1,6 +1,9 @@
 import { expect, it, vi } from 'vitest';
+import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { dataStore } from '../core/context/dataStore';
 import { calculateTimePassed, formatedDate } from './notificationTime';
 import { openLink } from './openLink';
+import { notifications } from './queries';
 
 // The same operations without the container, which needs a device.
 vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
@@ -33,5 +36,19 @@ it('follows its link inside the app or out of it', () => {
   follow('https://lumen.example/packages/5');
   expect(navigate.mock.calls).toEqual([['packages', { id: '5' }]]);
   follow('https://elsewhere.example/packages/5');
+  follow('javascript:alert(1)');
   expect(browser.open.mock.calls).toEqual([['https://elsewhere.example/packages/5']]);
+});
+
+it('a guest has none, and a list that did not come is not an empty one', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const answers: Record<string, unknown> = { 'GET push-notification-configs/app/push-notifications': 403 };
+  await answerWith(answers);
+  dataStore.mount();
+  expect(await notifications.readPage(0)).toEqual([]);
+  await beSignedIn('asha');
+  dataStore.set({ isUserAuthorized: true });
+  await expect(notifications.readPage(0)).rejects.toThrow();
+  answers['GET push-notification-configs/app/push-notifications'] = [{ _id: 'n1', createdAt: '2026-01-01' }];
+  expect(await notifications.readPage(0)).toMatchObject([{ _id: 'n1' }]);
 });

@@ -1,10 +1,18 @@
 import { expect, it, vi } from 'vitest';
 import { createPlatformUtility } from '../base/PlatformUtility';
+import { answerWith } from '../../tests/unit/backEnd';
+import { dataStore } from '../core/context/dataStore';
 import type { CastRecord, ContentRecord } from '../services/records';
 import { SearchService } from '../services/SearchService';
+import { NativeStorage } from '../services/store/NativeStorage';
 import { findCast, matchesFirst } from './castRow';
 import { listOfResult } from './listOfResult';
+import { openResult } from './openResult';
+import { mostSearched } from './queries';
 import { searchTabs } from './searchTabs';
+
+// Nothing here navigates, and the container needs a device.
+vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
 
 const item = { _id: 'x', title: 'Rain' } as ContentRecord;
 
@@ -63,6 +71,35 @@ it('keeps each kind apart from what its service finds beside it', () => {
   expect(ids('videos')).toEqual(['film', 'new', 'empty']);
   expect(ids('reels')).toEqual(['seen', 'new']);
   expect(ids('series')).toEqual([]);
+});
+
+it('before a search it shows what is trending, else what is rated best, and nothing to listen to or to read', async () => {
+  const films = [{ _id: 'film' }, { _id: 'song', isAudio: true }, { _id: 'article', isNews: true }];
+  const answers: Record<string, unknown> = {
+    'GET kesp/trendings/playlist': { _id: 't', name: 'Trending', status: 1, content: films },
+    'GET drives/videos/highest-rated': [{ _id: 'best' }],
+  };
+  await answerWith(answers);
+  const shown = async () => (await mostSearched.read())!.content.map(({ _id }) => _id);
+  expect(await shown()).toEqual(['film']);
+  answers['GET kesp/trendings/playlist'] = { _id: 't', name: 'Trending', status: 0, content: films };
+  expect(await shown()).toEqual(['best']);
+});
+
+it('what was found opens where the words are said, and its page knows what was searched for', async () => {
+  dataStore.mount();
+  const navigation = { push: vi.fn(), navigate: vi.fn() };
+  const said = { ...item, type: 'video', webhookResponse: { playerUrl: 'https://play.example/x?startTime=61' } } as ContentRecord;
+  await openResult(navigation as never, said, { tab: 'videos', text: 'rain' });
+  expect(await NativeStorage.getItem('search')).toBe('rain');
+  expect(dataStore.get()).toMatchObject({ searchedContentPlayerUrl: said.webhookResponse!.playerUrl, searchedContentId: 'x' });
+  // The next one begins at its beginning.
+  await openResult(
+    navigation as never,
+    { ...said, webhookResponse: { playerUrl: 'https://play.example/x' } },
+    { tab: 'videos', text: 'rain' },
+  );
+  expect(dataStore.get().searchedContentPlayerUrl).toBe('');
 });
 
 it('a list known by its name alone holds every kind, the newest first, also when one failed', async () => {

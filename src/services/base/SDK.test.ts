@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { eventBus } from '../../base/eventBus';
 import { webEnvironment } from '../environment/webEnvironment';
 import { NativeStorage } from '../store/NativeStorage';
-import { dataOf, isFailedReply } from './reply';
+import { clock } from './clock';
+import { confirmed, dataOf, isFailedReply, Refusal } from './reply';
 import { SDK } from './SDK';
+import { stay } from './stay';
 
 const sent: { url: string; init: RequestInit }[] = [];
 let answer: (url: string) => Response;
@@ -53,7 +56,15 @@ describe('a request', () => {
       'x-origin-country': 'India',
       'X-Client-Timestamp': expect.stringMatching(/^\d{4}-.*Z$/),
     });
+    // Whoever is confirmed goes on with what they do; whoever leaves ends it.
+    const { signal } = stay;
+    SDK.setAuthorization('token');
+    expect(signal.aborted).toBe(false);
+    const going = new SDK('orders').get();
     SDK.clearAuthorization();
+    expect(signal.aborted).toBe(true);
+    await going;
+    expect(sent.pop()?.init.headers).toHaveProperty('authorization', 'token');
     await new SDK('orders').get();
     expect(sent[1]?.init.headers).not.toHaveProperty('authorization');
   });
@@ -64,6 +75,13 @@ describe('a request', () => {
     expect(await new SDK('series').get('x')).toEqual([]);
     expect(sent).toEqual([]);
   });
+});
+
+it('learns the time from the back end, whatever the device’s clock says', async () => {
+  const sent = new Date(Date.now() - 3600000);
+  answer = () => Response.json({}, { headers: { date: sent.toUTCString() } });
+  await new SDK('orders').get();
+  expect(Math.abs(clock.now() - sent.getTime())).toBeLessThan(5000);
 });
 
 it('gives no list with gaps where records are gone, however deep, and moves no colour to another one’s place', async () => {
@@ -84,14 +102,48 @@ describe('a failure', () => {
 
   it('is tried again only when the request may be repeated', async () => {
     vi.useFakeTimers();
-    answer = () => new Response('', { status: 503 });
+    answer = (url) => new Response('', { status: url.includes('/d?') ? 404 : 503 });
     const orders = new SDK('orders');
-    const replies = Promise.allSettled([orders.get('a'), orders.post({}, 'b'), orders.read({ verb: 'post', path: 'c' }, (value) => value)]);
+    const asks = [orders.get('a'), orders.post({}, 'b'), orders.read({ verb: 'post', path: 'c' }, (value) => value), orders.get('d')];
+    const replies = Promise.allSettled(asks);
     await vi.runAllTimersAsync();
-    await replies;
+    // One that only reads has to know "nothing" from "no answer".
+    expect((await replies).map(({ status }) => status)).toEqual(['fulfilled', 'fulfilled', 'rejected', 'fulfilled']);
     vi.useRealTimers();
     const tries = (path: string) => sent.filter(({ url }) => url.includes(`/${path}?`)).length;
-    expect([tries('a'), tries('b'), tries('c')]).toEqual([4, 1, 4]);
+    expect([tries('a'), tries('b'), tries('c'), tries('d')]).toEqual([4, 1, 4, 1]);
+  });
+
+  it('is what a back end comes to that says nothing for so long, and it is not asked again', async () => {
+    vi.useFakeTimers();
+    const ask = vi.fn((_url: string, { signal }: RequestInit) => {
+      const ended = Object.assign(new Error('Ended'), { name: 'AbortError' });
+      return new Promise((_resolve, reject) => signal!.addEventListener('abort', () => reject(ended)));
+    });
+    vi.stubGlobal('fetch', ask);
+    const reply = new SDK('orders').get('a');
+    await vi.advanceTimersByTimeAsync(20000);
+    vi.useRealTimers();
+    expect(await reply).toBeUndefined();
+    expect(ask).toHaveBeenCalledTimes(1);
+  });
+
+  it('tells of a session that may be over only when it is the one in use', async () => {
+    const refused = vi.fn();
+    const end = eventBus.on('UNAUTHORIZED', refused);
+    const orders = new SDK('orders');
+    answer = () => Response.json({ status: { code: 401 } }, { status: 401 });
+    await orders.get();
+    SDK.setAuthorization('asha');
+    await orders.post({}, 'a', { authorization: 'ravi' });
+    const late = orders.get();
+    SDK.setAuthorization('asha again');
+    await late;
+    expect(refused).not.toHaveBeenCalled();
+    await orders.get();
+    expect(refused).toHaveBeenCalledTimes(1);
+    end();
+    SDK.clearAuthorization();
   });
 
   it('leaves no code, token or password in the log', async () => {
@@ -112,4 +164,23 @@ it.each([
   [{ status: true, authUrl: 'https://…' }, false],
 ])('of %j, failed is %s', (reply, failed) => {
   expect(isFailedReply(reply)).toBe(failed);
+});
+
+// What was refused is not tried again; what only came at the wrong moment is.
+it.each([
+  [400, true],
+  [404, true],
+  [401, false],
+  [429, false],
+  [503, false],
+  [undefined, false],
+])('a change that ends with %s is refused for good: %s', (code, isFinal) => {
+  const reply = code && { status: { code, message: 'No' } };
+  let failure: unknown;
+  try {
+    confirmed(reply as never);
+  } catch (error) {
+    failure = error;
+  }
+  expect(failure instanceof Refusal).toBe(isFinal);
 });
