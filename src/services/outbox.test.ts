@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { eventBus } from '../base/eventBus';
 import { secureStore } from '../platform/secureStore';
 import { SDK } from './base/SDK';
 import { webEnvironment } from './environment/webEnvironment';
@@ -64,7 +63,6 @@ it('keeps the place in a film for its viewer, whose session ran out while it pla
   const signIn = async (_id: string, token: string) => {
     await NativeStorage.setItem('user', { _id });
     SDK.setAuthorization(token);
-    eventBus.emit('LOGIN');
     await outbox.settled();
   };
   const left = (film: string, seconds: number) =>

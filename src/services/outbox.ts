@@ -1,8 +1,8 @@
-import { eventBus } from '../base/eventBus';
 import { network } from '../platform/network';
 import { tabs } from '../platform/tabs';
 import { codeOf, isFailedReply } from './base/reply';
 import { SDK, type SDKRequest } from './base/SDK';
+import { stay } from './base/stay';
 import type { FailedReply } from './records';
 import { NativeStorage } from './store/NativeStorage';
 import { storedUser } from './store/session';
@@ -125,7 +125,7 @@ const deliver = (isUrgent = false): Promise<boolean> =>
     .finally(() => (round = undefined)));
 
 // Somebody's own letters may have waited for them. Whoever reads their lists now waits for these.
-eventBus.on('LOGIN', () => void deliver());
+stay.onEnd(() => void deliver());
 
 async function send(letter: Letter): Promise<boolean> {
   const { about, authorization, ownerId } = letter;
