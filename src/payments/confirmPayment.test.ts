@@ -21,3 +21,13 @@ it('believes an order that says no more than that it is paid', async () => {
   await answerWith({ 'GET temple/orders/o2': { _id: 'o2', status: 'payment_verified' } });
   expect(await verdictOn(contribution('o2', 'taken'))).toBe('paid');
 });
+
+it.each<[string, Partial<KeptPayment>, string | undefined]>([
+  ['a minute after a gateway has taken it', { time: Date.now() - 60000 }, 'refused'],
+  ['at once, which may be about a first card', { time: Date.now() }, undefined],
+  ['for what a store has sold, which is handed in again', { time: 0, productId: 'gold' }, undefined],
+])('a payment whose order the back end has ended %s', async (_when, more, verdict) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  await answerWith({ 'GET orders/o3': { _id: 'o3', status: 'failed' } });
+  expect(await verdictOn({ ...contribution('o3', 'taken'), kind: 'purchase', ...more })).toBe(verdict);
+});

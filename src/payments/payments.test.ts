@@ -5,7 +5,7 @@ import { chooseGateway } from './chooseGateway';
 import { getCoupon, getDiscountPrice } from './coupons';
 import { determineAutoPayPeriodAndInterval } from './gateways/razorpay';
 import { readResultPage } from './gateways/readResultPage';
-import { isSameMoney, paymentCurrency, toMinorUnits } from './money';
+import { donationCurrency, isSameMoney, paymentCurrency, toMinorUnits } from './money';
 import { getValidity } from './options';
 import { getPriceDetails } from './prices';
 
@@ -60,6 +60,7 @@ describe('a price', () => {
     expect(paymentCurrency({ products: [{ locationCurrency: 'usd' }], currency: 'INR' })).toBe('USD');
     expect(paymentCurrency({ products: { _id: 'c' } as never, currency: 'EUR' })).toBe('EUR');
     expect(paymentCurrency({})).toBe('INR');
+    expect(donationCurrency({ _id: 'f', title: '', locationCurrency: 'USD', currency: 'INR' })).toBe('USD');
     expect(isSameMoney({ amount: 499, currency: 'inr' }, { amount: 499.001, currency: 'INR' })).toBe(true);
     expect(isSameMoney({ amount: 9, currency: 'USD' }, { amount: 9, currency: 'INR' })).toBe(false);
   });
@@ -89,6 +90,7 @@ describe('a coupon', () => {
     [9.99, 'USD', { type: 1 }, '5'],
     [50, 'INR', { type: 1 }, '0'],
     [101, 'INR', { type: 1 }, '1'],
+    [100.6, 'INR', { type: 1 }, '0'],
     // In binary fractions 0.07 × 100 is a little more than 7.
     [100, 'INR', { discount: { percent: 7 } }, '93'],
   ])('leaves of %s %s', (value, currency, values, expected) => {
@@ -121,8 +123,12 @@ it.each([
   const configuration = { gatewayName: name, internationalGatewayName: name };
   expect(chooseGateway({ platform, currency, item: item as object, configuration })).toBe(expected);
   // Whoever is given money has a gateway of their own.
-  const receiver = { gateway: 'Stripe' };
-  expect(chooseGateway({ platform, currency, item: {}, configuration, receiver })).toBe('Stripe');
+  for (const [gateway, taker] of [
+    ['Stripe', 'Stripe'],
+    ['Another', 'Razorpay'],
+  ]) {
+    expect(chooseGateway({ platform, currency, item: {}, configuration, receiver: { gateway } })).toBe(taker);
+  }
 });
 
 it.each([

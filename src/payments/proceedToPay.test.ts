@@ -5,7 +5,7 @@ import { content } from '../services/records/content';
 import { packageRecord } from '../services/records/orders';
 import { keptPayments, type KeptPayment } from './keptPayments';
 import { getPriceDetails } from './prices';
-import { orderDonation, proceedToPay, type Purchase } from './proceedToPay';
+import { orderDonation, proceedToPay, shownPrice, type Purchase } from './proceedToPay';
 import type { PurchaseOption } from './PurchaseOption';
 import { toThing } from './toThing';
 
@@ -30,6 +30,7 @@ const rental = {
   priceDetails: { currency: 'INR', value: 99 },
 } as PurchaseOption;
 const free = { _id: 'c1', couponDiscount: '0' } as Purchase['coupon'];
+const TEN = { _id: 'c2', couponDiscount: '449' } as Purchase['coupon'];
 const region = { regionId: 'in', currency: 'INR', total: 589 };
 
 /** What a back end has to say of a new order, and no more. */
@@ -46,7 +47,7 @@ beforeEach(async () => {
 
 it.each<[string, Purchase, Record<string, unknown>, { state: string; says?: string; asks?: string[] }]>([
   ['a package has to be paid', { option: gold }, { 'POST orders': made() }, { state: 'due' }],
-  ['a film has to be paid', { option: rental }, { 'POST orders/ppv': made({ amount: 99 }) }, { state: 'due' }],
+  ['a film has to be paid, be it half a dollar', { option: rental }, { 'POST orders/ppv': made({ amount: 0.5 }) }, { state: 'due' }],
   [
     'what a coupon pays for is settled, used up and assigned',
     { option: gold, coupon: free },
@@ -109,6 +110,8 @@ it.each<[string, Purchase, object, string | undefined]>([
     'true',
   ],
   ['what Razorpay takes the money for', { option: gold }, { gateway: 'Razorpay' }, undefined],
+  ['what nobody takes money for', { option: rental, coupon: free }, { gateway: 'Razorpay', coupon: free }, 'true'],
+  ['with a coupon', { option: gold, coupon: TEN }, { products: [{ _id: 'gold', coupon: TEN, afterCouponPrice: '449' }] }, 'true'],
 ])('%s is ordered', async (_what, purchase, order, inapp) => {
   const { gateway } = order as { gateway?: string };
   if (gateway === 'Razorpay') dataStore.set({ configuration: { _id: 'app', gatewayName: gateway } as never });
@@ -145,6 +148,29 @@ it.each<[string, Record<Exclude<KeptPayment['state'], 'granted'>, object>]>([
     for (const id of await keptPayments.orderIds()) await keptPayments.forget(id);
   }
   expect(results).toEqual(expected);
+});
+
+it.each<[string, Purchase, object]>([
+  ['for its days', { option: gold, coupon: free }, { pkgId: 'gold', validity: 30 }],
+  ['for its region', { option: gold, geoData: { ...region, total: 0 } }, { pkgId: 'gold', validity: 30, regionId: 'in' }],
+  ['everywhere', { option: gold, geoData: { total: 0 } }, { pkgId: 'gold', validity: 30, regionId: 'global' }],
+])('a package that costs nothing is given %s', async (_what, purchase, expected) => {
+  const order = made({ amount: 0, products: [{ _id: 'gold', days: 30, validity: 7 }] });
+  const sent = await answerWith({ 'POST orders': order, 'PUT orders/o1': made({ status: 'payment_verified' }) });
+  await proceedToPay(purchase);
+  expect(sent.find(({ name }) => name === assigned)?.body).toEqual({ packages: expected });
+});
+
+it.each<[string, Purchase, object]>([
+  ['as it is listed', { option: gold }, { amount: 499, currency: 'INR' }],
+  ['with a coupon', { option: gold, coupon: TEN }, { amount: 449, currency: 'INR' }],
+  [
+    'with tax and coupon',
+    { option: gold, coupon: TEN, geoData: { ...region, currency: 'USD', total: 5.4 } },
+    { amount: 5.4, currency: 'USD' },
+  ],
+])('the price that a buyer has seen is that of the package %s', (_what, purchase, expected) => {
+  expect(shownPrice(purchase)).toEqual(expected);
 });
 
 it('whoever left a gift of 50 and now gives 500 does not pay the order of 50', async () => {

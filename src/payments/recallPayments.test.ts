@@ -51,10 +51,14 @@ it('so is a contribution, which another service knows', async () => {
 });
 
 it.each([
-  ['of somebody else', { ...order, senderId: 'ravi' }],
-  ['that nobody knows', 404],
-])('an order %s is asked about once, and stays as it is', async (_whose, answer) => {
-  const sent = await answerWith({ 'GET orders/o1': answer });
+  ['of somebody else', { 'GET orders/o1': { ...order, senderId: 'ravi' } }],
+  [
+    'of somebody else who gave money',
+    { 'GET temple/orders/o1': { ...order, userId: 'ravi', orderDetails: { contributionContent: temple } } },
+  ],
+  ['that nobody knows', {}],
+])('an order %s is asked about once, and stays as it is', async (_whose, answers) => {
+  const sent = await answerWith(answers);
   await recallPayments();
   const { length } = sent;
   await recallPayments();

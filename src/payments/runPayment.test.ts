@@ -35,9 +35,13 @@ let count = 0;
 let id = '';
 const answerOrder = (status?: string) => answerWith({ [`GET orders/${id}`]: () => order(id, status) });
 
+/** The gateway's pages that the buyer has seen. */
+const shown: string[] = [];
+
 /** Takes the order through a gateway that ends so. */
 function pay(end: GatewayEnd | Promise<GatewayEnd>, more: Partial<GatewayAdapter<unknown>> = {}, signal = new AbortController().signal) {
-  Object.assign(gateway, { endsUnseen: false, prepare: async () => 'page', open: async () => end, ...more });
+  const prepare = async () => `page ${shown.length + 1}`;
+  Object.assign(gateway, { endsUnseen: false, prepare, open: async (page: string) => (shown.push(page), end), ...more });
   const item = { _id: 'gold', name: 'Gold' } as DuePayment['item'];
   const payment: DuePayment = { order: readOrder(order(id))!, item, isContribution: false, amount: 499, currency: 'INR', user: null };
   return runPayment('Razorpay', payment, { show: () => undefined, signal }, () => undefined);
@@ -47,7 +51,7 @@ const HALF_A_MINUTE = 32000;
 beforeEach(async () => {
   vi.useFakeTimers();
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  told.length = 0;
+  told.length = shown.length = 0;
   id = `o${(count += 1)}`;
   await beSignedIn('asha');
 });
@@ -139,6 +143,15 @@ it('a payment that was left in the middle still counts when it has gone through'
   status = PAID;
   await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
   expect(told).toEqual([THANKS]);
+});
+
+it('whoever comes back within minutes finds the page that they left, and another one when that has run out', async () => {
+  await answerOrder();
+  await payAndLeave();
+  await payAndLeave();
+  vi.setSystemTime(Date.now() + 1260000);
+  await payAndLeave();
+  expect(shown).toEqual(['page 1', 'page 1', 'page 3']);
 });
 
 it('whoever comes back to such a payment and makes it hears of a refusal', async () => {
