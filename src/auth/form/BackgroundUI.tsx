@@ -9,7 +9,7 @@ import { Picture } from '../../platform/picture';
 /** How much of the theme's ground lies over the picture. Pictures are mostly dark: on a light ground they grey it more. */
 const VEIL = { '#ffffff': 0.8, '#000000': 0.9 };
 /** Under the form there is more of it: most fields are as good as transparent, and are read and typed into. */
-const FORM_VEIL = { card: 0.85, page: 0.7 };
+const FORM_VEIL = { card: 0.85, page: 0.8 };
 const FORM_WIDTH = 420;
 /** From here on the picture is seen beside it. */
 const ROOM_FOR_BOTH = 600;

@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { eventBus } from '../../base/eventBus';
-import './session';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { dataStore } from './dataStore';
+import { setCities } from './session';
 
 const device = vi.hoisted(() => ({
   token: 'a login',
@@ -38,4 +40,16 @@ it('asks after a refusal whether the session is over, until somebody has answere
   device.token = 'a later login';
   await refuse();
   expect(logout).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['are those that the user chose elsewhere', true, { cities: ['pune'] }, ['pune']],
+  ['stay where the profile says nothing of them', true, {}, ['agra']],
+  ['go where there is nothing to choose', false, { cities: ['pune'] }, null],
+])("a device's cities %s", async (_what, citiesSelection, chosen, left) => {
+  dataStore.mount();
+  dataStore.set({ themeConfig: { citiesSelection } as never });
+  await NativeStorage.setItem('cities', ['agra']);
+  await setCities({ _id: 'asha', ...chosen });
+  expect(await NativeStorage.getItem('cities')).toEqual(left);
 });
