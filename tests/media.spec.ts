@@ -100,6 +100,8 @@ test('a book opens at its chapter, and gives its pages to the reader alone', asy
   await expect(page).toHaveURL(/\/book\//);
   await expect(page.getByText('The Locked Road')).toBeVisible();
   await expect(page.locator('iframe')).toHaveCount(0);
+  await row('Beginnings').click();
+  await expect(page).toHaveURL(/\/login/);
 });
 
 test('donations appear for everybody, also after a lost connection', async ({ phone: page, demo }) => {

@@ -50,7 +50,7 @@ test('a film whose address has run out goes on from its place with another', asy
   ).toBeGreaterThan(3699);
 });
 
-test('a rental that ends in the middle of its film says so, and its page sells it again', async ({ desktop: page, demo }) => {
+test('a rental that ends in the middle of its film says so, and leads back to its page', async ({ desktop: page, demo }) => {
   await signIn(page, demo);
   await page.goto(`/content/the-harbour/${keyOf(harbour)}`);
   await page.getByRole('button', { name: 'Play video' }).click();
@@ -163,7 +163,7 @@ test('the first row plays by itself and in silence: trailers to a guest, films t
   await expect(page).toHaveURL(/\/watch\//);
 });
 
-test('only the player itself is listened to', async ({ desktop: page }) => {
+test('only the player itself is listened to', async ({ desktop: page, demo }) => {
   await page.goto('/more');
   await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
   await hears(page, { videoId: harbour._id });
@@ -173,6 +173,15 @@ test('only the player itself is listened to', async ({ desktop: page }) => {
     stranger.srcdoc = '<script>parent.postMessage({ backButtonClick: true }, "*")</script>';
   });
   await page.waitForTimeout(1000);
+  // Nor is a page to which it has led.
+  const elsewhere = `${demo.otherOrigin}/elsewhere`;
+  const said = '<script>parent.postMessage({ backButtonClick: true }, "*")</script>Elsewhere';
+  await page.route(elsewhere, (route) => route.fulfill({ contentType: 'text/html', body: said }));
+  await playing(page)
+    .locator('body')
+    .evaluate((_body, address) => void (location.href = address), elsewhere);
+  await expect(playing(page).getByText('Elsewhere')).toBeVisible();
+  await page.waitForTimeout(500);
   await expect(page).toHaveURL(/\/watch\//);
 });
 

@@ -168,7 +168,7 @@ export function journeys() {
     await moves(page);
   });
 
-  test('a film for adults waits for the viewer to agree, and back leads to its page', async ({ phone: page }) => {
+  test('a film for adults waits for the viewer to agree, and back leads to its page', async ({ phone: page, demo }) => {
     await page.goto('/more');
     await page.goto(`/content/after-midnight/${keyOf(adult)}`);
     const play = page.getByRole('button', { name: 'Play video' });
@@ -185,5 +185,11 @@ export function journeys() {
     await page.getByRole('checkbox').click();
     await page.getByRole('button', { name: 'Ok' }).click();
     await expect(page.locator('iframe')).toBeVisible();
+
+    // Some apps are for adults as a whole.
+    await demo.configure({ theme: { adultAppConfig: { enabled: true } } });
+    await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
+    await expect(page.getByText('Maturity 18+')).toBeVisible();
+    await expect(page.locator('iframe')).toHaveCount(0);
   });
 }
