@@ -11,6 +11,18 @@ export interface ChosenPlayer {
   address: string;
 }
 
+/** It lies on the phone, or is the viewer's own. */
+export const isLocal = ({ offlineVideoUri, uploadedVideoUrl }: PlayerParams) => Boolean(offlineVideoUri || uploadedVideoUrl);
+
+/**
+ * Whether the back end keeps the item from this viewer. Trailers are open to everybody. A local film plays without an answer,
+ * and not against one: what was rented may have ended.
+ */
+export function isRefused(params: PlayerParams, content: Pick<ContentRecord, 'playable'> | undefined): boolean {
+  if (isLocal(params)) return content?.playable === false;
+  return Boolean(content) && !params.trailer && !content?.playable;
+}
+
 /** What plays the item; nothing while there is no address for it. */
 export function choosePlayer(
   params: PlayerParams,

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { getContentUrl, getLoadedAddress } from '../playback/hosted/embedAddress';
 import { getPlayerUrl } from '../services/environment/webEnvironment';
 import type { ContentRecord } from '../services/records';
-import { choosePlayer, type PlayerParams } from './choosePlayer';
+import { choosePlayer, isRefused, type PlayerParams } from './choosePlayer';
 
 const P = 'https://player.example/embed6?video=1';
 const T = 'https://player.example/embed6?video=1&trailer=1';
@@ -69,4 +69,15 @@ describe('the address of the hosted player', () => {
     const params = { id: 'v-1-2', offlineVideoUri: 'file:///a.mp4', uploadedVideoUrl: 'https://b' };
     expect(choosePlayer(params, undefined, undefined, true)).toEqual({ player: 'native', address: 'file:///a.mp4' });
   });
+});
+
+it.each<[string, PlayerParams, Partial<ContentRecord> | undefined, boolean]>([
+  ['a film of which nothing is known yet', {}, undefined, false],
+  ['a film that was bought', {}, { playable: true }, false],
+  ['a film that was not', {}, {}, true],
+  ['its trailer', { trailer: true }, { playable: false }, false],
+  ['a film on the phone without an answer', { offlineVideoUri: 'file:///a.mp4' }, {}, false],
+  ['a film on the phone whose rental has ended', { offlineVideoUri: 'file:///a.mp4' }, { playable: false }, true],
+])('%s is refused, or not', (_name, params, content, expected) => {
+  expect(isRefused(params, content && item(content))).toBe(expected);
 });

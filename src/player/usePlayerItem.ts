@@ -8,7 +8,7 @@ import { NavigationUtility } from '../core/utilities/NavigationUtility';
 import { addressOfDownload, downloads } from '../downloads/downloads';
 import { useAppNavigation } from '../routes/navigation';
 import type { ContentDetailsReply, ContentRecord } from '../services/records';
-import type { PlayerParams } from './choosePlayer';
+import { isLocal, isRefused, type PlayerParams } from './choosePlayer';
 
 export interface PlayerItem extends Partial<ContentDetailsReply> {
   /** The content key under which it was loaded. */
@@ -22,8 +22,6 @@ export interface PlayerItem extends Partial<ContentDetailsReply> {
  */
 export function usePlayerItem(params: PlayerParams) {
   const { id = '', trailer } = params;
-  // A film that lies on the phone plays without an answer, too.
-  const isLocal = Boolean(params.offlineVideoUri || params.uploadedVideoUrl);
   const navigation = useAppNavigation();
   // What an earlier opening was told has run out: its address, and the place to begin at.
   const screen = useId();
@@ -33,13 +31,13 @@ export function usePlayerItem(params: PlayerParams) {
   const content = data?.content;
   const { contentId } = decodeContentId(id);
 
-  const isRefused = isLocal ? content?.playable === false : Boolean(content) && !trailer && !content?.playable;
+  const mayNotPlay = isRefused(params, content);
   /** The item that could be played a moment ago. */
   const played = useRef<string>(undefined);
   const askedToSignIn = useRef(false);
   useEffect(() => {
     if (content?.playable) played.current = id;
-    if (!isRefused || isReading || !navigation.isFocused()) return;
+    if (!mayNotPlay || isReading || !navigation.isFocused()) return;
     const { isUserAuthorized } = DataContext.get();
     // A rental ended in the middle of its film, or since its page was opened.
     const wasOpen = played.current === id || shownContent(id)?.playable;
@@ -48,10 +46,10 @@ export function usePlayerItem(params: PlayerParams) {
     if (askedToSignIn.current && !isUserAuthorized) NavigationUtility.goBack(navigation);
     else NavigationUtility.navigateToLoginOrGoBack(navigation, { isUserAuthorized });
     askedToSignIn.current = !isUserAuthorized;
-  }, [isRefused, isReading, navigation, id, content?.playable]);
+  }, [mayNotPlay, isReading, navigation, id, content?.playable]);
 
   // Without a connection, what the viewer has taken along plays from the phone.
-  const needsDownload = state === 'failed' && !isLocal && !trailer;
+  const needsDownload = state === 'failed' && !isLocal(params) && !trailer;
   useEffect(() => {
     if (!needsDownload) return;
     void addressOfDownload(contentId).then(
@@ -65,7 +63,7 @@ export function usePlayerItem(params: PlayerParams) {
     /** What is known of it before an answer, or without a connection: as it was when the viewer took it along. */
     film: content ?? downloads.find(contentId)?.video,
     /** "failed" while it could not be asked for, also during the next try. */
-    status: isRefused ? 'refused' : isLocal || content || !id ? 'ready' : state,
+    status: mayNotPlay ? 'refused' : isLocal(params) || content || !id ? 'ready' : state,
     retry: again,
     /** Asks for another address to play from. Nothing is known of the item until that has come. */
     openAgain: () => setOpenings((before) => before + 1),

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
-import { network } from '../../platform/network';
+import { whenBack } from './whenBack';
 
 export type LoadScreen<Props = object> = () => Promise<{ default: ComponentType<Props> }>;
 
@@ -58,30 +58,24 @@ export function loadedScreen<Props extends object = object>(load: LoadScreen<Pro
 
 const FIRST_PAUSE = 1000;
 
-/** Asks until the code is here: more and more seldom, and whenever the connection comes back. Returns what ends that. */
+/** Asks until the code is here, more and more seldom. Returns what ends that. */
 function askUntilThere<Props>(preload: () => Promise<ComponentType<Props>>, use: (Part: ComponentType<Props>) => void) {
-  let pause = FIRST_PAUSE;
   let isOver = false;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  let unwatch: (() => void) | undefined;
-  const ask = () => {
-    clearTimeout(timer);
+  let endPause = () => {};
+  const ask = (pause: number) =>
     preload().then(
       (Part) => isOver || use(Part),
       (error: unknown) => {
         if (isOver) return;
         console.error('Left out until its code comes:', error);
-        timer = setTimeout(ask, pause);
-        pause *= 2;
-        unwatch ??= network.watch((isConnected) => isConnected && ask());
+        endPause();
+        endPause = whenBack(pause, () => void ask(2 * pause));
       },
     );
-  };
-  ask();
+  void ask(FIRST_PAUSE);
   return () => {
     isOver = true;
-    clearTimeout(timer);
-    unwatch?.();
+    endPause();
   };
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useReducer, useState } from 'react';
 import { iconFonts, type Glyph, type IconFamily, type IconSign } from '../../../platform/iconFonts';
-import { network } from '../../../platform/network';
+import { whenBack } from '../whenBack';
 
 const known = new Map<string, Glyph | undefined>();
 
@@ -11,18 +11,6 @@ async function load(key: string, family: IconFamily, sign: IconSign) {
 }
 
 const FIRST_PAUSE = 2000;
-
-/** Calls back after a pause, or when the connection is there again if that is later. Returns the operation that ends it. */
-function whenBack(pause: number, again: () => void) {
-  let end: (() => void) | undefined;
-  const timer = setTimeout(() => {
-    end = network.watch((connected) => connected && again());
-  }, pause);
-  return () => {
-    clearTimeout(timer);
-    end?.();
-  };
-}
 
 /** How to write an icon. Nothing until its font is there, or when no font has it. */
 export function useGlyph(family: IconFamily, name: string, iconName: string): Glyph | undefined {
