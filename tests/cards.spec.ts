@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { DESKTOP, expect, PHONE, test, type Demo } from './app';
+import { askAsApp, DESKTOP, expect, PHONE, signInAs, test, type Demo } from './app';
 
 const id = (letter: string, number: number) => letter.padEnd(20, '0') + String(number).padStart(4, '0');
 const maker = { _id: id('d', 1), name: 'Lamplight', subscriberIds: [] };
@@ -74,4 +74,42 @@ test('whoever pushes on at the end of a row comes round to its first card', asyn
   await expect(card(11)).toBeInViewport({ ratio: 0.9 });
   await next.click();
   await expect(card(0)).toBeInViewport({ ratio: 0.9 });
+});
+
+test('a row of cards goes on where its list does, whatever comes and goes in it', async ({ page, demo }) => {
+  await page.setViewportSize({ width: 1280, height: 1100 });
+  for (const film of films) await demo.put('content', film._id, film);
+  const [asha] = await demo.records<{ _id: string }>('users');
+  await demo.put('users', asha!._id, { ...asha, watchLater: [0, 1, 2].map((number) => films[number]!._id) });
+  await signInAs(page, demo);
+  const token = await page.evaluate(() => JSON.parse(localStorage.getItem('vantor-secure:authorization')!) as string);
+  const row = page.getByLabel('Playlist name').filter({ hasText: 'My List' }).locator('xpath=../../..');
+  const card = (number: number) => row.getByRole('button', { name: `Video tileFilm ${number}`, exact: true });
+  const next = row.getByRole('button', { name: 'Next', exact: true });
+  /** In another tab. */
+  const change = async (method: 'POST' | 'DELETE', numbers: number[]) => {
+    for (const number of numbers) {
+      const videoId = films[number]!._id;
+      if (method === 'DELETE') await askAsApp(demo, method, `ott/watch-later/${asha!._id}/video/${videoId}`, { token });
+      else await askAsApp(demo, method, 'ott/watch-later', { token, body: { userId: asha!._id, videoId, status: 1 } });
+    }
+    await page.evaluate(() => new BroadcastChannel('vantor').postMessage(null));
+  };
+
+  await page.goto('/');
+  await expect(card(2)).toBeVisible();
+  await change('POST', [11, 10, 9, 8, 7, 6, 5, 4, 3]);
+  await card(3).hover();
+  await next.click();
+  await expect(card(2)).toBeInViewport({ ratio: 0.9 });
+
+  await page.waitForTimeout(500);
+  await change(
+    'DELETE',
+    films.map((_film, number) => number),
+  );
+  await expect(row).toHaveCount(0);
+  // The place where it stood is gone with its cards.
+  await change('POST', [5, 4]);
+  await expect(card(4)).toBeInViewport({ ratio: 0.9 });
 });

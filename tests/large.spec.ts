@@ -51,6 +51,56 @@ test('whoever keeps 1,500 titles waits for those that show', async ({ desktop: p
   await expect(page.getByRole('button', { name: 'My List', pressed: true }).first()).toBeVisible();
 });
 
+/** Which of such things the window shows, and the longest stretch in it without a picture. */
+const shown = (page: Page, things: string) =>
+  page.evaluate((things) => {
+    const bar = 80;
+    const seen = (selector: string) =>
+      [...document.querySelectorAll<HTMLElement>(selector)]
+        .map((one) => ({ name: `${one.ariaLabel} ${one.innerText}`, ...(one.getBoundingClientRect().toJSON() as DOMRect) }))
+        .filter(({ top, bottom }) => bottom > bar && top < innerHeight)
+        .sort((a, b) => a.top - b.top);
+    let [end, hole] = [bar, 0];
+    for (const { top, bottom } of [...seen('img'), { top: innerHeight, bottom: innerHeight }]) {
+      hole = Math.max(hole, top - end);
+      end = Math.max(end, bottom);
+    }
+    return { things: seen(things), hole };
+  }, things);
+
+test('whatever becomes of a window, it is full, and of what somebody looked at', async ({ desktop: page, demo }) => {
+  await signInAs(page, demo);
+  for (const [address, things] of [
+    ['/my-list', '[aria-label^="Video tile"]'],
+    ['/', '[aria-label="Playlist name"]'],
+  ] as const) {
+    await page.setViewportSize({ width: 1280, height: 420 });
+    await page.goto(address);
+    await expect(page.getByRole('button', { name: /^Video tile/ }).first()).toBeVisible();
+    // Until then it looks for what is near anyway.
+    await page.waitForTimeout(2000);
+    let looked: string | undefined;
+    for (const [name, width, height] of [
+      ['higher', 1280, 1600],
+      ['narrower', 700, 900],
+      ['a phone', 390, 844],
+      ['turned', 844, 390],
+    ] as const) {
+      await page.setViewportSize({ width, height });
+      await expect.poll(async () => (await shown(page, things)).hole, `${address} ${name}`).toBeLessThan(120);
+      if (looked)
+        await expect.poll(async () => (await shown(page, things)).things.map(({ name }) => name), `${address} ${name}`).toContain(looked);
+      if (looked) continue;
+      const hasGone = () => page.evaluate(() => [...document.querySelectorAll('*')].some(({ scrollTop }) => scrollTop > 4000));
+      await scrollUntil(page, 400, hasGone);
+      // A card under it stands a little higher than its row.
+      await page.mouse.move(1, 1);
+      await page.waitForTimeout(500);
+      looked = (await shown(page, things)).things.find(({ top }) => top > 80)!.name;
+    }
+  }
+});
+
 test('whoever comes back to the middle of a long list finds that up to date, and the rest when they come to it', async ({
   desktop: page,
   demo,

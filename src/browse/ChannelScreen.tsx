@@ -47,6 +47,7 @@ export default function ChannelScreen() {
       </View>
       <ScrollNews value={news}>
         <ScrollView
+          ref={news.view}
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => news.scrolled(nativeEvent.contentOffset.y)}

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { RefreshControl, StyleSheet, View, type NativeScrollEvent, type ScrollView } from 'react-native';
+import { RefreshControl, StyleSheet, View, type NativeScrollEvent } from 'react-native';
 import { eventBus } from '../base/eventBus';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Footer } from '../chrome/footer/Footer';
@@ -44,7 +44,6 @@ export default function HomeScreen() {
   const { data, state, again } = useRecord(chosen?.id ? channel(chosen.id) : undefined);
   const playlists = data?.playlists ?? NO_ROWS;
   const [refreshing, setRefreshing] = useState(false);
-  const scroller = useRef<ScrollView>(null);
   const isChosen = useRef(false);
   const [news] = useState(createScrollNews);
   const [link] = useState(createScrollLink);
@@ -52,12 +51,15 @@ export default function HomeScreen() {
   useHideStatusBar();
   useHomeEffects();
 
-  const changeChannel = useCallback((id: string | undefined) => {
-    // The first one finds home at its top. To say so would cost a slow phone a layout.
-    if (isChosen.current) scroller.current?.scrollTo({ y: 0, animated: false });
-    isChosen.current = true;
-    setChosen({ id });
-  }, []);
+  const changeChannel = useCallback(
+    (id: string | undefined) => {
+      // The first one finds home at its top. To say so would cost a slow phone a layout.
+      if (isChosen.current) news.view.current?.scrollTo({ y: 0, animated: false });
+      isChosen.current = true;
+      setChosen({ id });
+    },
+    [news],
+  );
   // Without a channel the list of them is what failed; when it comes, the top bar chooses.
   const retry = useCallback(() => (chosen?.id ? again() : refreshChannels()), [chosen?.id, again]);
 
@@ -137,7 +139,7 @@ export default function HomeScreen() {
           {hides ? (
             <LinkedScrollView
               {...settings}
-              ref={scroller}
+              ref={news.view}
               link={link}
               bounces={!PlatformUtility.isIOS()}
               contentContainerStyle={[styles.content, { paddingTop: headerHeight }]}
@@ -147,7 +149,7 @@ export default function HomeScreen() {
             </LinkedScrollView>
           ) : (
             <ScrollViewElementWithScrollbar
-              scrollRef={scroller}
+              scrollRef={news.view}
               scrollViewConfig={{ ...settings, onScroll: ({ nativeEvent }) => follow(nativeEvent) }}
             >
               {body}

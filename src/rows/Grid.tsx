@@ -51,6 +51,7 @@ export function Grid(props: DrawnRowProps) {
     );
     return Array.from({ length: Math.ceil(items.length / columns) }, (_none, line) => ({
       key: String(line),
+      first: line * columns,
       height,
       shape,
       draw: () => (
@@ -68,7 +69,7 @@ export function Grid(props: DrawnRowProps) {
   return (
     <ScrollNews value={news}>
       <View style={styles.fill} onLayout={({ nativeEvent }) => tell({ window: nativeEvent.layout.height })}>
-        <ScrollViewElementWithScrollbar onScroll={onScroll} scrollViewConfig={{ onScroll, scrollEventThrottle: 16 }}>
+        <ScrollViewElementWithScrollbar scrollRef={news.view} onScroll={onScroll} scrollViewConfig={{ onScroll, scrollEventThrottle: 16 }}>
           <View
             accessibilityLabel={`${playlist.name} Playlist`}
             onLayout={({ nativeEvent }) => tell({ content: nativeEvent.layout.height })}

@@ -35,6 +35,7 @@ export function LazyPage({ label, head, rows, foot, list = WHOLE, ahead = 0 }: P
       {/* A long text about somebody, once opened, leaves room for the rows. */}
       {!isDesktop && head && <ScrollView style={styles.head}>{head}</ScrollView>}
       <ScrollView
+        ref={news.view}
         accessibilityLabel={label}
         onScroll={onScroll}
         scrollEventThrottle={16}

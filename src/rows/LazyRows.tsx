@@ -1,15 +1,32 @@
-import { createContext, memo, startTransition, use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { Dimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  createContext,
+  memo,
+  startTransition,
+  use,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useNewest } from '../base/useNewest';
 import { Contained } from '../component/UI/Contained';
 import { useAfter } from '../core/hooks/useAfter';
+import { useDimensionsContext } from '../core/providers/DimensionsProvider';
 import { inBrowser } from '../platform/target';
+import { createRowHeights, type RowHeights } from './rowHeights';
 import { isWithin, nearRows, stepTowards, type Range } from './rowRange';
 import { ScrollNews } from './ScrollNews';
+import { useHeldRow } from './useHeldRow';
 
 export interface LazyRow {
   key: string;
   /** A first guess of the row's height. Once it has been built, its own height counts. */
   height: number;
+  /** For a list whose rows hold more or fewer items in another window: the place of its first one. */
+  first?: number;
   draw: () => ReactNode;
   /** Stands in the row's place while it is not built: whoever scrolls faster than the device can build sees it. */
   shape?: ReactNode;
@@ -25,21 +42,31 @@ const MOST_KEPT = inBrowser ? 40 : 0;
 const MANY = 50;
 const ALL: Range = { from: 0, to: Infinity };
 
-/** At which card each row stood when it was last built, by the row's id. */
-export const RowPlaces = createContext(new Map<string, number>());
+/** The card at which each row stood when it was last built, by the row's id. */
+export const RowPlaces = createContext(new Map<string, string>());
 
 interface PlaceProps {
   row: LazyRow;
   isBuilt: boolean;
   isShaped: boolean;
-  heights: Map<string, number>;
+  heights: RowHeights;
+  onHeight: (row: LazyRow, height: number) => void;
+  /** Wanted of the row that is to stand where it stood. */
+  mark?: RefObject<View | null>;
 }
 
 /** Drawn anew only when the list has another record for it, or when it comes and goes. */
-const Place = memo(function Place({ row, isBuilt, isShaped, heights }: PlaceProps) {
-  if (!isBuilt) return <View style={{ height: heights.get(row.key) ?? row.height, overflow: 'hidden' }}>{isShaped && row.shape}</View>;
+const Place = memo(function Place({ row, isBuilt, isShaped, heights, onHeight, mark }: PlaceProps) {
+  if (!isBuilt) {
+    return (
+      <View ref={mark} style={{ height: heights.of(row), overflow: 'hidden' }}>
+        {isShaped && row.shape}
+      </View>
+    );
+  }
   return (
-    <View onLayout={({ nativeEvent }) => heights.set(row.key, nativeEvent.layout.height)}>
+    // An element of its own: a browser measures only what wanted to be measured from its beginning.
+    <View key="built" ref={mark} onLayout={({ nativeEvent }) => onHeight(row, nativeEvent.layout.height)}>
       <Contained of={row}>
         <Drawn row={row} />
       </Contained>
@@ -56,15 +83,15 @@ const Drawn = ({ row }: { row: LazyRow }) => row.draw();
  */
 export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: StyleProp<ViewStyle> }) {
   const news = use(ScrollNews);
+  const { width = 0, height: windowHeight = 0 } = useDimensionsContext() ?? {};
   const list = useRef<View>(null);
-  const [heights] = useState(() => new Map<string, number>());
-  const [places] = useState(() => new Map<string, number>());
+  const [heights] = useState(createRowHeights);
+  const [places] = useState(() => new Map<string, string>());
 
-  const heightOf = ({ key, height }: LazyRow) => heights.get(key) ?? height;
-  const near = (top: number, ahead: number) => nearRows(rows.map(heightOf), top, Dimensions.get('window').height, ahead);
+  const near = (top: number, ahead: number) => nearRows(rows.map(heights.of), top, windowHeight, ahead);
   const [built, setBuilt] = useState<ReadonlySet<number>>(() => {
     const shown = near(0, 0);
-    return new Set(Array.from(rows.keys()).filter((row) => isWithin(row, shown)));
+    return new Set(Array.from(rows.keys()).slice(shown.from, shown.to));
   });
   // The first that has something to show goes before the others.
   const first = rows.findIndex(({ height }) => height > 0);
@@ -76,31 +103,46 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
 
   // Nobody sees the shapes before the first rows are there.
   const [isShaped, setIsShaped] = useState(false);
+  /** Where the list and the scroll view around it begin in the window. */
   const top = useRef<number>(undefined);
+  const edge = useRef(0);
   const frame = useRef(0);
 
-  // One row at a time, and that one in slices: more at once would hold up the scrolling that asks for them.
-  const build = useEffectEvent(() => {
+  const build = useNewest(() => {
     cancelAnimationFrame(frame.current);
     if (top.current === undefined) return;
+    const wanted = near(top.current, AHEAD);
+    if (around && (wanted.from < around.from || wanted.to > around.to)) setAround(near(top.current, AWAY));
     const kept = built.size <= MOST_KEPT && !around ? ALL : near(top.current, AWAY);
     // Whoever scrolls on and on in a long list would else leave more behind than they ever let it give back.
     const left = around ? [...built].filter((row) => isWithin(row, kept)) : [];
-    const next = stepTowards(around && left.length < built.size ? new Set(left) : built, near(top.current, AHEAD), kept);
+    const next = stepTowards(around && left.length < built.size ? new Set(left) : built, wanted, kept);
     if (next === built) return;
+    // One row at a time, and that one in slices: more at once would hold up the scrolling that asks for them.
     frame.current = requestAnimationFrame(() => startTransition(() => setBuilt(next)));
   });
-  const standAt = useEffectEvent((y: number) => {
-    top.current = y;
-    if (around) {
-      const wanted = near(y, AHEAD);
-      if (wanted.from < around.from || wanted.to > around.to) setAround(near(y, AWAY));
-    }
-    build();
+  const [onHeight] = useState(() => (row: LazyRow, height: number) => {
+    if (heights.of(row) === height) return;
+    heights.keep(row, height);
+    // A low one lets others come near, and then there may be nothing to scroll.
+    build.current();
   });
-  const look = useEffectEvent(() => list.current?.measureInWindow((_x, y) => standAt(y)));
+  const { mark, heldKey, stand } = useHeldRow(rows, heights, (above) => {
+    top.current = edge.current - above;
+    const shown = near(top.current, 0);
+    setBuilt((now) => new Set([...now, ...Array.from(rows.keys()).slice(shown.from, shown.to)]));
+    setAround(near(top.current, AWAY));
+  });
+  const look = useEffectEvent(() => {
+    news?.view.current?.getNativeScrollRef()?.measureInWindow((_x, y) => (edge.current = y));
+    list.current?.measureInWindow((_x, y) => {
+      top.current = y;
+      stand(edge.current - y);
+      build.current();
+    });
+  });
 
-  useEffect(() => build(), [built]);
+  useEffect(() => build.current(), [build, built, rows, windowHeight]);
 
   useEffect(() => {
     // What the window shows comes first; what lies beyond it waits until that has been drawn.
@@ -115,7 +157,7 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
       cancelAnimationFrame(frame.current);
       end?.();
     };
-  }, [news, rows.length]);
+  }, [news, rows.length, width]);
 
   const drawn: ReactNode[] = [];
   let free = 0;
@@ -126,11 +168,12 @@ export function LazyRows({ rows, style }: { rows: readonly LazyRow[]; style?: St
   rows.forEach((row, index) => {
     const isBuilt = built.has(index) && (isFirstSeen || index <= first);
     if (around && !isBuilt && !isWithin(index, around)) {
-      free += heightOf(row);
+      free += heights.of(row);
       return;
     }
     leaveFree(row.key);
-    drawn.push(<Place key={row.key} row={row} isBuilt={isBuilt} isShaped={isShaped} heights={heights} />);
+    const own = { row, isBuilt, isShaped, heights, onHeight, mark: row.key === heldKey ? mark : undefined };
+    drawn.push(<Place key={row.key} {...own} />);
   });
   leaveFree('end');
 

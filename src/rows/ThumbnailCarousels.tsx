@@ -16,11 +16,17 @@ import { ShowMoreButtonComponent } from './ShowMoreButtonComponent';
 import { useNumberOfCards } from './useNumberOfCards';
 import { useSliderWidth } from './useSliderWidth';
 
-/** A row that is built anew starts at the card where it stood. */
-function useRowPlace(id: string) {
+/** A row that is built anew starts at the card where it stood, and at its first one when that has gone. */
+function useRowPlace({ _id: id, content }: PlaylistRecord) {
   const places = use(RowPlaces);
-  const [first] = useState(() => places.get(id) ?? 0);
-  return { first, keep: (index: number) => void places.set(id, index) };
+  const [first] = useState(() => Math.max(0, content?.findIndex(({ _id }) => _id === places.get(id)) ?? 0));
+  return {
+    first,
+    keep(index: number) {
+      if (index && content?.[index]) places.set(id, content[index]._id);
+      else places.delete(id);
+    },
+  };
 }
 
 const USUAL_DELAY = 3000;
@@ -48,7 +54,7 @@ function MultipleCardsCarousel({ playlist, row }: { playlist: PlaylistRecord; ro
   const isDesktop = useIsDesktop();
   const theme = useThemeConfig();
   const sliderWidth = useSliderWidth();
-  const place = useRowPlace(playlist._id);
+  const place = useRowPlace(playlist);
   const { showHorizontal } = playlist;
   const numberOfCards = useNumberOfCards(playlist);
   const itemWidth = cardWidth({ sliderWidth, numberOfCards, showHorizontal, isWeb: PlatformUtility.isWeb() }, theme);

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { nearRows, stepTowards, type Range } from './rowRange';
+import { createRowHeights } from './rowHeights';
+import { nearRows, rowAt, stepTowards, type Range } from './rowRange';
 
 const heights = Array<number>(35).fill(200);
 
@@ -10,6 +11,23 @@ it.each([
   ['when the list has been scrolled past', -9000, 0, { from: 0, to: 0 }],
 ])('finds the rows in the window: %s', (_name, top, ahead, expected) => {
   expect(nearRows(heights, top, 800, ahead)).toEqual(expected);
+});
+
+it.each([
+  ['the list’s beginning', 10, { row: 0, below: -10 }],
+  ['a row that is half gone', 290, { row: 1, below: -90 }],
+  ['one of which only the foot shows', 310, { row: 2, below: 90 }],
+  ['nothing of the list any more', 9000, undefined],
+])('finds the row at the upper edge: %s', (_name, y, expected) => {
+  expect(rowAt(heights, y)).toEqual(expected);
+});
+
+it('takes a row to be as high as it was, until a window of another width has another guess', () => {
+  const heights = createRowHeights();
+  const row = { key: '7', height: 200 };
+  expect(heights.of(row)).toBe(200);
+  heights.keep(row, 173);
+  expect([heights.of({ ...row }), heights.of({ ...row, height: 366 }), heights.of({ ...row, key: '8' })]).toEqual([173, 366, 200]);
 });
 
 const rowsOf = ({ from, to }: Range) => new Set(Array.from({ length: to - from }, (_none, index) => from + index));

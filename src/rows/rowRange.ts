@@ -19,6 +19,16 @@ export function nearRows(heights: readonly number[], top: number, windowHeight: 
   return near.length ? { from: near[0]!, to: near.at(-1)! + 1 } : { from: 0, to: 0 };
 }
 
+/** The row that begins nearest to `y`, which is counted from the first one's beginning, and how far below `y` it does so. */
+export function rowAt(heights: readonly number[], y: number): { row: number; below: number } | undefined {
+  let begin = 0;
+  for (const [row, height] of heights.entries()) {
+    if (begin + height / 2 >= y) return { row, below: begin - y };
+    begin += height;
+  }
+  return undefined;
+}
+
 export const isWithin = (index: number, { from, to }: Range) => index >= from && index < to;
 
 /**

@@ -87,8 +87,11 @@ export function SnapCarousel<Item>({
   const inView = Math.max(1, Math.ceil((sliderWidth - edge) / itemWidth));
   const whole = Math.max(1, Math.floor((sliderWidth - edge) / itemWidth));
   const lastOffset = Math.max(0, count * itemWidth + 2 * edge - sliderWidth);
+  const furthest = Math.round(lastOffset / itemWidth);
+  // Where it stood before may be behind the end of a list that has got shorter.
+  const [start] = useState(() => Math.min(firstItem, furthest));
 
-  const [link] = useState(() => createScrollLink(firstItem * itemWidth));
+  const [link] = useState(() => createScrollLink(start * itemWidth));
   const [hovered, setHovered] = useState(false);
   const carousel = useSnapping({
     count,
@@ -96,7 +99,8 @@ export function SnapCarousel<Item>({
     inView,
     whole,
     lastOffset,
-    firstItem,
+    furthest,
+    firstItem: start,
     autoplay,
     comesRound,
     ...told,
@@ -147,7 +151,7 @@ export function SnapCarousel<Item>({
         showsHorizontalScrollIndicator={false}
         decelerationRate="fast"
         snapToOffsets={stops}
-        contentOffset={{ x: firstItem * itemWidth, y: 0 }}
+        contentOffset={{ x: start * itemWidth, y: 0 }}
         scrollEventThrottle={16}
         onScroll={carousel.follow}
         style={inBrowser && [styles.snapping, { scrollPaddingLeft: edge, scrollPaddingRight: edge } as ViewStyle]}

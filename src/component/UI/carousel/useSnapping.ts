@@ -44,8 +44,9 @@ interface Options {
   inView: number;
   /** Those of them that are not cut. */
   whole: number;
-  /** Offset at which the last slide is in sight. */
+  /** Offset at which the last slide is in sight, and the slide that stands at the beginning then. */
   lastOffset: number;
+  furthest: number;
   firstItem: number;
   autoplay: number;
   /** Pushed on at its end, it comes round to its first slide. */
@@ -63,7 +64,7 @@ const PUSH = 8;
 type Finger = { pageX: number; pageY: number };
 
 /** Where a carousel stands, which of its slides are built for that, and how it is moved. */
-export function useSnapping({ count, itemWidth, inView, whole, lastOffset, firstItem, autoplay, comesRound, ...told }: Options) {
+export function useSnapping({ count, itemWidth, inView, whole, lastOffset, furthest, firstItem, autoplay, comesRound, ...told }: Options) {
   const scroller = useRef<ScrollView>(null);
   const pushedFrom = useRef<Finger>(undefined);
   const place = useRef({
@@ -78,7 +79,13 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
     focused: false,
   });
   const [built, setBuilt] = useState({ around: firstItem, awake: false });
+
   const [ends, setEnds] = useState({ atStart: !firstItem, atEnd: lastOffset < 1 });
+  const findEnds = () => {
+    const { offset } = place.current;
+    const [atStart, atEnd] = [offset < 1, offset > lastOffset - 1];
+    setEnds((last) => (last.atStart === atStart && last.atEnd === atEnd ? last : { atStart, atEnd }));
+  };
 
   const snapToItem = (index: number, animated = true) => {
     const target = Math.min(Math.max(index, 0), count - 1);
@@ -101,6 +108,7 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
     rest.current = setTimeout(() => {
       const { index, settled, offset, goal, held } = place.current;
       place.current.movesItself = false;
+      findEnds();
       if (held) settle();
       // Of two movements at once, such as its own and that of a browser which shows what has the focus, one may end the other.
       else if (inView === 1 && goal !== undefined && Math.abs(offset - goal * itemWidth) > 2) snapToItem(goal);
@@ -111,15 +119,20 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
     }, REST);
   };
 
+  // Slides come and go, and a window gets room for more of them.
+  const fit = useEffectEvent(() => {
+    if (place.current.index > furthest) snapToItem(furthest, false);
+    settle();
+  });
+  useLayoutEffect(() => fit(), [lastOffset]);
+
   const follow = ({ contentOffset }: NativeScrollEvent) => {
     const index = Math.min(Math.max(Math.round(contentOffset.x / itemWidth), 0), count - 1);
     place.current.offset = contentOffset.x;
     settle();
     if (!place.current.movesItself) putOff();
     if (!built.awake || Math.abs(index - built.around) >= inView) setBuilt({ around: index, awake: true });
-    const atStart = contentOffset.x < 1;
-    const atEnd = contentOffset.x > lastOffset - 1;
-    if (atStart !== ends.atStart || atEnd !== ends.atEnd) setEnds({ atStart, atEnd });
+    findEnds();
     if (index === place.current.index) return;
     place.current.index = index;
     told.onIndexChange?.(index);
@@ -138,7 +151,7 @@ export function useSnapping({ count, itemWidth, inView, whole, lastOffset, first
   };
   return {
     scroller,
-    range: builtSlides({ ...built, inView, count }),
+    range: builtSlides({ ...built, around: Math.min(built.around, furthest), inView, count }),
     awake: built.awake,
     ...ends,
     snapToItem,
