@@ -12,6 +12,9 @@ import type { HeaderProps } from './HeaderProps';
 /** The channel that home shows: nothing before its bar has chosen one, and without an id when there is none. */
 export const HomeChannel = createContext<{ id?: string } | undefined>(undefined);
 
+/** Choices that have led home: a window that becomes another one has another bar, to which they would be new. */
+const followed = new WeakSet<object>();
+
 /**
  * The channels to choose from on top of home, and the chosen one. Home begins with the first. It comes back to that on the news
  * in `overOn`, a list that never changes, and when its own channel is gone. On a screen that can't change its channel a
@@ -41,7 +44,9 @@ export function useTopChannels(
   const show = useEffectEvent((id: string) => changeChannel?.(id, placeOf(id)));
   useEffect(() => {
     // Chosen under the bar of another screen. Whoever comes without a choice finds home as they left it.
-    if (params.channelId) show(params.channelId);
+    if (!params.channelId || followed.has(params)) return;
+    followed.add(params);
+    show(params.channelId);
   }, [params]);
 
   const beginAgain = useEffectEvent((isAsked: boolean) => {

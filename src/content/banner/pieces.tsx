@@ -6,6 +6,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
 import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { headingBox } from '../../core/text/headingProps';
+import { ledBy } from '../../core/text/ledBy';
 import { Text } from '../../core/text/Text';
 import { StringUtility } from '../../core/utilities/StringUtility';
 import { inBrowser } from '../../platform/target';
@@ -162,8 +163,6 @@ function AgeRating({ content, layout }: PieceProps) {
   const { textColor } = useColorPalette();
   // Holds its place beside the year.
   if (!content.ageRating) return layout.details.includes('ageAndYear') && !isDesktop ? <View /> : null;
-  // Some back ends write the whole of it.
-  const text = content.ageRating.startsWith(guidance) ? content.ageRating : `${guidance} ${content.ageRating}`;
   return (
     <View
       accessibilityRole="text"
@@ -171,7 +170,7 @@ function AgeRating({ content, layout }: PieceProps) {
       style={layout.boxedAgeRating && [styles.box, { borderColor: textColor }]}
     >
       <Text bold style={{ fontSize: 14 }}>
-        {text}
+        {ledBy(guidance, content.ageRating)}
       </Text>
     </View>
   );

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ledBy } from './ledBy';
 import { sizeForWords } from './sizeForWords';
 import { TextUtility } from './TextUtility';
 
@@ -9,6 +10,14 @@ test('words that the theme does not know mean the usual look', () => {
   expect(TextUtility.getFontSize({ fontSize: 'small' })).toEqual({ web: 20, default: 16 });
   expect(TextUtility.getFontTransform({ textTransform: 'lowercase' })).toBe('none');
   expect(TextUtility.getFontTransform({ textTransform: 'uppercase' })).toBe('uppercase');
+});
+
+test('words that a back end has written already are not said twice', () => {
+  expect([ledBy('U/A', '13+'), ledBy('U/A', 'U/A 13+'), ledBy('More from', 'More from Kids')]).toEqual([
+    'U/A 13+',
+    'U/A 13+',
+    'More from Kids',
+  ]);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext } from '../../core/context/DataContext';
 import { measures } from '../../core/form';
 import { useAlias, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { ledBy } from '../../core/text/ledBy';
 import { Text } from '../../core/text/Text';
 import { NavigationUtility, type Navigator } from '../../core/utilities/NavigationUtility';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
@@ -67,7 +68,7 @@ export function TrailerCarouselContent({ content, playlist, navigation, muted, o
         )}
         {ageRating && (
           <Text numberOfLines={3} style={styles.age}>
-            {`${alias('parentalGuidance', 'U/A')} ${ageRating}`}
+            {ledBy(alias('parentalGuidance', 'U/A'), ageRating)}
           </Text>
         )}
       </View>
