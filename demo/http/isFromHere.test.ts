@@ -1,5 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import { expect, it } from 'vitest';
+import { callerOf } from './callerOf';
 import { isFromHere } from './isFromHere';
 
 it.each([
@@ -14,4 +15,12 @@ it.each([
   ['whom a tunnel lets in', '::1', 'localhost:4000', undefined, false, { forwarded: 'for=203.0.113.9' }],
 ])('tells %s', (_who, remoteAddress, host, origin, expected, more?: object) => {
   expect(isFromHere({ socket: { remoteAddress }, headers: { host, origin, ...more } } as IncomingMessage)).toBe(expected);
+});
+
+it.each([
+  ['somebody who comes by themselves, whatever they say', '198.51.100.7', '203.0.113.9', '198.51.100.7'],
+  ['whom a server in front has heard last', '127.0.0.1', '192.0.2.1, 203.0.113.9', '203.0.113.9'],
+  ['a program of this machine', '::1', undefined, '::1'],
+])('takes for the caller %s', (_who, remoteAddress, told, caller) => {
+  expect(callerOf({ socket: { remoteAddress }, headers: { 'x-forwarded-for': told } } as unknown as IncomingMessage)).toBe(caller);
 });

@@ -24,9 +24,12 @@ export function isOfKind(item: SeedContent, kind: SearchKind): boolean {
   return (item.type ?? 'video') === 'video' && !item.isAudio && !item.isNews && !item.link;
 }
 
+/** Letters. A longer text fits nothing, and would be read anew for every name that there is. */
+const longestWanted = 200;
+
 /** How well a text fits a name: 0 is not at all. */
 export function fit(text: string, name: string | undefined): number {
-  const wanted = fold(plain(text));
+  const wanted = text.length > longestWanted ? '' : fold(plain(text));
   const folded = fold(name ?? '');
   if (!wanted || !wanted.split(' ').every((word) => folded.includes(word))) return 0;
   return folded === wanted ? 5 : folded.startsWith(wanted) ? 4 : folded.includes(wanted) ? 3 : 2;
