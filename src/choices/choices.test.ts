@@ -1,10 +1,12 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { answerWith } from '../../tests/unit/backEnd';
+import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
 import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
+import { stay } from '../services/base/stay';
 import { Channel } from '../services/clients/Channel';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { forgetLostChoices } from './forgetLostChoices';
+import { keepChoice } from './useChoice';
 
 const cities = [
   { _id: 'pune', name: 'Pune' },
@@ -32,4 +34,22 @@ it.each([
   expect(await NativeStorage.getItem('cities')).toEqual(left);
   await new Channel().listChannels();
   expect(sent.findLast(({ name }) => name === 'GET channels')!.query.cities).toBe(asked);
+});
+
+it.each([
+  ['taken by the back end, is kept', { _id: 'asha' }, () => undefined, ['pune']],
+  ['refused, changes nothing', 500, () => undefined, ['delhi']],
+  ['taken when somebody else has come, is not theirs', { _id: 'asha' }, () => stay.end(), ['delhi']],
+])('a choice, %s', async (_what, answer, meanwhile, left) => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const taken = (): unknown => {
+    meanwhile();
+    return answer;
+  };
+  await answerWith({ 'PUT ott/users/asha': taken, 'GET channels': [{ _id: 'home', name: 'Home' }] });
+  await beSignedIn('asha');
+  dataStore.set({ isUserAuthorized: true });
+  await NativeStorage.setItem('cities', ['delhi']);
+  await keepChoice('cities', ['pune']).catch(() => undefined);
+  expect(await NativeStorage.getItem('cities')).toEqual(left);
 });

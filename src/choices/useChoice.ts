@@ -18,7 +18,7 @@ const stored = async (choice: Choice) => (await NativeStorage.getItem<string[]>(
 const isSame = (one: string[], other: string[]) => one.length === other.length && one.every((id) => other.includes(id));
 
 /** Tells the back end and the device of a choice, and begins home anew with the channels that belong to it. */
-async function apply(choice: Choice, ids: string[], signal: AbortSignal) {
+export async function keepChoice(choice: Choice, ids: string[], signal = stay.signal) {
   if (DataContext.get().isUserAuthorized) await new User().updateProfile({ [choice]: ids });
   if (signal.aborted) throw new Error('Whoever has chosen is gone.');
   await NativeStorage.setItem(choice, ids);
@@ -63,7 +63,7 @@ export function useChoice(choice: Choice) {
     setSaving(true);
     setPicked(ids);
     try {
-      await apply(choice, ids, signal);
+      await keepChoice(choice, ids, signal);
       setKept(ids);
       return true;
     } catch (error) {

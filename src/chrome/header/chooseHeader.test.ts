@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { createPlatformUtility } from '../../base/PlatformUtility';
 import { chooseHeader } from './chooseHeader';
+import { LogoConfigUtility } from './LogoConfigUtility';
 
 const phone = createPlatformUtility('android', () => 390);
 const narrow = createPlatformUtility('web', () => 390);
@@ -25,4 +26,15 @@ it.each([
   [desktop, { switchers: true, sidebar: true, webHeader: 1 }, 'DefaultHeader'],
 ])('chooses by platform and theme (%#)', (platform, theme, expected) => {
   expect(chooseHeader(theme as object, platform)).toBe(expected);
+});
+
+const logos = { logo1: 'one', logo2: 'two', insideWebAppCustomLogo: 'custom' };
+it.each([
+  ['a phone has that of its type', false, { ...logos, logoType: '2' }, 'two'],
+  ['without a type it has none here', false, logos, undefined],
+  ['a desktop has one of its own', true, { ...logos, logoType: 1 }, 'inside'],
+  ['or a custom one, when that is switched on', true, { ...logos, isShowInsideWebAppOnly: true }, 'custom'],
+])('which logo: %s', (_what, isDesktop, logoConfig, expected) => {
+  const configuration = { insideWebAppLogo: 'inside', logoUrl: 'usual' };
+  expect(LogoConfigUtility.getLogoUri({ configuration, themeConfig: { logoConfig } as never }, isDesktop)).toBe(expected);
 });

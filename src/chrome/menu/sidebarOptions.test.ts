@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { StaticPagesConfigs } from '../footer/StaticPagesConfigs';
 import { getSidebarOptions, type SidebarSources } from './sidebarOptions';
 
 const full: SidebarSources = {
@@ -19,6 +20,11 @@ const everything =
 
 it.each([
   ['everything', full, everything],
+  [
+    'one device for ever, and one language',
+    { ...full, restrictionEnabled: false, languageAvailable: false },
+    everything.replace('devices-list, ', '').replace('languages, ', ''),
+  ],
   ['signed out', { ...full, isUserAuthorized: false }, 'packages, reels, third-party, languages, login'],
   [
     'switched off',
@@ -37,4 +43,15 @@ it.each([
 it('ends with the way out or in', () => {
   expect(getSidebarOptions(full).at(-1)).toMatchObject({ title: 'Logout', endsSession: true });
   expect(getSidebarOptions({ ...full, isUserAuthorized: false }).at(-1)).toMatchObject({ title: 'Login', icon: 'login' });
+});
+
+it('lists each of the customer’s own pages by its switch, and finds its text', () => {
+  const screens = { privacyPolicy: true, termsAndCondition: true, help: true, contentPolicy: false };
+  const iconText = { privacyPolicy: 'Privacy', termsAndConditions: 'Terms', contactUs: 'Contact' };
+  const pages = StaticPagesConfigs({ themeConfig: { screens, iconText } }).filter(({ status }) => status);
+  expect(pages.map(({ key, title }) => `${title}: ${key}`)).toEqual([
+    'Privacy: contentPolicy',
+    'Terms: termsAndConditions',
+    'Contact: help',
+  ]);
 });

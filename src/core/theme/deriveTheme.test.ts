@@ -15,6 +15,23 @@ describe('the look derived from a configuration', () => {
     expect(fontFamilyBold).toBe('JosefinSansBold');
   });
 
+  it('has what the app can’t do without, also where a theme names nothing', () => {
+    const { themeConfig, interaction, logoUri, fontFamily } = derive(
+      {},
+      { logoUrl: 'https://a.b/usual.png', insideAppLogo: 'https://a.b/app.png' },
+    );
+    expect(themeConfig).toMatchObject({
+      sidebar: true,
+      contributions: false,
+      cardType: 0,
+      btnConfig: { type: 'linear', direction: 3 },
+      bgConfig: { type: 'linear', direction: 0 },
+      loginConfiguration: { hideLoginFields: false },
+    });
+    expect([interaction, fontFamily]).toEqual([false, 'OpenSans']);
+    expect(logoUri).toMatch(/app\.png$/);
+  });
+
   it('fills in missing and empty texts and keeps the others', () => {
     const { themeConfig } = derive({ alias: { share: '', trailer: 'Teaser', own: 'Own' }, iconText: { home: 'Start' } });
     expect(themeConfig.alias).toMatchObject({ share: 'Share', trailer: 'Teaser', own: 'Own' });
