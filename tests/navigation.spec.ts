@@ -372,6 +372,33 @@ test('the channels follow the cities that a viewer picks, and another viewer has
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
 });
 
+test('a visitor picks a language before home shows its channels, and reads on from its foot', async ({ desktop: page, demo, context }) => {
+  const [hindi, tamil] = ['Hindi', 'Tamil'].map((name, index) => ({ _id: id(80 + index), name }));
+  await fill(demo, 'languages', [hindi!, tamil!]);
+  await fill(demo, 'channels', [channel(10, 'Everywhere', top), channel(11, 'In Tamil', { ...top, languages: [tamil!._id] })]);
+  const link = (title: string, status: boolean) => ({ title, status, url: `https://${title}.example/` });
+  await demo.configure({
+    theme: { screens: { languages: true }, usefullLinks: { status: true, links: [link('shop', true), link('old', false)] } },
+  });
+  await context.route('https://shop.example/**', (route) => route.fulfill({ body: 'shop' }));
+  await page.goto('/');
+  await page.getByRole('checkbox', { name: 'Hindi' }).click();
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page).toHaveURL('/');
+  const tabs = page.getByRole('tablist', { name: 'Channels' }).getByRole('tab');
+  await expect(tabs.first()).toBeVisible();
+  await expect(tabs.filter({ hasText: 'In Tamil' })).toHaveCount(0);
+
+  const foot = page.getByRole('contentinfo');
+  await scrollUntil(page, 900, () => foot.isVisible());
+  await expect(foot.getByRole('link', { name: 'old' })).toHaveCount(0);
+  const popup = context.waitForEvent('page');
+  await foot.getByRole('link', { name: 'shop' }).click();
+  await (await popup).waitForURL('https://shop.example/');
+  await foot.getByRole('link', { name: 'About Us' }).click();
+  await expect(page).toHaveURL(/\/about-us$/);
+});
+
 test('a switcher shows its channels, a failed one gives way, the logo shows everything again', async ({ phone: page, demo }) => {
   const switchers = ['Cinema', 'Learning', 'Music', 'Sport', 'Travel', 'Kitchen'].map((name, index) => ({ _id: id(70 + index), name }));
   await fill(demo, 'switchers', switchers);

@@ -29,11 +29,19 @@ export const bottomChannels: RecordQuery<ChannelRecord[]> = {
 
 const KEY = { queryKey: ['channels'] };
 
-/** Reads them anew, for instance after a choice. An answer that is still on its way belongs to what was before. */
+/**
+ * Reads them anew, for instance after a choice: also those that wait under the screen of that choice, which nobody wants news
+ * of. An answer that is still on its way belongs to what was before.
+ */
 export async function refreshChannels() {
   takeFirstChannels();
   await queryClient.cancelQueries(KEY);
-  await queryClient.refetchQueries(KEY);
+  await Promise.allSettled(
+    queryClient
+      .getQueryCache()
+      .findAll(KEY)
+      .map((query) => query.fetch()),
+  );
 }
 
 /** Creator subscriptions that change what home offers. */
