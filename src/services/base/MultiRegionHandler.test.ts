@@ -18,3 +18,16 @@ it.each([
   vi.spyOn(handler, 'getMultiRegional').mockResolvedValue({ [continent!]: zones } as RegionalHostMap);
   expect(await handler.timeZoneInstancesSwitcher()).toBe(host);
 });
+
+it('asks for the regions once an hour, however many clients are made', async () => {
+  const ask = vi.fn(async () => Response.json({ [continent!]: { [zone]: 'eu.DOMAIN' } }));
+  vi.stubGlobal('fetch', ask);
+  const host = () => new MultiRegionHandler('https://back.end/api/').timeZoneInstancesSwitcher();
+  expect([await host(), await host()]).toEqual(['eu.back.end', 'eu.back.end']);
+  expect(ask).toHaveBeenCalledTimes(1);
+  vi.setSystemTime(Date.now() + 3700000);
+  await host();
+  expect(ask).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
