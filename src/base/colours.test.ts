@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { accentOn, getContrastingColor, hexToHsl, quietOn, readableOn } from './colours';
+import { accentOn, addAlpha, getContrastingColor, hexToHsl, quietOn, readableOn } from './colours';
 
 test.each([
   ['#224466', '#1b1b1f', '#ffffff'],
@@ -49,4 +49,13 @@ test.each([
   ['#abc', 40, '#8293a4'],
 ])('a surface on %s, %d away, is %s', (ground, amount, expected) => {
   expect(getContrastingColor(ground, amount)).toBe(expected);
+});
+
+test.each([
+  [undefined, '#112233FF'],
+  [0, '#112233FF'],
+  [0.5, '#11223380'],
+  [7, '#112233FF'],
+])('an opacity of %s makes it %s', (opacity, expected) => {
+  expect(addAlpha('#112233', opacity)).toBe(expected);
 });
