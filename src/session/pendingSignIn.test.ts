@@ -3,6 +3,8 @@ import { answerWith } from '../../tests/unit/backEnd';
 import { endSession } from '../services/session/signOut';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { storedUser } from '../services/store/session';
+import { LoginProcessHandler } from './LoginProcessHandler';
+import { pendingSignIn } from './pendingSignIn';
 import { loginPendingUser } from './resumeSignIn';
 import { loginUser, socialAuthLoginHandler } from './signIn';
 import { confirmSignOn } from './sso/confirmSignOn';
@@ -57,15 +59,36 @@ it.each([
   expect(JSON.stringify({ ...sessionStorage })).not.toContain('lena');
 });
 
-it('a sign-on that is confirmed after its user has left is not kept', async () => {
-  await NativeStorage.setItem('ssoLogin', true);
-  await NativeStorage.setItem('kc_refresh_token', 'hers');
-  await answerWith({
-    'POST ott/users//sso/isAuth': async () => {
-      await endSession();
-      return Response.json({ status: true, refresh_token: 'hers, renewed' });
+it.each([
+  ['no answer comes, it goes on waiting', () => new Response('', { status: 500 }), 'lena'],
+  ['the password is none any more, it is over', () => Response.json({ status: { code: 400, message: 'Wrong' } }), undefined],
+])('when a sign-in that waited is taken up and %s', async (_what, second, userId) => {
+  const left = [() => Response.json(full), second, () => Response.json({ status: { code: 200 }, data: entered })];
+  await answerWith({ 'POST ott/users/login': () => left.shift()!() });
+  await loginUser(lena.username, 'her secret', { navigator, context: context as never });
+  for (let times = 0; times < 2; times++) await loginPendingUser(navigator, context as never);
+  expect((await storedUser())?._id).toBe(userId);
+  expect(await pendingSignIn.read()).toBeNull();
+});
+
+const renewed = async () => {
+  await endSession();
+  return Response.json({ status: true, refresh_token: 'hers, renewed' });
+};
+const known = { user: { status: { code: 200 }, data: entered }, refresh_token: 'hers' };
+it.each([
+  ['while it is confirmed', confirmSignOn],
+  [
+    'before she is quite in',
+    async () => {
+      vi.spyOn(LoginProcessHandler, 'handleProcessAfterLogin').mockImplementation(async () => Boolean(await endSession()));
+      expect(await ssoLogin({ code: 'c', state: 's' }, context as never, navigator)).toBe(false);
     },
-  });
-  await confirmSignOn();
+  ],
+])('a sign-on goes with its user, who leaves %s', async (_when, work) => {
+  const stored = { ssoLogin: true, kc_refresh_token: 'hers', code_verifier: 'v', sign_on_state: 's' };
+  for (const [key, value] of Object.entries(stored)) await NativeStorage.setItem(key, value);
+  await answerWith({ 'POST ott/users//sso/isAuth': renewed, 'POST ott/users/sso/keycloak/codec/login': known });
+  await work();
   expect(JSON.stringify({ ...localStorage })).not.toContain('hers');
 });

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { getContrastingColor, quietOn } from '../../base/colours';
 import { Toast } from '../../base/Toast';
@@ -7,6 +7,7 @@ import { EditableInputComponent } from '../../component/UI/input/EditableInputCo
 import { FieldError } from '../../component/UI/input/FieldError';
 import { ConfirmModal } from '../../component/UI/modal/ConfirmModal';
 import { DataContext } from '../../core/context/DataContext';
+import { person } from '../../core/context/person';
 import { resetTo } from '../../core/context/resetTo';
 import { formStyles } from '../../core/form';
 import { useAlias, useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
@@ -49,10 +50,6 @@ function useLocked() {
 function useEdits() {
   const [edits, write, forget] = useDraft<ProfileEdits>('profile', {});
   const end = useRef(forget);
-  const [hasComeBack] = useState(Object.keys(edits).length > 0);
-  useEffect(() => {
-    if (hasComeBack) Toast.showInfo('Your changes are not saved yet.');
-  }, [hasComeBack]);
   useLayoutEffect(() => () => void (DataContext.get().isUserAuthorized && end.current()), []);
   return [edits, write] as const;
 }
@@ -62,6 +59,12 @@ export function ProfileForm({ user }: { user: UserRecord }) {
   const { iconText } = useThemeConfig();
   const alias = useAlias();
   const [edits, setEdits] = useEdits();
+  // Asked once it has mounted: those of the visit before have gone by then.
+  const tellOfEdits = useEffectEvent(() => {
+    const kept = person.get().drafts.get('profile') as ProfileEdits | undefined;
+    if (kept && isEdited(user, kept)) Toast.showInfo('Your changes are not saved yet.');
+  });
+  useEffect(() => tellOfEdits(), []);
   const [problems, setProblems] = useState<ProfileProblems>({});
   const [asksToSave, setAsksToSave] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
