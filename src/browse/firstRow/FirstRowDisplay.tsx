@@ -4,11 +4,11 @@ import { Contained } from '../../component/UI/Contained';
 import { loadedPart } from '../../component/UI/loadedScreen';
 import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
-import { useIsDesktop } from '../../core/form';
 import { useScreenEnabled } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import type { Navigator } from '../../core/utilities/NavigationUtility';
 import { Playlist } from '../../rows/Playlist';
+import { useVideoCardsConfig } from '../../rows/playingCards/useVideoCardsConfig';
 import type { PlaylistRecord } from '../../services/records';
 import type { FirstPlaylistType } from './firstPlaylistType';
 
@@ -26,14 +26,13 @@ function OrdinaryRow({ playlist, navigation }: Props) {
   );
 }
 
-/** Keeps the room that a display takes, about, while its code is on the way. */
+/** Keeps the room that a display takes while its code is on the way. */
 function Place({ isWhole = false }) {
   const window = useDimensionsContext();
-  const isDesktop = useIsDesktop();
-  const { width, height } = window ?? { width: 0, height: 0 };
+  const { place, cardWidth } = useVideoCardsConfig();
   return (
-    <Loading>
-      <Shape style={{ height: isWhole ? height : isDesktop ? 0 : (width * 9) / 16 }} />
+    <Loading style={!isWhole && place}>
+      <Shape style={isWhole ? { height: window?.height } : { flex: 1, width: cardWidth, alignSelf: 'center' }} />
     </Loading>
   );
 }

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { SnapCarousel } from '../../component/UI/carousel/SnapCarousel';
 import type { ContentRecord, PlaylistRecord } from '../../services/records';
 import { CardsStateProvider, useCardsState } from './CardsState';
-import { CARD_GAP, useVideoCardsConfig } from './useVideoCardsConfig';
+import { useVideoCardsConfig } from './useVideoCardsConfig';
 import { VideoCard } from './VideoCard';
 
 const keyOf = ({ _id }: ContentRecord) => _id;
@@ -37,9 +37,9 @@ interface Props {
  */
 export function PlayingCards({ playlist, trailers }: Props) {
   const isFocused = useIsFocused();
-  const { height } = useVideoCardsConfig();
+  const { place } = useVideoCardsConfig();
   return (
-    <View style={{ height, paddingVertical: CARD_GAP }}>
+    <View style={place}>
       {isFocused && (
         <CardsStateProvider playlist={playlist} trailers={trailers}>
           <SnappingList playlist={playlist} />
