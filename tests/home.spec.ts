@@ -242,6 +242,26 @@ test('only the channel that was pressed last shows its rows, and a failed one ge
   await expect(rowNamed(phone, 'Broken rows')).toBeVisible();
 });
 
+test('home stays with the channel that was chosen last, in a window that becomes a phone too', async ({ demo, desktop: page }) => {
+  const films = [film(0), film(1)];
+  const channels = ['Main', 'Kids', 'Nature'].map((name, number) => ({ name, rows: [row(number, `${name} films`, films)] }));
+  await openWith(demo, channels, films);
+  await page.goto('/');
+  const tab = (name: string, selected?: boolean) => page.getByRole('tab', { name, exact: true, selected });
+  await tile(page, 'Film 0').click();
+  await expect(page).toHaveURL(/\/content\//);
+  await tab('Kids').click();
+  await expect(tab('Kids', true)).toBeVisible();
+  await tab('Nature').click();
+  await expect(tab('Nature', true)).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 844 });
+  // The bar of phones has come, and whatever it is going to choose.
+  await expect(page.getByRole('tablist', { name: 'Sections' })).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(tab('Nature', true)).toBeVisible();
+  await expect(rowNamed(page, 'Nature films')).toBeVisible();
+});
+
 test('a record that can not be drawn costs its own row, not the page', async ({ phone: page, demo }) => {
   const films = [film(1), film(2, { title: { en: 'Film 2' } })];
   const rows = [row(1, 'Opening', [films[0]!]), row(2, 'Broken', [films[1]!]), row(3, 'Sound', [films[0]!])];
@@ -264,14 +284,29 @@ test('a hero that moves by itself stays with the keyboard, and can be stopped', 
   await page.waitForTimeout(2500);
   await expect(focused).toBeInViewport({ ratio: 0.9 });
 
+  const slides = page.getByRole('button', { name: /^Film/ });
+  const staysStill = async () => {
+    const places = () => slides.evaluateAll((all) => all.map((each) => each.getBoundingClientRect().x));
+    const before = await places();
+    await page.waitForTimeout(2500);
+    expect(await places()).toEqual(before);
+  };
+  await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+  await page.mouse.move(400, 250);
+  await page.waitForTimeout(500);
+  await staysStill();
+
   await stop.click();
   await page.mouse.move(5, 5);
-  const shown = await page.getByRole('button', { name: /^Film/ }).evaluateAll((all) => all.map((each) => each.getBoundingClientRect().x));
-  await page.waitForTimeout(2500);
-  expect(await page.getByRole('button', { name: /^Film/ }).evaluateAll((all) => all.map((each) => each.getBoundingClientRect().x))).toEqual(
-    shown,
-  );
+  await staysStill();
   await page.getByRole('button', { name: 'Let the slides move' }).click();
+
+  // Who wants less motion has none to stop.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.reload();
+  await expect(slide(0)).toBeInViewport({ ratio: 0.9 });
+  await staysStill();
+  await expect(stop).toHaveCount(0);
 });
 
 test('one notch of the wheel turns a page of the hero', async ({ desktop: page, demo }) => {
