@@ -1,9 +1,10 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { Readable } from 'node:stream';
 import { afterAll, afterEach, expect, it } from 'vitest';
 import { Uploads } from './uploads';
 
-const uploads = new Uploads(3000);
+let uploads = new Uploads();
 const server = createServer((request, response) => {
   const url = new URL(`http://demo${request.url}`);
   uploads.handle(request, response, url).catch((failure: { httpStatus: number }) => response.writeHead(failure.httpStatus).end());
@@ -24,6 +25,14 @@ it('takes one file at an address, from whoever was given it', async () => {
   expect((await fetch(at(fileUrl))).headers.get('content-security-policy')).toBe('sandbox');
 });
 
+it('keeps no picture that turns out too large on its way', async () => {
+  const { signedUrl, fileUrl } = uploads.sign('a.png', 'image/png');
+  const request = Object.assign(Readable.from(Array(11).fill(Buffer.alloc(1024 * 1024))), { method: 'PUT', headers: {} });
+  const sent = uploads.handle(request as never, {} as never, new URL(at(signedUrl)));
+  await expect(sent).rejects.toMatchObject({ httpStatus: 413 });
+  expect((await fetch(at(fileUrl))).status).toBe(404);
+});
+
 it.each([
   ['bytes=2-4', 206, '234', 'bytes 2-4/10'],
   ['bytes=8-', 206, '89', 'bytes 8-9/10'],
@@ -41,6 +50,7 @@ it.each([
 });
 
 it('drops the oldest files where there is no room for all', async () => {
+  uploads = new Uploads(3000);
   const send = async (size: number) => {
     const { signedUrl, fileUrl } = uploads.sign('a.png', 'image/png');
     return { address: at(fileUrl), status: (await fetch(at(signedUrl), { method: 'PUT', body: 'x'.repeat(size) })).status };

@@ -11,13 +11,14 @@ export const continueWatching: Routes = {
     if (typeof currentTime !== 'number' || currentTime < 0) return refused('Where did it stop?');
     const videoId = found(call.library.card(call.text('videoId')))._id;
     // The list tells what the item itself says, and nothing that came beside it.
-    const seriesId = call.state.find('series', video.seriesId as string)?._id;
+    const series = call.state.find('series', video.seriesId as string);
+    const seriesId = series?._id;
     const entry: WatchedEntry = {
       videoId,
       currentTime,
       duration: typeof duration === 'number' ? duration : undefined,
       seriesId,
-      seasonId: seriesId && (video.seasonId as string),
+      seasonId: series?.seasons?.find(({ _id }) => _id === video.seasonId)?._id,
     };
     // Of a series only the episode to go on with stays.
     const others = lists.continueWatching.filter((each) => each.videoId !== videoId && (!seriesId || each.seriesId !== seriesId));
