@@ -178,7 +178,7 @@ describe('the catalogue', () => {
 
   it('counts a like for as long as it is given', async () => {
     const { token } = await test.signIn('asha');
-    const about = { videoId: ids.film, userId: ids.asha };
+    const about = { videoId: ids.film, userId: ids.asha, liked: true };
     const counted = async () => (await ask('GET', `kesp/likes/${ids.film}/users`)).data;
     await ask('POST', 'kesp/likes', { token, body: about });
     expect(await counted()).toBe(1);

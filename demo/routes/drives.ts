@@ -49,6 +49,7 @@ export const drives: Routes = {
     const user = call.user;
     if (!call.state.records.configuration.theme?.contentUploadButton) return refused('Films from viewers are not taken here');
     const videoUrl = call.text('videoUrl');
+    if (call.body.status !== 4) return refused('What viewers send waits until somebody has looked at it');
     if (!/^https?:\/\//.test(videoUrl)) return refused('An upload needs the address of its file');
     const upload: SeedContent = {
       _id: newId(),

@@ -1,6 +1,6 @@
 import type { LikeRecord } from '../../src/services/records';
 import type { Call } from '../http/call';
-import { found } from '../http/reply';
+import { found, refused } from '../http/reply';
 import type { Routes } from '../http/router';
 import { newId } from '../newId';
 
@@ -19,6 +19,7 @@ export const likes: Routes = {
   },
   'POST kesp/likes videoId appId orgId liked userId status': (call) => {
     const user = call.self(call.body.userId);
+    if (call.body.liked !== true) return refused('A like that is none');
     const videoId = found(call.library.card(call.text('videoId')))._id;
     const known = likeOf(call, videoId);
     if (known) return Object.assign(known, { liked: true });

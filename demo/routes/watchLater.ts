@@ -1,11 +1,12 @@
-import { bare, found } from '../http/reply';
+import { bare, found, refused } from '../http/reply';
 import type { Routes } from '../http/router';
 import { watchLater as watchLaterList } from '../library/viewerLists';
 
 export const watchLater: Routes = {
   'POST ott/watch-later userId video appId videoId status isSavedReel': (call) => {
     const lists = call.state.listsOf(call.self(call.body.userId)._id);
-    const { _id } = found(call.library.card(call.text('videoId')));
+    const { _id, isReel } = found(call.library.card(call.text('videoId')));
+    if (call.body.isSavedReel !== Boolean(isReel)) return refused('Reels have a list of their own');
     lists.watchLater = [_id, ...lists.watchLater.filter((id) => id !== _id)];
     return bare({ added: _id });
   },

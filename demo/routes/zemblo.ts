@@ -3,15 +3,21 @@ import type { Call } from '../http/call';
 import { found } from '../http/reply';
 import type { Routes } from '../http/router';
 import { contentDetails } from '../library/details';
+import { Library } from '../library/library';
 import { channelPage } from './channels';
 
+/** An item as the user sees it whom the request names; without one, as a guest does. */
 export function detailsReply(call: Call): unknown {
+  const userId = call.query.get('userId');
+  const { state, library } = call;
+  const seen = userId ? library : new Library(state, { ...library.viewer, user: undefined });
+  if (userId) call.self(userId);
   const page = {
     pageNumber: Math.max(0, call.number('pageNumber', 0)),
     pageSize: Math.max(1, call.number('pageSize', 30)),
     search: call.text('search'),
   };
-  return found(contentDetails(call.library, call.params.key!, page));
+  return found(contentDetails(seen, call.params.key!, page));
 }
 
 /** What each user said, gave and liked, gathered to one entry a user. */

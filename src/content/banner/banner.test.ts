@@ -49,7 +49,11 @@ describe('the button row', () => {
 
 it('says what is known about an item, and nothing else', () => {
   const season = { _id: 's', content: [] };
-  expect([yearOf({ releaseDate: '1999-05-02' }), yearOf({ createdAt: '2024-05-02' }), yearOf({})]).toEqual(['1999', '2024', '']);
+  expect([yearOf({ releaseDate: '1999-05-02', createdAt: '2024-05-02' }), yearOf({ createdAt: '2024-05-02' }), yearOf({})]).toEqual([
+    '1999',
+    '2024',
+    '',
+  ]);
   expect([extentOf({ seasons: [season] }), extentOf({ seasons: [season, season, season] })]).toEqual(['1 Season', '3 Seasons']);
   expect(extentOf({ seasons: [], videoMetadata: { duration: 125 } })).toBe('02:05');
   expect([ratingOf({ totalRating: 4.26 }), ratingOf({ totalRating: 4 }), ratingOf({ totalRating: 0 })]).toEqual(['4.3', '4', '']);

@@ -79,6 +79,24 @@ describe('every client gets what its callers need', () => {
       () => create('zemblo').getContentDetails(`v-${ids.film}-${ids.row}`, ids.asha),
       { content: { _id: ids.film }, recommendations: { playlist: {} } },
     ],
+    [
+      'zemblo',
+      'item as its viewer left it',
+      async () => {
+        await create('continue-watching').add({ ...film, currentTime: 31, duration: 90 });
+        return create('zemblo').getContentDetails(`v-${ids.film}-${ids.row}`, ids.asha);
+      },
+      { content: { currentTime: 31 } },
+    ],
+    [
+      'zemblo',
+      'item among the results of a search',
+      async () => {
+        await NativeStorage.setItem('search', 'drama');
+        return create('zemblo').getContentDetails(`v-${ids.film}-${ids.app}_vsp`);
+      },
+      { recommendations: { playlist: { content: [{ _id: ids.paidFilm }, { _id: ids.rental }] } } },
+    ],
     ['drives', 'item', () => create('drives').getVideoById(ids.film), { title: film.title }],
     ['drives', 'items', () => create('drives').getVideoByIds([ids.film]), [{ _id: ids.film }]],
     ['drives', 'playable', () => create('drives').getPlayableStatus(ids.paidFilm, ids.asha), false],
@@ -131,6 +149,15 @@ describe('every client gets what its callers need', () => {
         return create('watch-later').getWatchLaterPlaylist();
       },
       { content: [{ _id: ids.film }] },
+    ],
+    [
+      'watch-later',
+      'reels, in a list of their own',
+      async () => {
+        await create('watch-later').add({ ...film, _id: ids.reel, isReel: true });
+        return [await create('watch-later').getSavedReels(), await create('watch-later').getWatchLaterPlaylist()];
+      },
+      [{ content: [{ _id: ids.reel }] }, { content: [] }],
     ],
     [
       'continue-watching',
@@ -273,6 +300,23 @@ describe('every client gets what its callers need', () => {
     const result = await call();
     if (typeof wanted === 'object' && wanted && !('asymmetricMatch' in wanted)) expect(result).toMatchObject(wanted);
     else expect(result).toEqual(wanted);
+  });
+
+  it.each<[string, (page: number) => Promise<{ _id: string }[] | undefined>]>([
+    [
+      'a list',
+      async (page) =>
+        (await create('zemblo').getContentDetails(`v-${ids.app}-${ids.row}`, '', page, 1))?.recommendations?.playlist?.content,
+    ],
+    ['the reels', (page) => create('drives').getReels(1, page)],
+    ['a creator’s films', async (page) => (await create('drives').getVideosByCreatorId(creator._id, page, 1))?.videos],
+    ['comments', async (page) => (await create('commentsV2').getComments(ids.film, page + 1, 1))?.comments],
+  ])('the second page of %s is another than the first', async (_what, read) => {
+    await control('PUT', 'records/content/r2', { title: 'More rain', isReel: true, creatorId: creator._id });
+    for (const message of ['Good', 'Better']) await create('commentsV2').postComment(ids.film, message);
+    const [first, second] = [await read(0), await read(1)];
+    expect([first, second].map((page) => page?.length)).toEqual([1, 1]);
+    expect(second![0]!._id).not.toBe(first![0]!._id);
   });
 
   it('leaves no client out', () => {
