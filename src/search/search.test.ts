@@ -2,13 +2,14 @@ import { expect, it, vi } from 'vitest';
 import { createPlatformUtility } from '../base/PlatformUtility';
 import { answerWith } from '../../tests/unit/backEnd';
 import { dataStore } from '../core/context/dataStore';
+import { mayGoOn } from '../core/data/mayGoOn';
 import type { CastRecord, ContentRecord } from '../services/records';
 import { SearchService } from '../services/SearchService';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { findCast, matchesFirst } from './castRow';
 import { listOfResult } from './listOfResult';
 import { openResult } from './openResult';
-import { mostSearched } from './queries';
+import { casts, mostSearched, results } from './queries';
 import { searchTabs } from './searchTabs';
 
 // Nothing here navigates, and the container needs a device.
@@ -58,6 +59,12 @@ it('finds people by any part of their name, and takes every letter as it is', ()
   expect(names('(jr.')).toEqual(['Anil (Jr.)', 'Mira Sen', 'Amir']);
   expect(findCast(people, 'Amir')?.name).toBe('Amir');
   expect(findCast(people, '.*')).toBeUndefined();
+});
+
+it('people without a name can not be looked for; a short page of films is not the last, where a service has pages', async () => {
+  await answerWith({ 'GET drives/casts': [{ _id: 'a' }, { _id: 'b', name: 'Mira Sen' }] });
+  expect(await casts.read()).toMatchObject([{ name: 'Mira Sen' }]);
+  expect((['videos', 'news'] as const).map((kind) => mayGoOn([[item]], results('rain', kind, false).size))).toEqual([true, false]);
 });
 
 it('keeps each kind apart from what its service finds beside it', () => {

@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { startTestDemo } from '../../../demo/testDemo';
 import { episodeId, ids } from '../../../demo/tinySeed';
@@ -124,7 +125,8 @@ it('whoever signs in again after their session has ended goes on where they left
 
 it('what somebody keeps as they leave is not put into the list of whoever comes next', async () => {
   const [kept, begun] = [WatchLaterContext.get(), ContinueWatchingContext.get()];
-  await demo.ask('POST', '/__demo/faults', { body: { path: 'ott/', method: 'POST', delay: 500 } });
+  await demo.ask('POST', '/__demo/faults', { body: { path: 'ott/watch-later', method: 'POST', delay: 500 } });
+  await demo.ask('POST', '/__demo/faults', { body: { path: 'ott/continue', method: 'POST', delay: 500, status: 500 } });
   const changes = [kept.addToWatchLater(film), begun.addToContinueWatching({ ...film, currentTime: 62 }, 900)];
   const areSent = async () =>
     (await sent('-watching')).length + (await sent('watch-later')).filter(({ method }) => method === 'POST').length;
@@ -135,12 +137,13 @@ it('what somebody keeps as they leave is not put into the list of whoever comes 
   expect(said).not.toHaveBeenCalled();
 });
 
-it('an answer from before a sign-out is not shown after it', async () => {
+it.each(['all', 'the newest'])('an answer with %s from before a sign-out is not shown after it', async (part) => {
   vi.useFakeTimers();
   let answer: (playlist: PlaylistRecord) => void = () => undefined;
   const mine = { _id: 'watch_later', name: 'Mine', status: 1, content: [film] };
   const load = () => new Promise<PlaylistRecord>((resolve) => (answer = resolve));
-  const list = createViewerList({ _id: 'watch_later', name: 'Watch Later', load });
+  const newest = part === 'all' ? undefined : { count: 30, load };
+  const list = createViewerList({ _id: 'watch_later', name: 'Watch Later', load, newest });
   const end = list.follow();
   await vi.advanceTimersByTimeAsync(500);
   answer(mine);
@@ -182,10 +185,47 @@ it('a long list shows by its newest titles, and is read whole when somebody asks
   await shows(idsOf(kept));
   expect(load).toHaveBeenCalledTimes(1);
 
+  // In another tab an old one was taken out: whoever asks for it now is told that.
+  const otherTab = new BroadcastChannel('vantor');
+  otherTab.postMessage(null);
+  kept = kept.filter(({ _id }) => _id !== 't80');
+  await vi.waitFor(() => expect(list.has('t80')).toBe(false));
+  otherTab.close();
+
   // A back end without such pages, and a list that has become short.
   newest.load.mockResolvedValue(playlist([]));
   kept = titles.slice(0, 4);
   await list.refresh();
   await shows(idsOf(kept));
   end();
+});
+
+it('a list is read when its viewer comes back to it, and its row has its place until it has come', async () => {
+  vi.useFakeTimers();
+  await NativeStorage.setItem('watch_later', 240);
+  let kept = [film];
+  const load = vi.fn(async () => ({ _id: 'watch_later', name: 'Mine', status: 1, content: kept }));
+  const late = () => new Promise<void>((resolve) => setTimeout(resolve, 100)).then(load);
+  const list = createViewerList({ _id: 'watch_later', name: 'Watch Later', load, loadFirst: late });
+  const end = list.follow();
+  await vi.advanceTimersByTimeAsync(50);
+  expect(list.awaitedRoom()).toBe(240);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(list.awaitedRoom()).toBe(0);
+
+  // The start has just read it.
+  await list.visit();
+  expect(load).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(60000);
+  await list.visit();
+  expect(load).toHaveBeenCalledTimes(2);
+  kept = [];
+  focusManager.setFocused(false);
+  focusManager.setFocused(true);
+  await vi.advanceTimersByTimeAsync(10);
+  expect(list.get().content).toEqual([]);
+  // An empty list has no row, nor a place for one at the next start.
+  expect(await NativeStorage.getItem('watch_later')).toBeNull();
+  end();
+  vi.useRealTimers();
 });
