@@ -42,3 +42,14 @@ it('nothing that stays on the screen for the next viewer tells of the one before
   await vi.waitFor(() => expect(queryClient.getQueryData(['title'])).toEqual(title({})));
   expect(queryClient.getQueryData(['own'])).toBeUndefined();
 });
+
+it.each(['SUBSCRIBE', 'UNSUBSCRIBE', 'STATUS_UPDATED'] as const)(
+  'home offers what belongs to a creator who is followed: %s',
+  async (news) => {
+    await import('./channels');
+    const read = vi.fn(async () => []);
+    await queryClient.fetchQuery({ queryKey: ['channels', news], queryFn: read });
+    eventBus.emit(news);
+    await vi.waitFor(() => expect(read).toHaveBeenCalledTimes(2));
+  },
+);

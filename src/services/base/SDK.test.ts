@@ -102,7 +102,7 @@ describe('a failure', () => {
 
   it('is tried again only when the request may be repeated', async () => {
     vi.useFakeTimers();
-    answer = (url) => new Response('', { status: url.includes('/d?') ? 404 : 503 });
+    answer = (url) => Response.json({}, { status: url.includes('/d?') ? 404 : 503 });
     const orders = new SDK('orders');
     const asks = [orders.get('a'), orders.post({}, 'b'), orders.read({ verb: 'post', path: 'c' }, (value) => value), orders.get('d')];
     const replies = Promise.allSettled(asks);

@@ -1,0 +1,17 @@
+import { expect, it, vi } from 'vitest';
+import { answerWith } from '../../../tests/unit/backEnd';
+import { contentDetails, shownContent } from './contentDetails';
+import { readRecord } from './useRecord';
+
+it('a title that shows stays when a later answer is empty, and when none comes', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const answers: Record<string, unknown> = { 'POST zemblo/drives/videos/v-film-x': { content: { _id: 'film', title: 'Rain' } } };
+  await answerWith(answers);
+  const visit = () => readRecord(contentDetails('v-film-x')).catch(() => undefined);
+  await visit();
+  for (const later of [{}, 404, 500]) {
+    answers['POST zemblo/drives/videos/v-film-x'] = later;
+    await visit();
+    expect(shownContent('v-film-x')).toMatchObject({ title: 'Rain' });
+  }
+});
