@@ -1,8 +1,11 @@
 import type { ListedOrder } from '../../services/records';
 import { describe, expect, it } from 'vitest';
+import { answerWith } from '../../../tests/unit/backEnd';
 import { describePurchase, endOf, type PurchaseContext } from './describePurchase';
+import { offeredPackages } from './queries';
 
 const bought = '2030-03-01T10:00:00.000Z';
+const gold = { _id: 'gold', name: 'Gold', status: 1 };
 const film = { _id: 'f', title: 'The Salt Road', TVOD: { price: 99, validity: '2' } };
 const order = (values: Partial<ListedOrder> = {}): ListedOrder => ({
   _id: 'o',
@@ -77,4 +80,11 @@ describe('a purchase', () => {
       renews: undefined,
     });
   });
+});
+
+it('a package that was withdrawn is not bought again, and no answer withdraws them all', async () => {
+  await answerWith({ 'GET packages': [gold, { ...gold, _id: 'old', status: 0 }] });
+  expect([...(await offeredPackages.read())!]).toEqual(['gold']);
+  await answerWith({ 'GET packages': [] });
+  await expect(offeredPackages.read()).rejects.toThrow();
 });
