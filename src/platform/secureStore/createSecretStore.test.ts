@@ -79,6 +79,12 @@ it('an app that was deleted is nobody when it comes back, and what it keeps then
   expect(await phone.start().get('user')).toBe('ravi');
 });
 
+it('what is removed after an update is not left behind in its earlier place', async () => {
+  phone.earlier('user', 'asha');
+  await phone.start().remove('user');
+  expect(phone.entries.size).toBe(0);
+});
+
 it('the last of several changes counts, in memory and on the phone', async () => {
   const store = phone.start();
   await Promise.all([store.set('user', 'asha'), store.set('authorization', 'a'), store.set('user', 'ravi'), store.remove('authorization')]);

@@ -40,13 +40,16 @@ describe('the profile form', () => {
     expect(problemsOf(user, edits)).toEqual(problems);
   });
 
-  it('sends the whole record without what is empty', () => {
-    expect(editedUser({ ...newcomer, mobile: '' }, { email: ' a@b.example ', dob: '1990-03-01' })).toEqual({
+  it('sends the whole record without what is empty, or secret', () => {
+    expect(editedUser({ ...newcomer, mobile: '', token: 'her login' }, { email: ' a@b.example ', dob: '1990-03-01' })).toEqual({
       _id: 'u2',
       email: 'a@b.example',
       phoneCountryCode: '+91',
       dob: '1990-03-01T00:00:00.000Z',
     });
+    // A number from elsewhere keeps what an Indian one would begin with.
+    const numbers = (phoneCountryCode: string) => editedUser(newcomer, { phoneCountryCode, mobile: '919876543210' }).mobile;
+    expect(['+91', '+49'].map(numbers)).toEqual(['9876543210', '919876543210']);
   });
 });
 

@@ -1,0 +1,48 @@
+import { expect, it, vi } from 'vitest';
+import { answerWith } from '../../../tests/unit/backEnd';
+import { endSession } from '../session/signOut';
+import { NativeStorage } from '../store/NativeStorage';
+import { storedUser } from '../store/session';
+import { User } from './User';
+
+const asha = { _id: 'asha', token: 'hers', name: 'Asha' };
+const ravi = { _id: 'ravi', token: 'his', name: 'Ravi' };
+
+it.each([
+  [401, 'Your session has ended. Please sign in again.'],
+  [400, 'Email/Mobile already exists!'],
+  [500, 'The back end did not answer.'],
+])('a profile that was refused with %d says why', async (code, reason) => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  await answerWith({ 'PUT ott/users/asha': code });
+  await User.saveAuthDetails(asha);
+  await expect(new User().updateProfile({ name: 'Asha V' })).rejects.toThrow(reason);
+});
+
+it.each([
+  ['of whoever is still here', async () => undefined, { _id: 'asha', name: 'Asha V' }],
+  ['of nobody who has left', endSession, null],
+  ['of nobody who has left to somebody else', () => User.saveAuthDetails(ravi), { _id: 'ravi', name: 'Ravi' }],
+])('a changed profile is that %s by the time it is answered', async (_who, meanwhile, left) => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  await NativeStorage.cleanDB();
+  await answerWith({
+    'PUT ott/users/asha': async () => {
+      await meanwhile();
+      return { _id: 'asha', name: 'Asha V' };
+    },
+  });
+  await User.saveAuthDetails(asha);
+  await new User().updateProfile({ name: 'Asha V' });
+  const user = await storedUser();
+  expect(user && { _id: user._id, name: user.name }).toEqual(left);
+});
+
+it('a page that was loaded anew answers for the account that its code was sent to, whoever else is signed in', async () => {
+  const sent = await answerWith({ 'POST ott/users/ravi/verifyOtp': { _id: 'ravi', verified: true } });
+  await User.saveAuthDetails(asha);
+  await NativeStorage.setItem('userId', 'ravi');
+  User.userId = null;
+  await new User().verifyOTP('1234');
+  expect(sent.at(-1)).toMatchObject({ name: 'POST ott/users/ravi/verifyOtp', body: { code: '1234' } });
+});
