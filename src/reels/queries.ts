@@ -97,7 +97,8 @@ export async function saveReel(reel: ContentRecord, isSaved: boolean): Promise<b
   const list = new SDKFactory().create('watch-later');
   try {
     const reply = isSaved ? await list.add(reel) : await list.deleteWatchLater(reel);
-    if (reply === undefined) return false;
+    // Nobody is signed in any more.
+    if (reply === undefined || reply === null) return false;
   } catch (error) {
     console.error('error saving reel', error);
     return false;
