@@ -221,6 +221,13 @@ test('a stage of trailers plays one at a time, without sound until it is asked f
   await expect(title).toHaveText('Saturn Return');
   await expect.poll(films).toEqual([{ title: 'Saturn Return', muted: false, paused: false }]);
 
+  // Nobody hears a trailer that has been scrolled away.
+  await page.mouse.move(700, 300);
+  await page.mouse.wheel(0, 700);
+  await expect.poll(films).toEqual([]);
+  await page.mouse.wheel(0, -700);
+  await expect.poll(films).toHaveLength(1);
+
   await page.getByRole('button', { name: 'Play Saturn Return' }).click();
   await expect(page).toHaveURL(/\/content\/saturn-return\//);
   await expect.poll(films).toEqual([]);
