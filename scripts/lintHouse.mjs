@@ -36,6 +36,7 @@ const floorOf = (room) => FLOORS.findIndex((rooms) => rooms.includes(room));
 /** Why a file of one room may not import from another; nothing when it may. */
 function objection(room, target) {
   if (room === target || (GROUND.includes(room) && GROUND.includes(target))) return undefined;
+  if (target === '..') return 'outside of the app: viewers would load it, too';
   if (floorOf(target) > floorOf(room)) return `which lies above ${room}`;
   return floorOf(target) === floorOf(room) && !target.includes('.')
     ? `which lies beside ${room}: what both need belongs below them`
@@ -44,7 +45,7 @@ function objection(room, target) {
 
 const IMPORT = /(?:from|import|require)\s*\(?\s*['"]([^'"]+)['"]/g;
 const PLATFORM_WORDS =
-  /\bPlatform\.(OS|select)\b|process\.env\.VANTOR_|from 'expo-(device|secure-store|network|screen|splash|navigation-bar)/;
+  /\bPlatform\.(OS|select)\b|process\.env\.VANTOR_|from 'expo-(constants|device|secure-store|network|screen|splash|navigation-bar)/;
 
 const MODAL = /import \{[^}]*\bModal\b[^}]*\} from 'react-native'/;
 
