@@ -99,6 +99,13 @@ it.each([
   expect(headers['access-control-allow-origin']).toBe(type?.startsWith('font/') ? '*' : undefined);
 });
 
+/** What a page has told the app before its first module runs. */
+function toldBy(page: string) {
+  const told = {};
+  new Function('window', /<script>([^]*?)<\/script>/.exec(page)?.[1] ?? '')(told);
+  return told;
+}
+
 it('lets the one script of its page run, and what others have written nowhere near the app', async () => {
   const { headers, text } = await get('/');
   const [, script = ''] = /<script>([^]*?)<\/script>/.exec(text) ?? [];
@@ -106,6 +113,7 @@ it('lets the one script of its page run, and what others have written nowhere ne
   const scripts = directives.find((each) => each.startsWith('script-src '))?.split(' ');
   expect(scripts).toContain(`'sha256-${createHash('sha256').update(script).digest('base64')}'`);
   expect(scripts).not.toContain("'unsafe-inline'");
+  expect(toldBy(text)).toMatchObject({ __SETTINGS__: { api: {}, payment: {} }, __CONFIG__: LUMEN });
   expect(directives).toEqual(expect.arrayContaining(["frame-ancestors 'self'", "object-src 'none'", "base-uri 'none'"]));
   const stranger = String((await get(EMPTY_PAGE)).headers['content-security-policy']);
   expect(stranger).toMatch(/^sandbox [^;]*allow-scripts/);
@@ -210,7 +218,7 @@ it('goes on with what it knows of a host while the back end is down, or is a pag
     // Whoever makes up a port comes to the same customer.
     for (const host of ['known.example', 'known.example:8443']) expect((await get('/', host)).text).toContain('Lumen');
     const { status, headers, text } = await get('/', 'new.example');
-    expect([status, Number(headers['retry-after'])]).toEqual([503, expect.any(Number)]);
+    expect([status, headers['retry-after']]).toEqual([503, expect.stringMatching(/^([5-9]|1\d)$/)]);
     expect(text).toContain('Try again');
   }
 });
@@ -278,6 +286,15 @@ it('says in the terminal what to set when the back end knows no app for a domain
   vi.useRealTimers();
 });
 
+it('leaves it to a phone in a browser to ask for its configuration', async () => {
+  const page = createPageServer({ build, api: () => `http://127.0.0.1:${portOf(backEnd)}/`, device: 'android' });
+  const own = createServer((...exchange) => void page(...exchange));
+  await new Promise<void>((resolve) => own.listen(0, '127.0.0.1', resolve));
+  const told = toldBy(await (await fetch(`http://localhost:${portOf(own)}/`)).text());
+  expect([Object.keys(told), asked]).toEqual([['__SETTINGS__'], []]);
+  own.close().closeAllConnections();
+});
+
 it('sends a page that the browser has once', async () => {
   const { headers } = await get('/');
   expect((await get('/', undefined, { 'if-none-match': headers.etag })).status).toBe(304);
@@ -308,7 +325,7 @@ it('asks for the channels of a site map once, and after a failure again in a min
   vi.useFakeTimers({ toFake: ['Date'] });
   const status = async (host = 'map.example') => (await get('/sitemap.xml', host)).status;
   answer = 'down';
-  expect(await status()).toBe(503);
+  expect(await get('/sitemap.xml', 'map.example')).toMatchObject({ status: 503, headers: { 'retry-after': '60' } });
   answer = LUMEN;
   vi.advanceTimersByTime(30000);
   expect(await status()).toBe(503);
@@ -316,9 +333,11 @@ it('asks for the channels of a site map once, and after a failure again in a min
   expect(await status()).toBe(200);
   asked = [];
   expect([await status(), await status('map.example:81')]).toEqual([200, 200]);
+  vi.advanceTimersByTime(500000);
+  expect(await status()).toBe(200);
   expect(asked).toEqual([]);
   // An older one is better than none.
-  vi.advanceTimersByTime(600001);
+  vi.advanceTimersByTime(100001);
   answer = 'down';
   expect(await status()).toBe(200);
   vi.useRealTimers();

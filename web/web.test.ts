@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import type { ConfigurationRecord, ContentRecord } from '../src/services/records';
 import { isKnownAddress } from './isKnownAddress';
-import { generateMeataData, summarize, transformThumbnail } from './metaDataUtility';
+import { generateMeataData, getMetaData, summarize, transformThumbnail } from './metaDataUtility';
 import { composePage, pageScript } from './page';
 import { Remembered, Together } from './remembered';
 import { addressOf, getSiteMapUrls, toSiteMap } from './siteMapXmlUrlGenerator';
@@ -33,6 +33,33 @@ it("lets a customer's gateway bring its scripts, and the page that may embed the
   expect(policy).toContain("frame-ancestors 'self' https://portal.example");
   // The player's.
   expect(policy).toContain("worker-src 'self' blob:");
+});
+
+it('shows the customer from the first moment, and is found by what the page says', () => {
+  const configuration = {
+    appName: 'lumen',
+    displayAppName: 'Lumen TV',
+    logoUrl: '/logo.png',
+    insideAppLogo: '/inside.png',
+    theme: { palette: ['#fff', '#102030'] },
+    seoConfig: { home: { title: 'Films' } },
+  } as unknown as ConfigurationRecord;
+  const pageOf = (meta: object, given = configuration) =>
+    composePage(template, { configuration: given, meta: { title: '', description: '', horizontalThumbnail: '', ...meta } });
+  expect(pageOf({ title: 'Films' })).toContain('<title>Lumen TV - Films</title>');
+  const page = pageOf({ title: 'Cost: $& more', horizontalThumbnail: '/still.webp' });
+  for (const part of [
+    '<title>Cost: $&amp; more - Lumen TV</title>',
+    '<meta property="og:image" content="/still.webp">',
+    '<link rel="icon" href="/inside.png">',
+    '<style>body{background:#102030}</style>',
+    '<img src="/inside.png"',
+    // Where the app puts what opens over it.
+    '<div id="portal"></div><div id="cityPortal"></div>',
+  ])
+    expect(page).toContain(part);
+  expect(page).not.toContain('content=""');
+  expect(pageOf({}, { appName: 'lumen' } as ConfigurationRecord)).toContain('<link rel="icon" href="data:,">');
 });
 
 it('paints the splash in the gradient of the theme, and in its ground when that is incomplete', () => {
@@ -69,6 +96,39 @@ it.each([
   [{ title: 'Festival', link: 'https://festival.example/' }, undefined],
 ])('lists %j as a press on its card opens it', (item, address) => {
   expect(addressOf({ _id: 'i1', ...item } as ContentRecord, 'p1')).toBe(address);
+});
+
+it.each([
+  [
+    `/content/-/${'5a'.repeat(12)}`,
+    { title: `v-${'5a'.repeat(12)}-${'5a'.repeat(12)}`, description: 'In words', horizontalThumbnail: '/still.webp' },
+  ],
+  ['/music/-/a-m1-p1_ap', { title: 'a-m1-p1_ap' }],
+  ['/podcast/-/m-m1-p1', { title: 'm-m1-p1' }],
+  ['/book/-/b-b1-p1', { title: 'b-b1-p1' }],
+  // An article's own text is no description.
+  ['/news/-/n-n1-p1', { title: 'n-n1-p1', description: '' }],
+  ['/reels/-/r1', { title: 'A reel' }],
+  ['/shorts-reels/s1', { title: 'Nights in s1' }],
+  ['/packages', { title: 'Our plans', horizontalThumbnail: '/plans.webp' }],
+  ['/profile', { title: 'You' }],
+  ['/my-list', { title: 'Lumen' }],
+  ['/search', { title: 'Lumen' }],
+])('a shared link to %s shows what it leads to', async (path, shown) => {
+  const backEnd = {
+    get: async () => ({ _id: 'r1', title: 'A reel' }),
+    post: async (asked: string, _appId: string, { seriesIds = [] }: { seriesIds?: string[] }) => {
+      const title = asked.split('/').at(-1)!;
+      if (seriesIds.length) return seriesIds.map((_id) => ({ _id, title: 'Episode 1', seriesName: `Nights in ${_id}` }));
+      return { content: { _id: '1', title, isNews: title.startsWith('n'), description: 'In words', thumbnail: '/still.webp' } };
+    },
+  };
+  const seoConfig = {
+    home: { title: 'Lumen' },
+    packages: { title: 'Our plans', imageUrl: '/plans.webp' },
+    updateProfile: { title: 'You' },
+  };
+  expect(await getMetaData(path, backEnd as never, { _id: 'a1', seoConfig } as never)).toMatchObject(shown);
 });
 
 it('lists titles, and not the genres and creators that stand in rows of their own', async () => {
@@ -125,6 +185,7 @@ it('takes the words out of a page', () => {
   const page =
     '<style>p { color: red }</style><h1 class="a">Tea &amp; cake</h1>\n<p>from <b>five</b>,\n 2 < 3</p><script>if (a) b()</script>';
   expect(summarize(page)).toBe('Tea & cake from five , 2 < 3');
+  expect(summarize('word '.repeat(1000)).length).toBeLessThan(210);
 });
 
 it('remembers what there is room for, names and all, and forgets what was renewed longest ago', () => {
