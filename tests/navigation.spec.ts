@@ -97,20 +97,28 @@ const card = (page: Page, title: string) =>
     .first();
 const asked = async (demo: Demo, path: string) => (await demo.requests()).filter((request) => request.path.startsWith(path));
 
-test('the tabs follow the theme, the bottom channels and the session', async ({ phone: page, demo }) => {
+test('the bars follow the theme, the channels and the session', async ({ phone: page, demo }) => {
   await demo.configure({ theme: { screens: { epg: true, quiz: true, iframe: true, multiIframes: true } } });
   await signIn(page, demo);
-  await page.goto('/');
+  await page.goto('/more');
   await expect.poll(() => tabNames(page)).toBe('Home, News, Kids, Reels, EPG, IFrame, Games, Search, More');
   // More than fit: whoever comes to a page sees where they are.
-  await page.goto('/more');
   await expect(tab(page, 'More')).toBeInViewport({ ratio: 0.99 });
+  await tab(page, 'Home').click();
+  const bell = page.getByRole('button', { name: 'Notifications' });
+  await expect(bell).toBeVisible();
+  await page.getByRole('tab', { name: 'Films' }).click();
+  await expect(page.getByRole('tab', { name: 'Films', selected: true })).toBeVisible();
 
   await tab(page, 'More').click();
   await page.getByRole('button', { name: 'Logout' }).last().click();
   const yes = page.getByRole('button', { name: 'Yes' });
   if (await yes.isVisible().catch(() => false)) await yes.click();
   await expect.poll(() => tabNames(page)).toBe('Home, News, Kids, Reels, IFrame, Games, Search, More');
+  // For whoever comes next, home begins at its first channel.
+  await tab(page, 'Home').click();
+  await expect(page.getByRole('tab', { name: 'Home channel', selected: true })).toBeVisible();
+  await expect(bell).toHaveCount(0);
 });
 
 test('home is as it was left, and the browser goes back as the app did', async ({ phone: page, demo }) => {
@@ -377,8 +385,13 @@ test('a visitor picks a language before home shows its channels, and reads on fr
   await fill(demo, 'languages', [hindi!, tamil!]);
   await fill(demo, 'channels', [channel(10, 'Everywhere', top), channel(11, 'In Tamil', { ...top, languages: [tamil!._id] })]);
   const link = (title: string, status: boolean) => ({ title, status, url: `https://${title}.example/` });
+  const ownPage = (key: string, title: string, status: boolean) => ({ key, title, status });
   await demo.configure({
-    theme: { screens: { languages: true }, usefullLinks: { status: true, links: [link('shop', true), link('old', false)] } },
+    theme: {
+      screens: { languages: true },
+      usefullLinks: { status: true, links: [link('shop', true), link('old', false)] },
+      footerLinks: [ownPage('aboutUs', 'About Us', true), ownPage('faqs', 'FAQs', false)],
+    },
   });
   await context.route('https://shop.example/**', (route) => route.fulfill({ body: 'shop' }));
   await page.goto('/');
@@ -391,7 +404,7 @@ test('a visitor picks a language before home shows its channels, and reads on fr
 
   const foot = page.getByRole('contentinfo');
   await scrollUntil(page, 900, () => foot.isVisible());
-  await expect(foot.getByRole('link', { name: 'old' })).toHaveCount(0);
+  for (const off of ['old', 'FAQs']) await expect(foot.getByRole('link', { name: off })).toHaveCount(0);
   const popup = context.waitForEvent('page');
   await foot.getByRole('link', { name: 'shop' }).click();
   await (await popup).waitForURL('https://shop.example/');

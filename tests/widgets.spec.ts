@@ -84,3 +84,12 @@ test('bold is a weight: letters that the font lacks have it too, and a customerâ
   const boldFonts = () => text.evaluate(() => [...document.fonts].filter(({ weight }) => weight === 'bold').map(({ status }) => status));
   await expect.poll(boldFonts).toEqual(['loaded']);
 });
+
+test('a picture that is gone leaves the appâ€™s own in its place', async ({ phone: page, demo }) => {
+  const [film] = await demo.records<{ _id: string }>('content');
+  await demo.put('content', film!._id, { ...film, horizontalThumbnail: '/media/gone.webp', verticalThumbnail: '/media/gone.webp' });
+  await page.goto(`/content/film/${film!._id}`);
+  const drawn = () =>
+    page.evaluate(() => [...document.images].filter(({ naturalWidth }) => naturalWidth).map(({ src }) => new URL(src).pathname));
+  await expect.poll(drawn).toContainEqual(expect.stringContaining('/pictures/placeholder'));
+});

@@ -36,7 +36,7 @@ it.each([
   expect(sent.findLast(({ name }) => name === 'GET channels')!.query.cities).toBe(asked);
 });
 
-it.each([
+it.each<[string, unknown, () => void, string[]]>([
   ['taken by the back end, is kept', { _id: 'asha' }, () => undefined, ['pune']],
   ['refused, changes nothing', 500, () => undefined, ['delhi']],
   ['taken when somebody else has come, is not theirs', { _id: 'asha' }, () => stay.end(), ['delhi']],
