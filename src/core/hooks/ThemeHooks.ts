@@ -38,7 +38,9 @@ export function useUserAuthenticated(): [boolean, string | undefined] {
  */
 export function useTitleColour(usual: 'textColor' | 'iconColor' = 'textColor'): string {
   const palette = useColorPalette();
-  return readableOn(palette.backgroundColor, useThemeConfig().playlistConfiguration?.titleTextColor || palette[usual]);
+  const own = useThemeConfig().playlistConfiguration?.titleTextColor;
+  const isRead = own && readableOn(palette.backgroundColor, own) === own;
+  return isRead ? own : readableOn(palette.backgroundColor, palette[usual]);
 }
 
 /** For what stands on the theme's button colour. */
