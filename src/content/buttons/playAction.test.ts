@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { ContentRecord } from '../../services/records';
+import { withLeftPlace } from '../series/withLeftPlace';
 import { playAction, playLabel } from './playAction';
 
 const item = (fields: Partial<ContentRecord>) => ({ _id: 'F1', title: 'Film', playable: true, ...fields }) as ContentRecord;
@@ -33,6 +34,15 @@ describe('a press on Play', () => {
     ['an episode', 'e-E1-T1-S1-P1', item({}), true, { does: 'play', key: 'e-E1-T1-S1-P1' }],
   ])('%s', (_name, key, content, isUserAuthorized, expected) => {
     expect(playAction(key, content, isUserAuthorized)).toEqual(expected);
+  });
+
+  it('goes on where the viewer’s list says, unless the series knows better', () => {
+    const left = [item({ _id: 'E9' }), item({ _id: 'E6', seriesId: 'F1', seasonId: 'T2', currentTime: 62 })];
+    const begun = withLeftPlace(item({ seasons }), left);
+    expect(playAction('s-F1-P1', begun, true)).toEqual({ does: 'play', key: 'e-E6-T2-F1-P1' });
+    expect([playLabel(begun), playLabel(withLeftPlace(item({}), left.slice(0, 1)))]).toEqual(['Resume', 'Start Watching']);
+    const known = item({ seasons, episodeId: 'E2', seasonId: 'T1' });
+    expect(withLeftPlace(known, left)).toBe(known);
   });
 
   it('fails for a series without episodes', () => {
