@@ -83,12 +83,17 @@ test('the rows below a viewer’s own lists stay where they are, however late th
   await expect(own).toHaveCount(2);
   const place = await top();
 
-  for (const path of ['ott/continue-watching', 'ott/watch-later', 'zemblo/drives/videos'])
-    await demo.fault({ path, delay: 2500, times: 9 });
+  let arrive = () => {};
+  const held = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(/\/(ott\/(continue-watching|watch-later)|zemblo\/drives\/videos)\//, async (route) => {
+    await held;
+    await route.continue();
+  });
   await page.reload();
   await expect(next).toBeVisible();
   await expect(own).toHaveCount(0);
   expect(await top()).toBe(place);
+  arrive();
   await expect(own).toHaveCount(2);
   expect(await top()).toBe(place);
 });
