@@ -41,6 +41,11 @@ it.each<[string, (phone: Phone) => void, boolean]>([
   ['was left for another app', (phone) => (phone.app('background'), phone.stop(), phone.app('active')), true],
   ['is ready again while nobody sees it', (phone) => (phone.app('background'), phone.stop(), phone.be('readyToPlay')), false],
   ['was paused by its viewer', (phone) => ((phone.isWanted.current = false), phone.stop(), phone.be('readyToPlay')), false],
+  [
+    'was paused while it waited for more',
+    (phone) => (phone.be('loading'), phone.stop(), (phone.isWanted.current = false), phone.be('readyToPlay')),
+    false,
+  ],
   ['lost its headphones', (phone) => (phone.stop(), phone.app('background'), phone.app('active')), false],
 ])('a film that %s', (_what, happen, playsOn) => {
   const phone = createPhone();
