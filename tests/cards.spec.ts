@@ -103,13 +103,16 @@ test('a row of cards goes on where its list does, whatever comes and goes in it'
   await next.click();
   await expect(card(2)).toBeInViewport({ ratio: 0.9 });
 
+  // Built anew it begins where it stood, and at its first card when that one has gone.
+  const all = films.map((_film, number) => number);
   await page.waitForTimeout(500);
-  await change(
-    'DELETE',
-    films.map((_film, number) => number),
-  );
+  await change('DELETE', all);
   await expect(row).toHaveCount(0);
-  // The place where it stood is gone with its cards.
+  await change('POST', [2, 1, 0, 11, 10, 9, 8, 7, 6, 5, 4, 3]);
+  await expect(card(2)).toBeInViewport({ ratio: 0.9 });
+  await expect(card(3)).not.toBeInViewport();
+  await change('DELETE', all);
+  await expect(row).toHaveCount(0);
   await change('POST', [5, 4]);
   await expect(card(4)).toBeInViewport({ ratio: 0.9 });
 });

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { builtSlides } from '../component/UI/carousel/builtSlides';
 import { measures } from '../core/form';
 import type { PlaylistRecord } from '../services/records';
 import { rowEdges } from './rowEdges';
@@ -35,5 +36,13 @@ describe('a row', () => {
     expect(heights).toEqual(heights.toSorted((a, b) => a - b));
     expect(new Set(heights).size).toBe(heights.length);
     expect(heights[0]).toBeLessThan(20);
+  });
+
+  it.each([
+    ['that nobody touches', { around: 0, awake: false }, 0, 9],
+    ['in the hand, with as many on both sides', { around: 8, awake: true }, 0, 24],
+    ['at its end', { around: 18, awake: true }, 10, 25],
+  ])('has built what shows of a carousel %s', (_which, place, from, to) => {
+    expect(builtSlides({ ...place, inView: 8, count: 25 })).toEqual({ from, to });
   });
 });
