@@ -67,6 +67,8 @@ describe('the wire', () => {
     const read = (most?: number) => readBody(Object.assign(letters(`{"name":"${text}"}`), { headers: {} }) as never, most);
     expect(await read()).toEqual({ name: text });
     await expect(read(2000)).rejects.toMatchObject({ httpStatus: 413 });
+    // Nor does anybody wait for the end of a great many.
+    await expect(readBody(Object.assign(letters('1'.repeat(6000)), { headers: {} }) as never)).rejects.toMatchObject({ httpStatus: 413 });
     // What somebody types is shorter.
     expect((await ask('POST', 'ott/users/v2/auth', { body: { username: text.repeat(3) } })).status).toBe(400);
   });

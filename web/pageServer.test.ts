@@ -11,14 +11,15 @@ import { createPageServer } from './pageServer';
 const folder = mkdtempSync(join(tmpdir(), 'vantor-pages-'));
 const build = join(folder, 'build');
 const LUMEN = { _id: 'a1', appName: 'Lumen' };
-/** What the back end says to every question: a failure when it is down, nothing when it hangs. */
+/** What the back end says to every question, or to each address: a failure when it is down, nothing when it hangs. */
 let answer: unknown = LUMEN;
 let asked: IncomingMessage[] = [];
 const backEnd = createServer((question, response) => {
   asked.push(question);
   if (answer === 'hangs') return;
   if (answer === 'down') response.writeHead(503).end();
-  else response.end(typeof answer === 'string' ? answer : JSON.stringify({ data: answer }));
+  else if (typeof answer === 'string') response.end(answer);
+  else response.end(JSON.stringify({ data: typeof answer === 'function' ? answer(question.url) : answer }));
 });
 const portOf = (server: typeof backEnd) => (server.address() as AddressInfo).port;
 let server: typeof backEnd;
@@ -120,6 +121,24 @@ it('lets the one script of its page run, and what others have written nowhere ne
   expect(stranger).not.toContain('allow-same-origin');
 });
 
+it('lets the app alone write into its empty page', async () => {
+  const [, script = ''] = /<script>([^]*?)<\/script>/.exec((await get(EMPTY_PAGE)).text) ?? [];
+  const [own, app, other] = [{}, {}, {}];
+  const site = 'https://lumen.example';
+  const written: string[] = [];
+  const document = { open: () => undefined, write: (text: string) => written.push(text), close: () => undefined };
+  const send = (parent: object, message: object) => {
+    const listen = (_event: string, hear: (message: object) => void) => hear(message);
+    new Function('addEventListener', 'parent', 'window', 'location', 'document', script)(listen, parent, own, { origin: site }, document);
+  };
+  send(app, { source: app, origin: site, data: 'an article' });
+  send(app, { source: other, origin: site, data: 'of another frame' });
+  send(app, { source: app, origin: 'https://evil.example', data: 'of another site' });
+  // Opened by itself it is its own parent.
+  send(own, { source: own, origin: site, data: 'of nobody' });
+  expect(written).toEqual(['an article']);
+});
+
 it('only tells, and takes nothing', async () => {
   const ask = async (method: string) => {
     const { status, headers, text } = await get('/', undefined, {}, method);
@@ -129,6 +148,12 @@ it('only tells, and takes nothing', async () => {
     [200, undefined, false],
     [405, 'GET, HEAD', false],
     [405, 'GET, HEAD', false],
+  ]);
+  // Nor does it listen to the end of what somebody sends.
+  const connectionOf = async (headers: object) => (await get('/', undefined, headers, 'POST')).headers.connection;
+  expect([await connectionOf({ 'transfer-encoding': 'chunked' }), await connectionOf({ 'content-length': 0 })]).toEqual([
+    'close',
+    'keep-alive',
   ]);
 });
 
@@ -152,6 +177,7 @@ it('tells search engines what leads nowhere, and one address of each title', asy
     '/About-Us',
     '/cookies',
     '/login1',
+    '/auth-callback',
     '/home',
     '/index.html',
     '/Search//',
@@ -319,6 +345,13 @@ it('lets nobody wait for the tightest packing of a file, and then sends that', a
   await expect.poll(async () => Number((await ask())['content-length']), { timeout: 4000 }).toBeLessThan(Number(first['content-length']));
   // A browser that has it keeps it.
   expect((await ask()).etag).toBe(first.etag);
+});
+
+it('leads search engines to every title, under the address that they came to', async () => {
+  const channel = { _id: 'c1', playlists: [{ _id: 'p1', content: [{ _id: 'f1', title: 'Rain', type: 'video' }] }] };
+  answer = (url: string) => (url.startsWith('/yox-config') ? LUMEN : url.startsWith('/channels') ? [channel] : channel);
+  expect((await get('/robots.txt', 'films.example')).text).toBe('User-agent: *\nAllow: /\nSitemap: https://films.example/sitemap.xml\n');
+  expect((await get('/sitemap.xml', 'films.example')).text).toContain('<loc>https://films.example/content/rain/v-f1-p1</loc>');
 });
 
 it('asks for the channels of a site map once, and after a failure again in a minute', async () => {

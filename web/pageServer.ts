@@ -94,6 +94,8 @@ export function createPageServer({ build, defaultDomain, device, sources, ...opt
       void response.writeHead(status, { 'Cache-Control': 'no-store', ...headers }).end(request.method === 'HEAD' ? undefined : text);
 
     for (const [name, value] of Object.entries(CAUTION)) response.setHeader(name, value);
+    // Nobody reads what comes with a request. Whoever has much to say is not listened to after the answer.
+    if (hasBody(request)) response.setHeader('Connection', 'close');
     const asked = (request.headers.host || 'localhost').toLowerCase().replace(/\.(?=:|$)/, '');
     // The host goes on into addresses that others will follow.
     if (!HOST.test(asked)) return refuse(400);
@@ -142,6 +144,8 @@ const isBrowser = (headers: IncomingMessage['headers']) => headers['sec-fetch-mo
 
 /** A browser asks for a page with this word; what a page loads is asked for without. */
 const isPage = ({ headers }: IncomingMessage) => String(headers.accept).includes('text/html');
+
+const hasBody = ({ headers }: IncomingMessage) => headers['transfer-encoding'] !== undefined || Number(headers['content-length']) > 0;
 
 /** The path in plain letters. What can't be read as such belongs to no file, and the app says that it is lost. */
 function pathOf(address = '/'): string {

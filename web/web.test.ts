@@ -21,12 +21,15 @@ it('lets no text of a customer become markup of the page', () => {
   expect(page).not.toContain(harm);
 });
 
-it("lets a customer's gateway bring its scripts, and the page that may embed the app show it", async () => {
+it("tells a page no secrets, lets the gateway bring its scripts, and the customer's portal show the app", async () => {
   vi.stubEnv('VANTOR_API_URL', 'https://api.lumen.example/');
   vi.stubEnv('VANTOR_EMBEDDING_ORIGIN', 'https://portal.example');
   vi.resetModules();
+  for (const name of ['VANTOR_FACEBOOK_CLIENT_TOKEN', 'VANTOR_ANDROID_SIGNING', 'DATABASE_PASSWORD']) vi.stubEnv(name, 'hush');
   const { appPolicy } = await import('./policies');
+  const told = (await import('./page')).pageScript();
   vi.unstubAllEnvs();
+  expect([told.includes('https://api.lumen.example/'), told.includes('hush')]).toEqual([true, false]);
   const policy = appPolicy();
   for (const source of ["'self'", 'https://checkout.razorpay.com', 'https://*.razorpay.com', 'https://*.googletagmanager.com'])
     expect(policy.match(/script-src ([^;]*)/)?.[1]?.split(' ')).toContain(source);
@@ -94,6 +97,7 @@ it.each([
   [{ isReel: true, title: 'Rain' }, 'reels/-/i1'],
   [{ type: 'video' }, undefined],
   [{ title: 'Festival', link: 'https://festival.example/' }, undefined],
+  [{ title: 'Drama', isGenre: true }, undefined],
 ])('lists %j as a press on its card opens it', (item, address) => {
   expect(addressOf({ _id: 'i1', ...item } as ContentRecord, 'p1')).toBe(address);
 });
@@ -131,9 +135,9 @@ it.each([
   expect(await getMetaData(path, backEnd as never, { _id: 'a1', seoConfig } as never)).toMatchObject(shown);
 });
 
-it('lists titles, and not the genres and creators that stand in rows of their own', async () => {
+it('lists titles once, and not the genres and creators that stand in rows of their own', async () => {
   const playlists = ['hero', 'genres', 'trending-creators'].map((type) => ({ _id: 'p1', type, content: [{ _id: 'i1', title: type }] }));
-  const get = async (path: string) => (path === 'channels' ? [{ _id: 'c1' }] : { _id: 'c1', playlists });
+  const get = async (path: string) => (path === 'channels' ? [{ _id: 'c1' }, { _id: 'c2' }] : { _id: 'c1', playlists });
   expect(await getSiteMapUrls({ get } as never, 'a1', 'https://lumen.example')).toEqual(['https://lumen.example/content/hero/s-i1-p1']);
 });
 

@@ -3,6 +3,8 @@ import { RequestError } from './reply';
 
 /** Bytes. Files go another way. */
 const mostBytes = 100 * 1024;
+/** Programs send some thousand letters at a time. One by one they would keep everybody else waiting. */
+const mostPieces = 5000;
 
 /** The JSON or the form of a request; undefined when it has neither. */
 export async function readBody(request: IncomingMessage, most = mostBytes): Promise<unknown> {
@@ -12,9 +14,11 @@ export async function readBody(request: IncomingMessage, most = mostBytes): Prom
   // Gathered in one place: who sends letter by letter would else have a piece of memory for each, a hundred times as heavy.
   let gathered = Buffer.alloc(1024);
   let size = 0;
+  let pieces = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     const needed = size + chunk.length;
-    if (needed > most) throw tooLarge;
+    pieces += 1;
+    if (needed > most || pieces > mostPieces) throw tooLarge;
     if (needed > gathered.length) gathered = Buffer.concat([gathered], 2 * needed);
     chunk.copy(gathered, size);
     size = needed;
