@@ -107,17 +107,14 @@ test('the bars follow the theme, the channels and the session', async ({ phone: 
   await tab(page, 'Home').click();
   const bell = page.getByRole('button', { name: 'Notifications' });
   await expect(bell).toBeVisible();
-  await page.getByRole('tab', { name: 'Films' }).click();
-  await expect(page.getByRole('tab', { name: 'Films', selected: true })).toBeVisible();
 
   await tab(page, 'More').click();
   await page.getByRole('button', { name: 'Logout' }).last().click();
   const yes = page.getByRole('button', { name: 'Yes' });
   if (await yes.isVisible().catch(() => false)) await yes.click();
   await expect.poll(() => tabNames(page)).toBe('Home, News, Kids, Reels, IFrame, Games, Search, More');
-  // For whoever comes next, home begins at its first channel.
   await tab(page, 'Home').click();
-  await expect(page.getByRole('tab', { name: 'Home channel', selected: true })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Films' })).toBeVisible();
   await expect(bell).toHaveCount(0);
 });
 
@@ -485,10 +482,14 @@ test.describe(() => {
     await expect(rail.getByText('Logout')).toHaveCSS('opacity', '0');
     await expect(page).toHaveURL('/');
 
+    await page.getByRole('tab', { name: 'Films' }).click();
+    await expect(page.getByRole('tab', { name: 'Films', selected: true })).toBeVisible();
     await page.touchscreen.tap(30, y + 20);
     await expect(rail.getByText('Logout')).toHaveCSS('opacity', '1');
     await page.touchscreen.tap(30, y + 20);
     await expect(rail.getByRole('link', { name: 'Login' })).toBeVisible();
+    // For whoever comes next, home begins at its first channel.
+    await expect(page.getByRole('tab', { name: 'Home channel', selected: true })).toBeVisible();
   });
 });
 
@@ -504,6 +505,11 @@ test('what the mouse has opened in passing goes with its page', async ({ desktop
   await film.click();
   await expect(page).toHaveURL(/\/content\//);
   await expect(panel).toHaveCount(0);
+  // A film that fills the window has nothing beside it.
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await expect(page).toHaveURL(/\/watch\//);
+  await expect(page.getByRole('navigation', { name: 'Main' })).toHaveCount(0);
+  await page.goBack();
   await page.goBack();
   await expect(film).toBeVisible();
   await expect(panel).toHaveCount(0);

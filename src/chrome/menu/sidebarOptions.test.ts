@@ -1,5 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { answerWith } from '../../../tests/unit/backEnd';
 import { StaticPagesConfigs } from '../footer/StaticPagesConfigs';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { pressSidebarOption } from './pressSidebarOption';
 import { getSidebarOptions, type SidebarSources } from './sidebarOptions';
 
 const full: SidebarSources = {
@@ -54,4 +57,13 @@ it('lists each of the customer’s own pages by its switch, and finds its text',
     'Terms: termsAndConditions',
     'Contact: help',
   ]);
+});
+
+it('leads to a sign-in that brings nobody to the page of an earlier visit', async () => {
+  await answerWith({ 'GET channels': [] });
+  await NativeStorage.setItem('lastTempUrl', '/content/left-long-ago');
+  const navigation = { navigate: vi.fn() };
+  await pressSidebarOption(getSidebarOptions({ ...full, isUserAuthorized: false }).at(-1)!, navigation as never);
+  expect(navigation.navigate.mock.lastCall?.[0]).toBe('login');
+  expect(await NativeStorage.getItem('lastTempUrl')).toBeNull();
 });
