@@ -1,7 +1,7 @@
-import type { ViewStyle } from 'react-native';
 import { addAlpha, readableOn, SMALL_TEXT_CONTRAST, VISIBLE_CONTRAST } from '../../../base/colours';
 import { pickVariant } from '../../../base/pickVariant';
 import type { ColorPalette } from '../../../core/context/dataStore';
+import { edgeOf } from '../../../core/theme/edgeOf';
 
 interface ButtonLook {
   radius: number;
@@ -29,15 +29,6 @@ function hidesLabels(gradient: readonly string[], labelColour: string): boolean 
     ground.some((under) => readableOn(under, colour, VISIBLE_CONTRAST) !== colour),
   );
 }
-
-/** Below this, what is painted can't be told from its ground. */
-const LOST_CONTRAST = 1.2;
-
-/** The edge of what is painted in these colours, where they are those of the ground. */
-export const edgeOf = ({ backgroundColor, textColor }: ColorPalette, ...colours: readonly string[]): ViewStyle | undefined =>
-  colours.some((colour) => readableOn(backgroundColor, colour, LOST_CONTRAST) === colour)
-    ? undefined
-    : { borderWidth: 1, borderColor: `${textColor}73` };
 
 /** Share of a quiet button's paint: the page's own text colour stands on it. */
 const THIN = 0.32;
