@@ -54,12 +54,17 @@ describe('the look derived from a configuration', () => {
       gradient: ['red', '#0f0', 'transparent', '#0000ffff', 'Black'],
       bgGradient: ['red', 'red', 'red', 'red', 'reddish'],
       bottomPanelColor: 'black',
+      backgroundColor: 'rgb(1 2 3)',
       playlistConfiguration: { titleTextColor: '#abc' },
     });
     expect(Object.values(colorPallete)).toEqual(['#ff0000', '#ffffff', '#333333', '#0000ff', '#7fff7f', '#ffdead']);
     expect(gradient).toEqual(['#ff0000', '#00ff00', '#ffffff', '#0000ff', '#000000']);
     expect(bgGradient).toEqual(Array(5).fill('#ffffff'));
-    expect(themeConfig).toMatchObject({ bottomPanelColor: '#000000', playlistConfiguration: { titleTextColor: '#aabbcc' } });
+    expect(themeConfig).toMatchObject({
+      bottomPanelColor: '#000000',
+      backgroundColor: '#010203',
+      playlistConfiguration: { titleTextColor: '#aabbcc' },
+    });
   });
 
   it('writes what has no colour of its own so that it can be read on the customer’s ground', () => {

@@ -76,13 +76,18 @@ function toFonts(font: number | undefined, platform: PlatformName) {
 }
 
 /** The colours that the theme has beside its palette, which other colours are chosen for. */
-const solidColours = ({ bottomPanelColor, playlistConfiguration, ...theme }: CompleteTheme, ground: string): CompleteTheme => ({
-  ...theme,
-  ...(bottomPanelColor && { bottomPanelColor: solidColour(bottomPanelColor, ground) }),
-  ...(playlistConfiguration && {
-    playlistConfiguration: { ...playlistConfiguration, titleTextColor: solidColour(playlistConfiguration.titleTextColor, ground) },
-  }),
-});
+function solidColours(theme: CompleteTheme, ground: string): CompleteTheme {
+  const { backgroundColor, bottomPanelColor, playlistConfiguration } = theme;
+  const solid = (colour: string | undefined) => solidColour(colour, ground);
+  return {
+    ...theme,
+    ...(backgroundColor && { backgroundColor: solid(backgroundColor) }),
+    ...(bottomPanelColor && { bottomPanelColor: solid(bottomPanelColor) }),
+    ...(playlistConfiguration && {
+      playlistConfiguration: { ...playlistConfiguration, titleTextColor: solid(playlistConfiguration.titleTextColor) },
+    }),
+  };
+}
 
 type DerivedLook = Omit<DerivedConfiguration, 'user' | 'isUserAuthorized' | 'keycloakSSOAuthUrl'>;
 
