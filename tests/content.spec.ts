@@ -94,9 +94,23 @@ test('a card opens its page at once, and the details move nothing that shows', a
   expect(await play(page).boundingBox()).toEqual(before);
   await expect(page).toHaveTitle(/^The Harbour/);
 
-  // A press that comes before the details counts once they are here.
-  await more.click();
-  await expect(title(page).last()).toHaveText(paid.title);
+  // A press that comes before the details counts once they are here, and fetches nobody back who has left.
+  const open = async () => {
+    await demo.fault({ path: 'zemblo/drives/videos', delay: 1500, times: 1 });
+    await more.click();
+    await expect(title(page).last()).toHaveText(paid.title);
+  };
+  await open();
+  await play(page).last().click();
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await page.waitForTimeout(2500);
+  await expect(page).toHaveURL(/\/search$/);
+  await page.goBack();
+  await expect(page.getByLabel('Loading')).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(new RegExp(paid._id));
+  await page.goBack();
+  await open();
   await play(page).last().click();
   await expect(page).toHaveURL(/\/login$/);
 });
@@ -237,6 +251,14 @@ test('My List takes an item in and gives it back, and keeps its word when the ba
   await isIn(true);
   await button.click();
   await expect(says(page, 'Removed from My List')).toBeVisible();
+  await isIn(false);
+
+  // A stream has no later, and what is blocked here can not be played.
+  await demo.put('content', free._id, { live: true, restricted: true });
+  await page.reload();
+  await expect(play(page)).toBeDisabled();
+  await button.click();
+  await expect(page.getByText("Live Streaming Can't be added to Watch Later")).toBeVisible();
   await isIn(false);
 });
 

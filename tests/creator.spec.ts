@@ -44,7 +44,8 @@ test('a creator is followed on a film’s page and on their own, and neither say
   await demo.fault({ method: 'PUT', path: 'creator/unsubscribe', status: 400 });
   await own.getByRole('button', { name: 'Subscribed' }).click();
   await expect(says(page, 'Something went wrong')).toBeVisible();
-  await expect(own.getByRole('button', { name: 'Subscribed' })).toBeVisible();
+  await expect(own.getByRole('button', { name: 'Subscribed' })).toHaveAttribute('aria-busy', 'false');
+  await expect(says(page, 'You unsubscribed')).toHaveCount(0, { timeout: 500 });
 
   await own.getByText('Night 25').scrollIntoViewIfNeeded();
   await page.mouse.move(700, 500);

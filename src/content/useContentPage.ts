@@ -12,7 +12,8 @@ export function useContentPage(key: string) {
   const navigation = useAppNavigation();
   const { data, isWhole, state, again } = useRecord(contentDetails(key));
   const left = useContinueWatching(({ playlist }) => playlist.content);
-  const content = useMemo(() => data?.content && withLeftPlace(data.content, left), [data?.content, left]);
+  const told = data?.content;
+  const content = useMemo(() => told && withLeftPlace(told, left), [told, left]);
 
   useEffect(() => {
     const hide = () => DataContext.get().showHideMiniPlayer(false);
@@ -20,7 +21,7 @@ export function useContentPage(key: string) {
     return navigation.addListener('focus', hide);
   }, [navigation]);
 
-  useScreenTitle(data?.content?.title);
+  useScreenTitle(told?.title);
 
   const setContent = useCallback((content: ContentRecord) => changeContent(key, content), [key]);
   return {

@@ -71,9 +71,10 @@ export function usePlay({ contentId, content, loading = false, setContent, route
   useEffect(() => {
     if (loading || !isAwaited.current) return;
     isAwaited.current = false;
-    // Whoever has gone elsewhere meanwhile is not fetched back.
-    if (navigation.isFocused()) pressNow();
-  }, [loading, navigation]);
+    pressNow();
+  }, [loading]);
+  // Whoever goes elsewhere meanwhile is not fetched back, nor sent on when they return.
+  useEffect(() => navigation.addListener('blur', () => void (isAwaited.current = false)), [navigation]);
 
   return { press, refreshing, isBusy: refreshing || isSlow };
 }
