@@ -141,10 +141,22 @@ test('comments come page by page, each once, and none is lost', async ({ phone: 
   await panel.getByLabel('Comments', { exact: true }).hover();
   await page.mouse.wheel(0, 2000);
   await expect(panel.getByText('Word 1.')).toBeVisible();
-  // Whoever has read to the end sees their own words all the same.
+  // Whoever has read to the end sees their own words all the same; when only the answer was lost, they are not said twice.
+  await demo.fault({ method: 'POST', path: 'comments-v2', status: 500 });
   await field.fill('Mine too');
   await panel.getByRole('button', { name: 'Post' }).click();
+  await says(page, 'could not be posted');
+  const { _id: userId, name: userName } = (await demo.records<{ _id: string; username: string; name: string }>('users')).find(
+    ({ username }) => username === asha,
+  )!;
+  const arrived = { videoId: harbour._id, userId, userName, message: 'Mine too', createdAt: new Date().toISOString() };
+  await demo.put('comments', 'arrived', arrived);
+  await demo.heal();
+  await panel.getByRole('button', { name: 'Post' }).click();
+  await expect(field).toHaveValue('');
   await expect(panel.getByText('Mine too')).toBeInViewport();
+  const said = await demo.records<{ message: string }>('comments');
+  expect(said.filter(({ message }) => message === 'Mine too')).toHaveLength(1);
   expect(await words.allTextContents()).toEqual([
     'Mine too',
     'Mine',
