@@ -53,7 +53,8 @@ it("keeps what could not be sent, the latest of its kind, and sends it in its or
   await vi.waitFor(async () => expect(await NativeStorage.getItem('outbox')).toBeNull());
 });
 
-it('takes a refusal for an answer', async () => {
+it('takes a refusal for an answer, and is held up by nothing that it can not read', async () => {
+  await NativeStorage.setItem('outbox', [null, 'place', { time: Date.now() }]);
   answer = () => Response.json({ status: { code: 401, message: 'No' } }, { status: 401 });
   expect(await place(30)).toBe(true);
   expect(told).toHaveLength(1);

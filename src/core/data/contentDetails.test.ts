@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { answerWith } from '../../../tests/unit/backEnd';
+import { eventBus } from '../../base/eventBus';
 import { contentDetails, shownContent } from './contentDetails';
 import { readRecord } from './useRecord';
 
@@ -14,4 +15,11 @@ it('a title that shows stays when a later answer is empty, and when none comes',
     await visit();
     expect(shownContent('v-film-x')).toMatchObject({ title: 'Rain' });
   }
+  // Nor does it go from under whoever signs in on its page.
+  eventBus.emit('LOGIN');
+  expect(shownContent('v-film-x')).toMatchObject({ title: 'Rain' });
+});
+
+it('that there is no such thing is an answer, and no failure', async () => {
+  expect(await readRecord({ key: ['none'], read: async () => undefined })).toBeNull();
 });

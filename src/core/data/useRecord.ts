@@ -34,9 +34,14 @@ export interface ReadRecord<Data> {
 
 const NOTHING: RecordQuery<never> = { key: ['nothing'], read: async () => null };
 
+/** That there is no such thing is an answer too. */
+function ask<Data>(read: RecordQuery<Data>['read']) {
+  return async () => (await read()) ?? null;
+}
+
 /** The same outside a component: what is as good as new is not read again. */
 export const readRecord = <Data>({ key, read, fresh = 0, forAll, showsPlace }: RecordQuery<Data>): Promise<Data | null> =>
-  queryClient.fetchQuery({ queryKey: key, queryFn: async () => (await read()) ?? null, staleTime: fresh, meta: { forAll, showsPlace } });
+  queryClient.fetchQuery({ queryKey: key, queryFn: ask(read), staleTime: fresh, meta: { forAll, showsPlace } });
 
 /** A record of the back end, read when it is first wanted and kept for the next visit. Without a query nothing is read. */
 export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecord<Data> {
@@ -44,7 +49,7 @@ export function useRecord<Data>(query: RecordQuery<Data> | undefined): ReadRecor
   const { data, errorUpdateCount, isFetching, isPlaceholderData, refetch } = useQuery(
     {
       queryKey: key,
-      queryFn: async () => (await read()) ?? null,
+      queryFn: ask(read),
       staleTime: fresh,
       enabled: Boolean(query) && !waits,
       subscribed: useWantsNews(key),

@@ -88,6 +88,12 @@ it('a guest is told to sign in, in the words of the theme', async () => {
   dataStore.set({ isUserAuthorized: false });
   expect(await WatchLaterContext.get().addToWatchLater(film)).toBe(false);
   expect(said).toHaveBeenCalledWith('Login first..!');
+  // Their session has ended, and the app has not heard of it yet.
+  dataStore.set({ isUserAuthorized: true });
+  await NativeStorage.removeItem('user');
+  said.mockClear();
+  expect(await WatchLaterContext.get().addToWatchLater(film)).toBe(false);
+  expect(said).not.toHaveBeenCalled();
   expect((await sent('ott/watch-later')).filter(({ method }) => method === 'POST')).toEqual([]);
 });
 
@@ -184,6 +190,11 @@ it('a long list shows by its newest titles, and is read whole when somebody asks
   await list.refresh();
   await shows(idsOf(kept));
   expect(load).toHaveBeenCalledTimes(1);
+
+  // What is kept here stands first, and once.
+  list.put({ _id: 't7' } as ContentRecord);
+  kept = [{ _id: 't7' } as ContentRecord, ...kept.filter(({ _id }) => _id !== 't7')];
+  await shows(idsOf(kept));
 
   // In another tab an old one was taken out: whoever asks for it now is told that.
   const otherTab = new BroadcastChannel('vantor');
