@@ -17,6 +17,9 @@ it('an iPhone opens nothing over the app while a window closes, also one that wa
   windowLeaves();
   void roomForSystem().then(() => seen.push('share sheet'));
   await vi.advanceTimersByTimeAsync(400);
+  // A second one closes behind the first.
+  windowLeaves();
+  await vi.advanceTimersByTimeAsync(500);
   expect(seen).toHaveLength(1);
   await vi.advanceTimersByTimeAsync(1000);
   expect(seen).toEqual(['document', 'share sheet']);
