@@ -100,6 +100,11 @@ test('films come one after the other, and stay', async () => {
   await restart();
   expect(statuses()).toEqual(['a downloaded', 'c downloaded']);
   expect([...phone.disk.keys()]).toEqual(['a/a.mp4', 'c/c.mp4']);
+
+  // Taken along once more, it begins anew.
+  await add('a');
+  expect(statuses()).toEqual(['a downloading', 'c downloaded']);
+  expect([...phone.disk.keys()]).toEqual(['c/c.mp4']);
 });
 
 test('what was interrupted goes on first, and a failure keeps nobody waiting', async () => {

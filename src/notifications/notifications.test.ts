@@ -43,12 +43,13 @@ it('follows its link inside the app or out of it', () => {
 it('a guest has none, and a list that did not come is not an empty one', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const answers: Record<string, unknown> = { 'GET push-notification-configs/app/push-notifications': 403 };
-  await answerWith(answers);
+  const sent = await answerWith(answers);
   dataStore.mount();
   expect(await notifications.readPage(0)).toEqual([]);
   await beSignedIn('asha');
   dataStore.set({ isUserAuthorized: true });
   await expect(notifications.readPage(0)).rejects.toThrow();
   answers['GET push-notification-configs/app/push-notifications'] = [{ _id: 'n1', createdAt: '2026-01-01' }];
-  expect(await notifications.readPage(0)).toMatchObject([{ _id: 'n1' }]);
+  expect(await notifications.readPage(2)).toMatchObject([{ _id: 'n1' }]);
+  expect(sent.at(-1)!.query).toMatchObject({ pageNum: '2', subscriberId: 'asha' });
 });

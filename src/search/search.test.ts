@@ -57,7 +57,8 @@ it('finds people by any part of their name, and takes every letter as it is', ()
   const names = (text: string) => matchesFirst(people, text).map(({ name }) => name);
   expect(names('MIR')).toEqual(['Mira Sen', 'Amir', 'Anil (Jr.)']);
   expect(names('(jr.')).toEqual(['Anil (Jr.)', 'Mira Sen', 'Amir']);
-  expect(findCast(people, 'Amir')?.name).toBe('Amir');
+  const namesakes = [{ _id: 'a', name: 'Amira' }, ...people];
+  expect(findCast(namesakes, 'Amir')?.name).toBe('Amir');
   expect(findCast(people, '.*')).toBeUndefined();
 });
 

@@ -119,6 +119,23 @@ it('whoever comes back to the middle of a list finds what they left, however muc
   screen.end();
 });
 
+it('what follows a list that came with its record is read when somebody asks for it, and by a press at once or not at all', async () => {
+  records = entries(35);
+  const screen = open({ ...inPages, known: records.slice(0, SIZE), start: 1, waits: true, byButton: true, fresh: Infinity });
+  expect(screen.list()).toMatchObject({ state: 'ready', hasMore: true, items: records.slice(0, SIZE) });
+  await screen.settled();
+  expect(asked).toEqual([]);
+  expect(await screen.list().more()).toBe(true);
+  isDown = true;
+  expect(await screen.list().more()).toBe(false);
+  expect(screen.list()).toMatchObject({ moreFailed: true, items: records.slice(0, 2 * SIZE) });
+  isDown = false;
+  await screen.readOn();
+  expect(screen.list().items).toEqual(records);
+  expect(asked).toEqual([1, 2, 2, 3]);
+  screen.end();
+});
+
 it('a back end in trouble is asked a few times, and then when there is a connection again', async () => {
   vi.useFakeTimers();
   records = entries(60);

@@ -17,7 +17,8 @@ export class WatchLater extends ViewerList {
 
   async add(video: ContentRecord): Promise<unknown> {
     const user = await storedUser();
-    return user && confirmed(await this.request(this.entry(user._id, video, { isSavedReel: Boolean(video.isReel) })));
+    if (!user) return undefined;
+    return confirmed(await this.request(this.entry(user._id, video, { isSavedReel: Boolean(video.isReel) })));
   }
 
   deleteWatchLater = (video: ContentRecord) => this.removeEntry(video, 'Single Video from watchlater not deleted!');
