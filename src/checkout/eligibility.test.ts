@@ -33,6 +33,7 @@ it.each<[string, object[], Parameters<typeof isHeld>, boolean]>([
   ['one that has ended', [{ pkgId: 'gold', expiresAt: '2020-01-01T00:00:00.000Z' }], [gold], false],
   ['one region of a plan', [{ pkgId: 'gold', regionId: 'in', expiresAt: tomorrow }], [world, undefined, 'in'], true],
   ['its other region', [{ pkgId: 'gold', regionId: 'in', expiresAt: tomorrow }], [world, undefined, 'us'], false],
+  ['the same region of another plan', [{ pkgId: 'silver', regionId: 'in', expiresAt: tomorrow }], [world, undefined, 'in'], false],
   ['the plan by one region', [{ pkgId: 'gold', regionId: 'in', expiresAt: tomorrow }], [world], false],
 ])('whether the buyer has %s', async (_what, packages, wanted, expected) => {
   await holding(packages);

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { beSignedIn } from '../../tests/unit/backEnd';
 import { secureStore } from '../platform/secureStore';
-import { keptPayments, type KeptPayment } from './keptPayments';
+import { isUnderWay, keptPayments, type KeptPayment } from './keptPayments';
 
 const payment = (orderId: string): KeptPayment => ({
   kind: 'purchase',
@@ -35,3 +35,25 @@ it('forgets no order that was paid while the device refuses to read what it keep
   await keptPayments.keep(payment('last'));
   expect(await secureStore.get('check_iap_statsu')).toMatch(/"earlier".*"new".*"last"/);
 });
+
+const MINUTE = 60000;
+const DAY = 1440 * MINUTE;
+
+it.each<[KeptPayment['state'], number, string | undefined, KeptPayment['state'], boolean]>([
+  ['ordered', MINUTE, undefined, 'ordered', false],
+  ['left', MINUTE, undefined, 'left', true],
+  ['left', 20 * MINUTE, undefined, 'left', false],
+  ['taken', 20 * MINUTE, undefined, 'taken', true],
+  // No gateway takes longer than a day to decide. What a store has sold it keeps until it is told.
+  ['taken', DAY, undefined, 'ordered', false],
+  ['taken', DAY, 'gold', 'left', false],
+  ['granted', DAY, 'gold', 'granted', false],
+])(
+  'a payment that was "%s" %d ms ago (in a store: %s) is "%s"; its money may be on its way: %s',
+  async (state, age, productId, now, isOpen) => {
+    await beSignedIn('asha');
+    await keptPayments.keep({ ...payment('o1'), state, productId, time: Date.now() - age });
+    const kept = (await keptPayments.list()).find(({ orderId }) => orderId === 'o1')!;
+    expect([kept.state, isUnderWay(kept)]).toEqual([now, isOpen]);
+  },
+);

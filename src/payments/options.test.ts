@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { dataStore } from '../core/context/dataStore';
 import { content } from '../services/records/content';
-import { getAllPackages, getCurrency, getOptionsList } from './options';
+import { getAllPackages, getCurrency, getGeoRestrictedPackages, getOptionsList } from './options';
 
 const sold = (_id: string, more: object = {}) => ({
   _id,
@@ -52,5 +52,8 @@ it('a title is sold by the packages that hold it, and by its rental; none that w
   })!;
   const priced = (options: { _id: string; priceString: string }[]) => options.map(({ _id, priceString }) => `${_id}: ${priceString}`);
   expect(priced(await getOptionsList(film))).toEqual(['everything: EUR 8', 'gold: EUR 8', 'by tag: EUR 8', 'tvod: EUR 3']);
+  const abroad = { ...film, geoTvodPayments: [{ regionId: 'all', currency: 'INR', value: 999 }] };
+  expect(getGeoRestrictedPackages(await getOptionsList(film))).toEqual([]);
+  expect(getGeoRestrictedPackages(await getOptionsList(abroad))).toMatchObject([{ _id: 'tvod' }]);
   expect(priced(await getAllPackages())).toEqual(['gold: EUR 8', 'sports: EUR 8', 'everything: EUR 8', 'by tag: EUR 8']);
 });

@@ -4,7 +4,7 @@ import { dataStore } from '../../core/context/dataStore';
 import { receiver as readReceiver } from '../../services/records/orders';
 import { createContribution } from './createContribution';
 
-const shelter = readReceiver({ _id: 'shelter', name: 'River Shelter', gateway: 'Razorpay' })!;
+const shelter = readReceiver({ _id: 'shelter', name: 'River Shelter', gateway: 'Stripe' })!;
 const donor = { name: 'Asha', email: 'asha@example.com', PAN: 'ABCDE1234F' };
 
 /** A back end that tells of its orders what it has to, and no more. */
@@ -37,7 +37,7 @@ it('is ordered as it was typed, and paid in the currency of the order: rupees wh
   });
   expect(sent.at(-1)!.body).toMatchObject({
     userId: 'asha',
-    orderDetails: { amount: '150.50', donorId: 'asha', gateway: 'Razorpay', contributionContent: { _id: 'shelter' } },
+    orderDetails: { amount: '150.50', donorId: 'asha', gateway: 'Stripe', contributionContent: { _id: 'shelter' } },
   });
   await takeContributions({ currency: 'GBP' });
   expect(await createContribution('9', shelter)).toMatchObject({ order: { products: [{ locationCurrency: 'GBP' }] } });

@@ -49,6 +49,12 @@ describe('a purchase', () => {
       { title: 'World (India)' },
     ],
     ['a rental', 1, rental(), { status: 'purchased', title: film.title, opens: { title: film } }],
+    [
+      'one that does not say for how long: a day',
+      0.5,
+      rental({ videoDetails: { ...film, TVOD: undefined } as never }),
+      { status: 'purchased' },
+    ],
     ['a rental that has ended', 3, rental(), { status: 'expired', renews: undefined }],
     [
       'a rental for ever',

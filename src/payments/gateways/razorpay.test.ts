@@ -47,4 +47,8 @@ it('a contribution is opened with the key of who gets it, also by a back end tha
     amount: 435,
   });
   expect(sent.map(({ body }) => body)).toEqual([{ ...asked, _id: 'o1', hrId: 'ORD-1' }, asked]);
+
+  const inTrouble = await answerWith({ 'POST temple/razorpay/createRazorpayOrder': 500 });
+  await expect(due({ order: gift, item: shelter, isContribution: true })).rejects.toThrow();
+  expect(inTrouble).toHaveLength(1);
 });
