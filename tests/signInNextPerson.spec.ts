@@ -142,27 +142,29 @@ test('words wait for whoever wrote them when their session ends, and nobody else
   await expect(page.getByRole('button', { name: 'Comments 1' })).toContainText('What a harbour');
   const comments = await demo.records<{ videoId: string; message: string; userId: string }>('comments');
   expect(comments.filter(({ videoId }) => videoId === harbour._id)).toMatchObject([{ message: 'What a harbour', userId: asha._id }]);
+});
 
-  // A page that no guest sees gives way to the sign-in, and comes back with what was to be saved.
-  await page.goto('/more');
-  await page.getByRole('button', { name: 'My Profile' }).last().click();
+test('a profile whose session has ended comes back with what was to be saved, or lets its viewer out', async ({ phone: page, demo }) => {
+  await signInAs(page, demo, asha.username);
   const name = page.getByLabel('Name', { exact: true });
-  await name.fill('Asha of the Hills');
-  const save = async () => {
+  const saveInVain = async () => {
+    await page.goto('/more');
+    // Whatever is still asked for would tell of the lost login first.
+    await page.waitForLoadState('networkidle');
+    await page.getByRole('button', { name: 'My Profile' }).last().click();
+    await name.fill('Asha of the Hills');
+    await forgetLogin(page, demo);
     await page.getByRole('button', { name: 'Save', exact: true }).click();
     await page.getByRole('button', { name: 'Yes', exact: true }).click();
     await expect(page).toHaveURL(/\/login$/);
   };
-  await forgetLogin(page, demo);
-  await save();
+  await saveInVain();
   await giveName(page, asha);
   await givePassword(page);
   await expect(page.getByText('Your changes are not saved yet.')).toBeVisible();
-  await page.waitForLoadState('networkidle');
   await expect(name).toHaveValue('Asha of the Hills');
-  // Whoever doesn't want to sign in again gets out.
-  await forgetLogin(page, demo);
-  await save();
+
+  await saveInVain();
   await page.goBack();
   await expect(page).toHaveURL(/\/more$/);
 });
