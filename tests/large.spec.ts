@@ -99,6 +99,10 @@ test('whatever becomes of a window, it is full, and of what somebody looked at',
       looked = (await shown(page, things)).things.find(({ top }) => top > 80)!.name;
     }
   }
+  // Another channel begins with its beginning.
+  await page.getByRole('tab', { name: 'Series', exact: true }).first().click();
+  await expect(page.getByRole('tab', { name: 'Series', selected: true }).first()).toBeVisible();
+  await expect.poll(() => page.evaluate(() => Math.max(...[...document.querySelectorAll('*')].map(({ scrollTop }) => scrollTop)))).toBe(0);
 });
 
 test('whoever comes back to the middle of a long list finds that up to date, and the rest when they come to it', async ({
