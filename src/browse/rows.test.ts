@@ -16,7 +16,22 @@ it.each([
   ['a hero, even as a grid', {}, { isHero: true, vertical: true }, {}, phone, 'HeroPlaylist'],
   ['a grid of banners', { type: 'multiBannerAds' }, { vertical: true }, {}, phone, 'Grid'],
   ['single banners, whatever the theme', { type: 'multiBannerAds', layout: 'single' }, {}, {}, phone, 'MultiBannerAdsComponent'],
-  ['sponsors on a phone', { type: 'multiBannerAds', numberOfCardsForApp: 1 }, {}, {}, narrow, 'AdvtPlaylist'],
+  [
+    'sponsors on a phone',
+    { type: 'multiBannerAds', numberOfCardsForApp: 1 },
+    {},
+    { screens: { thirdPartyLinks: true } },
+    narrow,
+    'AdvtPlaylist',
+  ],
+  [
+    'the same where links to others are off',
+    { type: 'multiBannerAds', numberOfCardsForApp: 1 },
+    {},
+    { multiBannerAds: true },
+    phone,
+    undefined,
+  ],
   [
     'sponsors on a desktop',
     { type: 'multiBannerAds', numberOfCardsForApp: 1, showHorizontal: true },

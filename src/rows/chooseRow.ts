@@ -17,14 +17,14 @@ type Platform = Pick<ReturnType<typeof createPlatformUtility>, 'isMobile'>;
 export function chooseRow(
   playlist: Playlist,
   { isHero, vertical }: Pick<RowProps, 'isHero' | 'vertical'>,
-  { multiBannerAds }: Pick<ThemeConfig, 'multiBannerAds'>,
+  { multiBannerAds, screens }: Pick<ThemeConfig, 'multiBannerAds' | 'screens'>,
   platform: Platform,
 ): RowName | undefined {
   if (isHero) return 'HeroPlaylist';
   if (vertical) return 'Grid';
   if (playlist.type === 'multiBannerAds') {
     if (playlist.layout === 'single') return 'MultiBannerAdsComponent';
-    if (platform.isMobile() && playlist.numberOfCardsForApp === 1) return 'AdvtPlaylist';
+    if (platform.isMobile() && playlist.numberOfCardsForApp === 1) return screens?.thirdPartyLinks ? 'AdvtPlaylist' : undefined;
     if (!multiBannerAds) return undefined;
   }
   return playlist.showHorizontal ? 'HorizontalThumbnailCarousel' : 'VerticalThumbnailCarousel';

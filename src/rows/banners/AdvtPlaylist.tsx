@@ -22,7 +22,6 @@ const keyOf = ({ _id }: ContentRecord) => _id;
 /** Pictures of the app's sponsors; each leads to its own address. */
 export function AdvtPlaylist({ playlist }: RowProps) {
   const isDesktop = useIsDesktop();
-  const isOn = useScreenEnabled('thirdPartyLinks');
   const hasAdvert = useScreenEnabled('admobAds');
   const { cardType } = useThemeConfig();
   const palette = useColorPalette();
@@ -51,7 +50,7 @@ export function AdvtPlaylist({ playlist }: RowProps) {
     [ask, cardType, palette, isDesktop, edge, across],
   );
 
-  if (!isOn || !playlist.content?.length) return null;
+  if (!playlist.content?.length) return null;
   return (
     <View style={{ marginBottom: 16 }}>
       <SnapCarousel
