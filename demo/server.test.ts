@@ -33,9 +33,13 @@ describe('the wire', () => {
     const { token } = await test.signIn('asha');
     expect((await ask('GET', `drives//${ids.film}`)).data.title).toBe('Tom & Jerry');
     expect((await ask('GET', `series/v2//search/?search=harbour`)).data).toHaveLength(1);
+    // Some services count their pages from one.
+    const pages = [1, 2].map(async (page) => (await ask('GET', `series/v2/search?search=harbour&page=${page}&limit=5`)).data.length);
+    expect(await Promise.all(pages)).toEqual([1, 0]);
     const list = await ask('GET', `ott/watch-later/${ids.asha}/playlist`, { token });
     expect(list.body).toMatchObject({ _id: 'watch_later', status: 1, content: [] });
-    expect((await ask('GET', 'nothing/here')).body.status).toMatchObject({ code: 404 });
+    for (const path of ['nothing/here', 'drives/languages-and-more'])
+      expect((await ask('GET', path)).body.status).toMatchObject({ code: 404 });
   });
 
   it('refuses a request that nobody should send, and tells tests of it', async () => {
@@ -178,6 +182,14 @@ describe('the catalogue', () => {
     expect(await listOf(`v-${ids.app}-${beside._id}`)).toMatchObject({ name: beside.name, content: beside.content });
   });
 
+  it('counts one rating among those that a title came with', async () => {
+    const { token } = await test.signIn('asha');
+    await ask('PUT', `/__demo/records/content/${ids.film}`, { body: { totalRating: 4 } });
+    const rate = async (driveId: string) =>
+      (await ask('POST', 'drives/rating', { token, body: { userId: ids.asha, driveId, rating: 1 } })).data;
+    expect([(await rate(ids.film)).totalRating, (await rate(ids.paidFilm)).totalRating]).toEqual([3.9, 1]);
+  });
+
   it('counts a like for as long as it is given', async () => {
     const { token } = await test.signIn('asha');
     const about = { videoId: ids.film, userId: ids.asha, liked: true };
@@ -185,6 +197,10 @@ describe('the catalogue', () => {
     await ask('POST', 'kesp/likes', { token, body: about });
     expect(await counted()).toBe(1);
     await ask('DELETE', `kesp/likes/${ids.film}?userId=${ids.asha}`, { token });
+    expect(await counted()).toBe(0);
+    await ask('POST', 'kesp/likes', { token, body: about });
+    // It goes with its account.
+    await ask('PUT', 'ott/users/auth', { token, body: { _id: ids.asha, delete: true } });
     expect(await counted()).toBe(0);
   });
 
@@ -460,6 +476,9 @@ describe('the shop', () => {
       (await ask('GET', `orders/${buyer}/getOrdersByOttUser`, { token: key })).data.orders;
     expect(await listOf(ids.asha, token)).toMatchObject([{ _id: first }]);
     expect(await listOf(ids.ravi, (await test.signIn('ravi')).token)).toEqual([]);
+    const rental = { senderId: ids.asha, videoId: ids.rental, contentType: 'video', currency: 'INR' };
+    const { data: newest } = await ask('POST', 'orders/ppv', { token, body: rental });
+    expect(await listOf(ids.asha, token)).toMatchObject([{ _id: newest._id }, { _id: first }]);
   });
 
   it('shows an invoice to its buyer alone', async () => {
