@@ -5,9 +5,8 @@ import { DataContext } from '../core/context/DataContext';
 import { resetTo } from '../core/context/resetTo';
 import { refreshChannels } from '../core/data/channels';
 import { useRecord } from '../core/data/useRecord';
-import { useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { stay } from '../services/base/stay';
-import { isOffered, type Choice } from '../services/choice';
+import type { Choice } from '../services/choice';
 import { User } from '../services/clients/User';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { options } from './options';
@@ -24,14 +23,6 @@ export async function keepChoice(choice: Choice, ids: string[], signal = stay.si
   await NativeStorage.setItem(choice, ids);
   await refreshChannels();
   resetTo({ name: 'home' });
-}
-
-/** Whether there is something to choose from here. Cities are for those who are signed in. */
-export function useOffers(choice: Choice): boolean {
-  const theme = useThemeConfig();
-  const [isSignedIn] = useUserAuthenticated();
-  const isFor = isOffered(choice, theme) && (choice !== 'cities' || isSignedIn);
-  return Boolean(useRecord(isFor ? options(choice) : undefined).data?.length);
 }
 
 /**

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext } from '../../core/context/DataContext';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
-import { useOffers } from '../useChoice';
+import { useOffers } from '../useOffers';
 
 const onPressCity = () => {
   const { openCity, setOpenCity } = DataContext.get();

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useOffers } from '../../choices/useChoice';
+import { useOffers } from '../../choices/useOffers';
 import { Icon } from '../../component/UI/icon/Icon';
 import { SVGIcon } from '../../component/UI/icon/SVGIcon';
 import { Touchable } from '../../component/UI/Touchable';

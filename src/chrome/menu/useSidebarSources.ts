@@ -1,4 +1,4 @@
-import { useOffers } from '../../choices/useChoice';
+import { useOffers } from '../../choices/useOffers';
 import { useDataContext } from '../../core/context/DataContext';
 import { useThemeConfig } from '../../core/hooks/ThemeHooks';
 import type { SidebarSources } from './sidebarOptions';

@@ -5,7 +5,7 @@ import { SWITCHER_ICON } from '../../../choices/switchers/switcherIcon';
 import { ITEM_PICTURE, SwitcherItem } from '../../../choices/switchers/SwitcherItem';
 import { SwitchersMenuMobile } from '../../../choices/switchers/SwitchersMenuMobile';
 import { SwitcherUtility } from '../../../choices/switchers/SwitcherUtility';
-import { useOffers } from '../../../choices/useChoice';
+import { useOffers } from '../../../choices/useOffers';
 import { Icon } from '../../../component/UI/icon/Icon';
 import { Touchable } from '../../../component/UI/Touchable';
 import { DataContext } from '../../../core/context/DataContext';
