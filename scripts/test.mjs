@@ -7,7 +7,8 @@ import { installPackages, root, run, runTool, say } from './tools.mjs';
 installPackages();
 
 const started = Date.now();
-const PLATFORMS = ['web', 'standIn', 'android', 'ios'];
+/** Lint has those of the web app. */
+const PLATFORMS = ['standIn', 'android', 'ios'];
 const HERMES = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' };
 const phones = join(root, 'dist', 'phones');
 
