@@ -23,6 +23,7 @@ describe('addresses', () => {
     ['reels', { reelId: 'r1' }, '/reels/-/r1'],
     ['reels', undefined, '/reels'],
     ['packages', { id: '5' }, '/packages/5'],
+    ['packages', { id: '5', forDevices: true }, '/packages/5?forDevices=true'],
     ['watch', { title: 'a', id: 'v-1-2', trailer: true, currentTime: 12.5 }, '/watch/a/v-1-2?currentTime=12.5&trailer=true'],
     ['donations', { contentId: 'c1', isReel: false }, '/donations/c1/false'],
     ['pages', { key: 'terms-and-conditions' }, '/terms-and-conditions'],

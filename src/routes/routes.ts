@@ -62,7 +62,7 @@ const ADDRESSES: { readonly [Name in ScreenName]: Address<Name> } = {
   'user-feedback': ['user-feedback', { id: 'text' }],
 
   payment: null,
-  packages: 'packages/:id?',
+  packages: ['packages/:id?', { forDevices: 'flag' }],
   transactions: 'transactions',
   donations: ['donations/:contentId?/:isReel?', { isReel: 'flag' }],
   contribution: 'contribution',
