@@ -292,6 +292,8 @@ test('packages are bought, renew themselves, and are cancelled', async ({ phone:
     [second, 'Your subscription is already cancelled', true, false],
     [first, 'Your subscription has been cancelled', false, false],
   ] as const) {
+    // The same may still stand there from the last time.
+    await expect(page.getByText(answer)).toBeHidden();
     await button.click();
     await page.getByRole('button', { name: 'Ok' }).click();
     await expect(page.getByText(answer)).toBeVisible();
@@ -299,7 +301,6 @@ test('packages are bought, renew themselves, and are cancelled', async ({ phone:
       { gateway: 'Razorpay', amount: 499, currency: 'INR', renews: renews[0] },
       { gateway: 'Razorpay', amount: 199, currency: 'INR', renews: renews[1] },
     ]);
-    await expect(page.getByText(answer)).toBeHidden();
   }
 });
 

@@ -266,6 +266,10 @@ test('a contribution opens one gateway for the sum that was typed, and is listed
   // Whoever closes the gateway and pays then has paid one order.
   await expect(page.getByText('All (1)')).toBeVisible();
   await expect(page.getByText('Transaction Successful')).toHaveCount(1);
+  await page.getByRole('button', { name: /^Details of/ }).click();
+  const invoice = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Download Invoice' }).click();
+  expect((await invoice).suggestedFilename()).toMatch(/\.pdf$/);
 });
 
 test.describe('from another country', () => {
