@@ -21,9 +21,12 @@ test('brightness, volume, the small window and the phone itself follow the playe
   await page.evaluate(() => window.dispatchEvent(new CustomEvent('vantor:volume', { detail: 0.8 })));
   await hears(page, { setVolume: '0.8' });
 
-  // The controls may have gone by now.
-  await page.mouse.move(200, 300);
-  await player.getByRole('button', { name: 'Picture in picture' }).click();
+  // The controls go after a moment, and a busy machine may need longer for a press.
+  await expect(async () => {
+    await page.mouse.move(200, 300);
+    await page.mouse.move(200, 310);
+    await player.getByRole('button', { name: 'Picture in picture' }).click({ timeout: 2000 });
+  }).toPass();
   await page.getByRole('button', { name: 'Back to the whole screen' }).click();
   await expect.poll(() => player.locator('video').evaluate(({ currentTime }: HTMLVideoElement) => currentTime)).toBeGreaterThan(4);
   await expect(page.getByRole('dialog', { name: 'Advert' })).toHaveCount(0);
