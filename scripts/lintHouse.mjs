@@ -51,6 +51,8 @@ const MODAL = /import \{[^}]*\bModal\b[^}]*\} from 'react-native'/;
 
 /** With it a browser fetches a tenth of the first download more. */
 const ANIMATED = /import \{[^}]*\bAnimated\b[^}]*\} from 'react-native'/;
+const LAZY = /import \{[^}]*\blazy\b[^}]*\} from 'react'/;
+
 /** A plain object answers to "constructor" too. `memberOf` looks up what is no table of the file's own. */
 const TABLE = /\bconst (\w+): (?:\w+<)?Record<string,.*? = \{(?!\})/g;
 const openTables = (text) =>
@@ -103,8 +105,9 @@ const faults = files.flatMap((file) => {
       : windowQuestions(file, text).map(({ question, when }) => `asks ${question} while ${when}; ask src/core/form.ts when drawing`);
   const modal = room !== 'component' && MODAL.test(text) ? ['opens a Modal of react-native; a Window goes with its screen'] : [];
   const animated = ANIMATED.test(text) && !isForPhones(file) ? ['brings Animated to browsers; Moving needs none there'] : [];
+  const lazy = LAZY.test(text) ? ['keeps a file that failed to load for good by lazy(); take loadedPart'] : [];
   const idle = isIdle(file) ? ['is imported by nobody'] : [];
-  return [...refused, ...words, ...early, ...modal, ...animated, ...idle].map((fault) => `${relative(root, file)} ${fault}`);
+  return [...refused, ...words, ...early, ...modal, ...animated, ...lazy, ...idle].map((fault) => `${relative(root, file)} ${fault}`);
 });
 
 for (const file of [...files, ...filesIn('web', 'demo/http', 'demo/hosted', 'demo/routes', 'demo/shop')]) {
