@@ -136,6 +136,13 @@ it('what follows a list that came with its record is read when somebody asks for
   screen.end();
 });
 
+it('a list that did not come is no empty one', async () => {
+  const screen = open({ ...inPages, readPage: async () => undefined });
+  await screen.settled();
+  expect(screen.list().state).toBe('failed');
+  screen.end();
+});
+
 it('a back end in trouble is asked a few times, and then when there is a connection again', async () => {
   vi.useFakeTimers();
   records = entries(60);
