@@ -78,12 +78,17 @@ async function settle(payment: KeptPayment) {
   await finish(payment);
 }
 
+/** Orders that have ended. Others may still ask about them, and nobody is told twice. */
+const ended = new Set<string>();
+
 /** The next try makes another order. What a store has sold it begins with, and no word of that is expected any more. */
 async function giveUp(payment: KeptPayment) {
   const { orderId, productId, kind, state } = payment;
   await (productId ? keptPayments.keep({ ...payment, state: 'left', time: 0, session: undefined }) : keptPayments.forget(orderId));
   // All others know that they have not paid.
-  if (state !== 'taken') return;
+  if (state !== 'taken' || ended.has(orderId)) return;
+  // What a store has sold may be handed in for the same order again.
+  if (!productId) ended.add(orderId);
   Toast.showWarning(about(payment, kind === 'purchase' ? 'Error in Purchase, try again!' : 'Payment Failed, Please try again'));
 }
 
@@ -135,12 +140,16 @@ async function askLater(payment: KeptPayment) {
 
 const polls = new Map<string, Promise<Verdict>>();
 
-/** Goes on asking for half a minute, also when the screen that asked is left. */
+/**
+ * Goes on asking for half a minute, also when the screen that asked is left. Whoever then comes back and pays has a half
+ * minute of their own.
+ */
 export function confirmPayment(payment: KeptPayment): Promise<Verdict> {
-  const running = polls.get(payment.orderId);
+  const poll = `${payment.orderId} ${payment.state}`;
+  const running = polls.get(poll);
   if (running) return running;
-  const answer = askEvery(gatewayOf(payment).every ?? EVERY, payment, PATIENCE).finally(() => polls.delete(payment.orderId));
-  polls.set(payment.orderId, answer);
+  const answer = askEvery(gatewayOf(payment).every ?? EVERY, payment, PATIENCE).finally(() => polls.delete(poll));
+  polls.set(poll, answer);
   void answer.then((verdict) => (verdict ? undefined : askLater(payment)));
   return answer;
 }

@@ -4,7 +4,7 @@ import { stay } from '../services/base/stay';
 import { order as readOrder } from '../services/records/orders';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { PAYMENTS_KEY } from '../services/store/storageKeys';
-import { resumePayments } from './earlierPayments';
+import { readEarlierPayments, resumePayments } from './earlierPayments';
 import { PaymentFailure, type DuePayment, type GatewayAdapter, type GatewayEnd, type Stage } from './gateways/GatewayAdapter';
 import { keptPayments } from './keptPayments';
 import { runPayment } from './runPayment';
@@ -154,15 +154,29 @@ it('whoever comes back within minutes finds the page that they left, and another
   expect(shown).toEqual(['page 1', 'page 1', 'page 3']);
 });
 
-it('whoever comes back to such a payment and makes it hears of a refusal', async () => {
+it('whoever comes back to such a payment and makes it hears of a refusal, once', async () => {
   let status = 'initial';
   await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
   await payAndLeave();
   const ended = pay({ result: 'paid' });
-  await vi.advanceTimersByTimeAsync(100);
+  await vi.advanceTimersByTimeAsync(14500);
   status = 'failed';
+  // They press for the same once more meanwhile.
+  await readEarlierPayments(() => true);
   await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
   expect([await ended, ...told]).toEqual(['failed', REFUSED]);
+});
+
+it('whoever comes back after a while and pays is waited for as long as others', async () => {
+  let status = 'initial';
+  await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
+  await payAndLeave();
+  await vi.advanceTimersByTimeAsync(25000);
+  const ended = pay({ result: 'paid' });
+  await vi.advanceTimersByTimeAsync(20000);
+  status = PAID;
+  await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
+  expect([await ended, ...told]).toEqual(['paid', THANKS]);
 });
 
 it('of a payment whose buyer has gone a browser keeps the order alone, and it is confirmed when they are back', async () => {
