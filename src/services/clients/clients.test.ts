@@ -102,6 +102,15 @@ describe('every client gets what its callers need', () => {
     ['drives', 'playable', () => create('drives').getPlayableStatus(ids.paidFilm, ids.asha), false],
     ['drives', 'source', () => create('drives').getVideoSourceUrl(ids.film), expect.stringMatching(/clip\.mp4$/)],
     ['drives', 'reels', () => create('drives').getReels(), [{ _id: ids.reel }]],
+    [
+      'drives',
+      'reels, from a shared one on',
+      async () => {
+        await control('PUT', 'records/content/r2', { title: 'More rain', isReel: true });
+        return create('drives').getReels(1, 0, 'r2');
+      },
+      [{ _id: 'r2' }],
+    ],
     ['drives', 'best rated', () => create('drives').getHighestPlaylist(), { name: 'Recommended Videos', content: films }],
     ['drives', 'cast list', () => create('drives').getCastPlaylist(cast._id), { content: [{ _id: ids.film }] }],
     ['drives', 'cast', () => create('drives').getCastById(ids.film, cast._id), cast],
@@ -233,6 +242,16 @@ describe('every client gets what its callers need', () => {
         return [await client.getLikedStatus(ids.film), await client.getLikesCount(ids.film), await client.userlikedVideos()];
       },
       [true, 1, [{ _id: ids.film }]],
+    ],
+    [
+      'likes',
+      'like that is taken back',
+      async () => {
+        await create('likes').likeVideo(ids.film, ids.app);
+        await create('likes').unlikeVideo(ids.film);
+        return create('likes').getLikesCount(ids.film);
+      },
+      0,
     ],
     [
       'comments',
