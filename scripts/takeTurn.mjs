@@ -28,6 +28,8 @@ const nameOf = (id) => `${id} ${startOf(id)}`;
 const isLeft = (file) => {
   try {
     const name = readFileSync(file, 'utf8');
+    // It is there a moment before its name.
+    if (!name) return false;
     const id = Number.parseInt(name);
     return !isRunning(id) || name !== nameOf(id);
   } catch {
