@@ -97,10 +97,10 @@ test('a series without words below its picture names its creator on it', async (
   await expect(page.getByLabel('Creator page')).toBeVisible();
 
   // Another back end may know neither its maker nor an episode yet.
-  const content = { _id: series!._id, title: series!.title, type: 'series', playable: true, seasons: [] };
+  const content = { _id: id(902), title: 'Lamplight', type: 'series', playable: true, seasons: [] };
   const data = { content, recommendations: { playlist: { _id: id(901), content: [] } } };
   await demo.fault({ path: 'zemblo/drives/videos', body: { status: { code: 200, message: 'OK' }, data } });
-  await page.goto(`/content/x/s-${series!._id}-${id(900)}`);
+  await page.goto(`/content/x/s-${id(902)}-${id(900)}`);
   await expect(page.getByText('Unknown Creator')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Subscribe' })).toHaveCount(0);
   await page.getByRole('button', { name: 'Play now' }).click();
