@@ -269,6 +269,8 @@ test('creators are followed from their row, and only once the back end has taken
 
 test('an app for adults asks once, and takes no answer without the tick', async ({ demo, phone }) => {
   await demo.configure({ theme: { adultAppConfig: { enabled: true, contentMessage: 'I am eighteen' } } });
+  // A connection that breaks for a moment spares nobody the question.
+  await phone.route('**/AdultContentModal-*.js', (route) => route.abort(), { times: 1 });
   await phone.goto('/search');
   await phone.getByRole('tab', { name: 'Home' }).click();
   const question = phone.getByRole('heading', { name: 'Maturity 18+' });

@@ -3,20 +3,20 @@ import { pause } from '../base/pause';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Toast } from '../base/Toast';
 import { Contained } from '../component/UI/Contained';
-import { loadedScreen, MissingCode } from '../component/UI/loadedScreen';
+import { loadedPart, loadedScreen, MissingCode } from '../component/UI/loadedScreen';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../core/providers/PaymentContext';
 import { RouteNames } from '../routes/RouteNames';
 import { renewPage } from '../services/environment/renewPage';
 
-const AdultContentModal = loadedScreen(() => import('./AdultContentModal'));
+const AdultContentModal = loadedPart(() => import('./AdultContentModal'));
 const CitiesMenu = loadedScreen(() => import('../choices/cities/CitiesMenu'));
 const PaymentModal = loadedScreen(() => import('../checkout/PaymentModal'));
 
 /** The page came with the right words in its head: they matter again when the viewer moves on. */
 const HEAD_DELAY = 2000;
-const MetaDataComponent = loadedScreen(async () => {
+const MetaDataComponent = loadedPart(async () => {
   await pause(HEAD_DELAY);
   return import('./MetaDataComponent');
 });
