@@ -109,6 +109,8 @@ export async function verdictOn(known: KeptPayment): Promise<Verdict> {
     const verdict = state === 'granted' ? 'paid' : (await isBuyerHere(payment)) ? await ask(payment) : undefined;
     if (!verdict || !(await isBuyerHere(payment))) return undefined;
     if (verdict === 'refused') {
+      // Meanwhile they may have paid with another card.
+      if ((await asKept(payment)).state !== state) return undefined;
       await giveUp(payment);
       return verdict;
     }

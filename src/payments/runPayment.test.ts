@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { pause } from '../base/pause';
 import { stay } from '../services/base/stay';
 import { order as readOrder } from '../services/records/orders';
 import { NativeStorage } from '../services/store/NativeStorage';
@@ -105,6 +106,24 @@ it('who pays with a second card has paid, although the back end still speaks of 
   status = PAID;
   await vi.advanceTimersByTimeAsync(5000);
   expect([await ended, ...told]).toEqual(['paid', THANKS]);
+});
+
+it('an answer about the first card does not end the order that a second one has paid meanwhile', async () => {
+  let status = 'failed';
+  await answerWith({
+    async [`GET orders/${id}`]() {
+      const then = order(id, status);
+      status = 'initial';
+      await pause(1000);
+      return then;
+    },
+  });
+  void pay(
+    pause(4500).then(() => ({ result: 'paid' })),
+    { endsUnseen: true },
+  );
+  await vi.advanceTimersByTimeAsync(6000);
+  expect((await keptPayments.list()).map(({ state }) => state)).toEqual(['taken']);
 });
 
 it.each([
