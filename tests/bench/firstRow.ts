@@ -43,21 +43,27 @@ export async function visit(
   const { page, slowDown, useSlow4G, close } = await openPage(browser, visitor);
   await page.addInitScript(watchFor, wanted);
   if (html) await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: html }));
-  const scripts: Promise<number>[] = [];
+  /** By its address: late code is fetched before it is imported, and travels once. */
+  const scripts = new Map<string, Promise<number>>();
   page.on('response', (response) => {
-    if (!response.url().endsWith('.js')) return;
-    scripts.push(
-      response.body().then(
-        (script) => (script.includes('data:font/') ? 0 : gzipSync(script).length),
-        () => 0,
-      ),
+    if (!response.url().endsWith('.js') || scripts.has(response.url())) return;
+    const size = response.body().then(
+      (script) => (script.includes('data:font/') ? 0 : gzipSync(script).length),
+      () => 0,
     );
+    scripts.set(response.url(), size);
   });
   await slowDown(slowed);
   if (slow4G) await useSlow4G();
   await page.goto(address, { waitUntil: 'commit' });
   const time = (await timeSeen(page))!;
-  const code = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0);
+  // What comes at the same moment as the row was not waited for.
+  const waitedFor = await page.evaluate((seen) => {
+    const loaded = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    return loaded.filter(({ responseEnd }) => responseEnd <= seen).map(({ name }) => name);
+  }, time);
+  const sizes = await Promise.all([...new Set(waitedFor)].map((name) => scripts.get(name)));
+  const code = sizes.reduce<number>((sum, size = 0) => sum + size, 0);
   await close();
   return { time, code };
 }
