@@ -71,20 +71,25 @@ it('keeps the place in a film for its viewer, whose session ran out while it pla
   await NativeStorage.setItem('user', { _id: 'asha' });
   answer = () => Response.json({ status: { code: 401, message: 'Who?' } }, { status: 401 });
   expect(await left('f1', 5400)).toBe(false);
+  expect(await left('f2', 60)).toBe(false);
   // By now the device knows it too.
   await NativeStorage.removeItem('user');
   SDK.clearAuthorization();
   expect(await left('f1', 5460)).toBe(false);
-  expect(await left('f2', 120)).toBe(false);
 
   told = [];
   answer = () => Response.json({ _id: 'done' });
   await signIn('ravi', 'ravi');
   expect(told).toEqual([]);
+  // What waits for her does not hold up others: a tab that is being closed can't wait for its turn.
+  vi.stubGlobal('navigator', { onLine: true, locks: { request: () => new Promise(() => {}) } });
+  void place(7);
+  await vi.waitFor(() => expect(told.splice(0)).toEqual([['/api/list', 'ravi', { seconds: 7 }]]));
+  vi.stubGlobal('navigator', { onLine: true });
   await signIn('asha', 'asha again');
   expect(told).toEqual([
+    ['/api/list', 'asha again', { film: 'f2', seconds: 60 }],
     ['/api/list', 'asha again', { film: 'f1', seconds: 5460 }],
-    ['/api/list', 'asha again', { film: 'f2', seconds: 120 }],
   ]);
 
   // A login that works and is refused for this one thing is an answer.

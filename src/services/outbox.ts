@@ -67,10 +67,13 @@ const isUndecided = (reply: unknown) =>
 /** Letters that came after the end of their session. */
 const late = new Set<string>();
 
+/** What is somebody's own, and has no login that it could go by. */
+const isAwaiting = (letter: Letter) => Boolean(letter.ownerId) && (!letter.authorization || late.has(JSON.stringify(letter)));
+
 /** As whom the letter goes out now; nothing while it waits for its owner to sign in again. */
 async function loginFor(letter: Letter): Promise<string | null | undefined> {
   const { authorization, ownerId } = letter;
-  if (!ownerId || (authorization && !late.has(JSON.stringify(letter)))) return authorization;
+  if (!isAwaiting(letter)) return authorization;
   const login = SDK.headers.authorization;
   return login !== authorization && (await storedUser())?._id === ownerId ? login : undefined;
 }
@@ -133,7 +136,7 @@ async function send(letter: Letter): Promise<boolean> {
     other.about === about && (other.authorization === authorization || (ownerId !== undefined && other.ownerId === ownerId));
   let isAlone = false;
   await change((held) => {
-    isAlone = !held.length;
+    isAlone = held.every(isAwaiting);
     return [...held.filter((other) => !isEarlier(other)), letter].slice(-MOST);
   });
   // No tab is sending while there is nothing to send. The letter may have come when the round before it was at its end.
