@@ -91,7 +91,7 @@ test('a row of cards goes on where its list does, whatever comes and goes in it'
     for (const number of numbers) {
       const videoId = films[number]!._id;
       if (method === 'DELETE') await askAsApp(demo, method, `ott/watch-later/${asha!._id}/video/${videoId}`, { token });
-      else await askAsApp(demo, method, 'ott/watch-later', { token, body: { userId: asha!._id, videoId, status: 1 } });
+      else await askAsApp(demo, method, 'ott/watch-later', { token, body: { userId: asha!._id, videoId, status: 1, isSavedReel: false } });
     }
     await page.evaluate(() => new BroadcastChannel('vantor').postMessage(null));
   };

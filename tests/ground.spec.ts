@@ -107,7 +107,7 @@ test('a lost connection shows, and its return brings the page from before back',
 
   // On home too the viewer finds what they had chosen there.
   await page.getByRole('tab', { name: 'Home' }).click();
-  await page.getByText('Kids', { exact: true }).click();
+  await page.getByLabel('Channels').getByText('Kids', { exact: true }).click();
   const row = page.getByText('Stories with animals');
   await expect(row).toBeVisible();
   await context.setOffline(true);
