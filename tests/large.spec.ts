@@ -99,7 +99,8 @@ test('whatever becomes of a window, it is full, and of what somebody looked at',
       looked = (await shown(page, things)).things.find(({ top }) => top > 80)!.name;
     }
   }
-  // Another channel begins with its beginning.
+  // Another channel begins with its beginning. Under the mouse the side menu may have opened.
+  await page.mouse.move(600, 300);
   await page.getByRole('tab', { name: 'Series', exact: true }).first().click();
   await expect(page.getByRole('tab', { name: 'Series', selected: true }).first()).toBeVisible();
   await expect.poll(() => page.evaluate(() => Math.max(...[...document.querySelectorAll('*')].map(({ scrollTop }) => scrollTop)))).toBe(0);

@@ -132,6 +132,7 @@ test('home is as it was left, and the browser goes back as the app did', async (
   await last.scrollIntoViewIfNeeded();
   await expect(last).toBeInViewport();
   const place = await last.boundingBox();
+  await expect(page.locator('#app-loader')).toHaveCount(0);
 
   // A click on another card would scroll to it first.
   const cards = await page.getByRole('button', { name: 'Night Train' }).all();
@@ -475,8 +476,9 @@ test.describe(() => {
     await page.goto('/');
     const rail = page.getByRole('navigation', { name: 'Main' });
     const entry = rail.getByRole('button', { name: 'Logout' });
-    const { y } = (await entry.boundingBox())!;
-    await page.touchscreen.tap(30, y + 20);
+    // Where its icon is.
+    const tap = () => entry.tap({ position: { x: 30, y: 20 } });
+    await tap();
     await expect(rail.getByText('Logout')).toHaveCSS('opacity', '1');
     await page.touchscreen.tap(700, 600);
     await expect(rail.getByText('Logout')).toHaveCSS('opacity', '0');
@@ -484,9 +486,9 @@ test.describe(() => {
 
     await page.getByRole('tab', { name: 'Films' }).click();
     await expect(page.getByRole('tab', { name: 'Films', selected: true })).toBeVisible();
-    await page.touchscreen.tap(30, y + 20);
+    await tap();
     await expect(rail.getByText('Logout')).toHaveCSS('opacity', '1');
-    await page.touchscreen.tap(30, y + 20);
+    await tap();
     await expect(rail.getByRole('link', { name: 'Login' })).toBeVisible();
     // For whoever comes next, home begins at its first channel.
     await expect(page.getByRole('tab', { name: 'Home channel', selected: true })).toBeVisible();
