@@ -7,10 +7,11 @@ export const MOST_CODE = 225_000;
 
 const ROW = '[aria-label="Playlist name"]';
 
-/** Notes when such an element can first be seen, with nothing lying over it. */
+/** Notes when such an element is drawn, and when it can be seen: the logo lies over it for half a second at least. */
 function watchFor(selector: string) {
   const look = () => {
     const name = document.querySelector(selector);
+    if (name && !performance.getEntriesByName('drawn').length) performance.mark('drawn');
     const box = name?.getBoundingClientRect();
     const top = box && document.elementFromPoint(box.left + 5, box.top + box.height / 2);
     if (top && name?.contains(top)) performance.mark('seen');
@@ -57,11 +58,12 @@ export async function visit(
   if (slow4G) await useSlow4G();
   await page.goto(address, { waitUntil: 'commit' });
   const time = (await timeSeen(page))!;
-  // What comes at the same moment as the row was not waited for.
-  const waitedFor = await page.evaluate((seen) => {
+  // What comes under the logo, or at the same moment as the row, was not waited for.
+  const waitedFor = await page.evaluate(() => {
+    const drawn = performance.getEntriesByName('drawn')[0]!.startTime;
     const loaded = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    return loaded.filter(({ responseEnd }) => responseEnd <= seen).map(({ name }) => name);
-  }, time);
+    return loaded.filter(({ responseEnd }) => responseEnd <= drawn).map(({ name }) => name);
+  });
   const sizes = await Promise.all([...new Set(waitedFor)].map((name) => scripts.get(name)));
   const code = sizes.reduce<number>((sum, size = 0) => sum + size, 0);
   await close();
