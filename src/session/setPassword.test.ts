@@ -21,12 +21,20 @@ it.each([
   ['is taken', { verified: true }, { ...asha, deviceId: 'new', token: 'later' }, [RESET, LEAVE, LOGIN], 'later', undefined],
   ['is taken, and the sign-in after it is not', { verified: true }, 500, [RESET, LEAVE, LOGIN], null, undefined],
   ['is refused', () => Response.json(same), 404, [RESET], 'earlier', 'Choose another one'],
-  ['is not answered', 500, 404, [RESET], 'earlier', undefined],
+  ['is not answered', 500, 404, [RESET, LOGIN], 'earlier', undefined],
+  [
+    'is taken, and the answer lost',
+    () => new Response('<h1>502</h1>'),
+    { ...asha, deviceId: 'new', token: 'later' },
+    [RESET, LOGIN, LEAVE],
+    'later',
+    undefined,
+  ],
 ])('whose new password %s', async (_what, reset, login, asked, token, reason) => {
   const sent = await answerWith({ [RESET]: reset, [LEAVE]: true, [LOGIN]: login });
   await User.saveAuthDetails(asha);
   const reply = await setPassword('proof', asha.username, 'newer1');
-  expect(sent.map(({ name }) => name).filter((name) => [RESET, LEAVE, LOGIN].includes(name))).toEqual(asked);
+  await expect.poll(() => sent.map(({ name }) => name).filter((name) => [RESET, LEAVE, LOGIN].includes(name))).toEqual(asked);
   expect(await storedToken()).toBe(token);
   if (token === 'earlier') expect(whyNotTaken(reply, 'usual')).toBe(reason);
 });

@@ -11,9 +11,14 @@ import { refuseSignIn } from './refuseSignIn';
 
 type Result = Reply<{ verified: boolean }> | false;
 
+const TAKEN: Result = { status: { code: 200, message: '' }, data: { verified: true } };
+
+/** No answer, or that of a back end in trouble: the password may have been taken all the same. */
+const isUndecided = (reply: Result) => !reply || (codeOf(reply) ?? 0) >= 500;
+
 /** Why a new password was not taken, `usual` when the back end doesn't say; nothing when it has decided nothing. */
 export function whyNotTaken(reply: Result, usual: string): string | undefined {
-  if (!reply || (codeOf(reply) ?? 0) >= 500) return undefined;
+  if (isUndecided(reply)) return undefined;
   return (isFailedReply(reply) && messageOf(reply)) || usual;
 }
 
@@ -30,15 +35,22 @@ export async function setPassword(
 ): Promise<Result> {
   const client = new SDKFactory().create('user');
   const name = username.toLowerCase();
+  const signIn = async () => beginSignIn(navigator)(readSignInReply(await client.login(name, password), [200, 201]));
   try {
     const reply = await client.setPassword(token, name, password);
+    if (isUndecided(reply)) {
+      // Sent again, its proof would be spent, and the same password be refused as the old one.
+      const outcome = await signIn();
+      if (outcome.kind !== 'signedIn') return reply;
+      await enterSession(outcome.user, context);
+      return TAKEN;
+    }
     if (!dataOf(reply)?.verified) return reply;
 
     // No "LOGOUT" yet: its listeners delete what the user keeps on the device, and the same user comes back.
     const { told } = await endSession();
     await told;
-    const take = beginSignIn(navigator);
-    const outcome = take(readSignInReply(await client.login(name, password), [200, 201]));
+    const outcome = await signIn();
     if (outcome.kind === 'signedIn') {
       await enterSession(outcome.user, context);
       return reply;
