@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { secureStore } from '../platform/secureStore';
 import { SDK } from './base/SDK';
+import { ContinueWatching } from './clients/ContinueWatching';
 import { webEnvironment } from './environment/webEnvironment';
 import { outbox } from './outbox';
 import { NativeStorage } from './store/NativeStorage';
@@ -53,6 +54,25 @@ it("keeps what could not be sent, the latest of its kind, and sends it in its or
   await vi.waitFor(async () => expect(await NativeStorage.getItem('outbox')).toBeNull());
 });
 
+it('keeps the newest place of each film', async () => {
+  answer = undefined;
+  await NativeStorage.setItem('user', { _id: 'asha' });
+  for (const [_id, currentTime] of [
+    ['f1', 10],
+    ['f2', 20],
+    ['f1', 30],
+  ] as const)
+    expect(await new ContinueWatching().add({ _id, title: _id, currentTime })).toBe(false);
+  answer = () => Response.json({ _id: 'done' });
+  const end = outbox.follow();
+  await vi.waitFor(() => expect(told).toHaveLength(2));
+  end();
+  expect(told.map(([, , body]) => body)).toMatchObject([
+    { videoId: 'f2', video: { currentTime: 20 } },
+    { videoId: 'f1', video: { currentTime: 30 } },
+  ]);
+});
+
 it('takes a refusal for an answer, and is held up by nothing that it can not read', async () => {
   await NativeStorage.setItem('outbox', [null, 'place', { time: Date.now() }]);
   answer = () => Response.json({ status: { code: 401, message: 'No' } }, { status: 401 });
@@ -97,6 +117,19 @@ it('keeps the place in a film for its viewer, whose session ran out while it pla
   expect(await left('f3', 5)).toBe(false);
   await signIn('asha', 'asha once more');
   expect(await NativeStorage.getItem('outbox')).toBeNull();
+});
+
+it('sends for a tab that is being closed what browsers send for one, and anything else as usual', async () => {
+  const ways: unknown[] = [];
+  vi.stubGlobal('fetch', async (_url: string, { body, keepalive }: RequestInit) => {
+    if (keepalive && new Blob([body as string]).size > 65536) throw new TypeError('Failed to fetch');
+    ways.push(keepalive);
+    return Response.json({ _id: 'done' });
+  });
+  const leave = (description: string) => outbox.post('place in f1', 'list', { verb: 'post', body: { description } });
+  expect(await leave('A film')).toBe(true);
+  expect(await leave('फ़िल्म'.repeat(5000))).toBe(true);
+  expect(ways).toEqual([true, undefined]);
 });
 
 it('asks a back end in trouble less and less often', async () => {

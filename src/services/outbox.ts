@@ -106,7 +106,8 @@ async function deliverAll(): Promise<boolean> {
   for (let next = await nextLetter(); next; next = await nextLetter()) {
     const { letter, login } = next;
     const { service, request, authorization, ownerId } = letter;
-    const reply = await new SDK(service).request({ ...request, headers: login ? { authorization: login } : undefined });
+    const headers = login ? { authorization: login } : undefined;
+    const reply = await new SDK(service).request({ ...request, headers, sending: { ...request.sending, outlivesPage: true } });
     if (isUndecided(reply)) return later();
     rest = PAUSE;
     if (ownerId && codeOf(reply) === 401 && login === authorization) {

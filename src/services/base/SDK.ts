@@ -26,7 +26,7 @@ export interface SDKRequest {
   body?: unknown;
   headers?: Record<string, string>;
   /** How often a failure is tried again and how long one try may take, where the usual does not fit. */
-  sending?: Pick<HttpRequest, 'retries' | 'timeout'>;
+  sending?: Pick<HttpRequest, 'retries' | 'timeout' | 'outlivesPage'>;
 }
 
 const toPath = (path: SDKRequest['path'] = '') => (typeof path === 'string' ? path : path.map(pathPart).join('/'));

@@ -16,6 +16,8 @@ export interface HttpRequest {
   /** For one that only reads, whatever its method. */
   retries?: number;
   timeout?: number;
+  /** Goes out also from a page that is being closed. */
+  outlivesPage?: boolean;
 }
 
 export interface HttpReply {
@@ -57,15 +59,21 @@ const asBody = (body: unknown) =>
     ? (body as BodyInit)
     : JSON.stringify(body);
 
-async function attempt({ url, method, headers, body, timeout = TIMEOUT }: HttpRequest): Promise<HttpReply> {
+/** Browsers refuse to send more than 64 kB for a closed page. A letter has up to three bytes. */
+const MOST_LETTERS = 20000;
+
+async function attempt({ url, method, headers, body, timeout = TIMEOUT, outlivesPage }: HttpRequest): Promise<HttpReply> {
   const stop = new AbortController();
   const endTimer = alarm.set(timeout, () => stop.abort());
+  const sent = body === undefined ? undefined : asBody(body);
+  const isSmall = !sent || (typeof sent === 'string' && sent.length < MOST_LETTERS);
   try {
     const reply = await fetch(url, {
       method,
       headers,
       signal: stop.signal,
-      ...(body === undefined ? {} : { body: asBody(body) }),
+      ...(sent === undefined ? {} : { body: sent }),
+      ...(outlivesPage && isSmall ? { keepalive: true } : {}),
     });
     const text = await reply.text();
     return {
@@ -73,7 +81,8 @@ async function attempt({ url, method, headers, body, timeout = TIMEOUT }: HttpRe
       status: reply.status,
       statusText: reply.statusText,
       headers: Object.fromEntries(reply.headers.entries()),
-      ...readBody(text),
+      // "Done, and there is nothing to add": with this status alone an answer is complete without a body.
+      ...readBody(reply.status === 204 ? '{}' : text),
     };
   } finally {
     endTimer();
