@@ -146,6 +146,21 @@ describe('a failure', () => {
     SDK.clearAuthorization();
   });
 
+  it.each([
+    ['nothing, and says that this is all', null, { status: 204 }, 'done'],
+    ['nothing', '', { status: 200 }, 'no answer'],
+    ['the page of a hotel', '<h1>Welcome</h1>', { status: 200 }, 'no answer'],
+  ])('that brings %s', async (_what, body, init, meaning) => {
+    answer = () => new Response(body, init);
+    const change = new SDK('coupons').write({ verb: 'put', path: ['c1', 'useCoupon'] });
+    expect(
+      await change.then(
+        () => 'done',
+        () => 'no answer',
+      ),
+    ).toBe(meaning);
+  });
+
   it('leaves no code, token or password in the log', async () => {
     const log = vi.spyOn(console, 'error');
     answer = () => new Response('', { status: 400 });
