@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { pause } from '../base/pause';
 import { dataStore } from '../core/context/dataStore';
 import { content } from '../services/records/content';
 import { packageRecord } from '../services/records/orders';
@@ -154,11 +155,13 @@ it.each<[string, Purchase, object]>([
   ['for its days', { option: gold, coupon: free }, { pkgId: 'gold', validity: 30 }],
   ['for its region', { option: gold, geoData: { ...region, total: 0 } }, { pkgId: 'gold', validity: 30, regionId: 'in' }],
   ['everywhere', { option: gold, geoData: { total: 0 } }, { pkgId: 'gold', validity: 30, regionId: 'global' }],
-])('a package that costs nothing is given %s', async (_what, purchase, expected) => {
+])('a package that costs nothing is given %s, and only then its buyer thanked', async (_what, purchase, expected) => {
   const order = made({ amount: 0, products: [{ _id: 'gold', days: 30, validity: 7 }] });
-  const sent = await answerWith({ 'POST orders': order, 'PUT orders/o1': made({ status: 'payment_verified' }) });
+  const give = () => pause(20).then(() => void told.push('given'));
+  const sent = await answerWith({ 'POST orders': order, 'PUT orders/o1': made({ status: 'payment_verified' }), [assigned]: give });
   await proceedToPay(purchase);
   expect(sent.find(({ name }) => name === assigned)?.body).toEqual({ packages: expected });
+  expect(told).toEqual(['given', 'Gold: Purchase Successful!!']);
 });
 
 it.each<[string, Purchase, object]>([
@@ -173,14 +176,15 @@ it.each<[string, Purchase, object]>([
   expect(shownPrice(purchase)).toEqual(expected);
 });
 
-it('whoever left a gift of 50 and now gives 500 does not pay the order of 50', async () => {
+it('a gift is ordered in the currency that its giver has read, and whoever left one of 50 does not pay that for 500', async () => {
   let count = 0;
   const give = (amount: unknown) => ({ ...made({ amount }), _id: `gift${(count += 1)}` });
-  await answerWith({
+  const sent = await answerWith({
     'POST orders/donation': ({ amount }: { amount: number }) => give(amount),
     'GET orders/gift1': made({ _id: 'gift1', amount: 50 }),
   });
-  expect(await orderDonation(film, 50)).toMatchObject({ order: { _id: 'gift1', amount: 50 } });
+  expect(await orderDonation({ ...film, locationCurrency: 'USD' }, 50)).toMatchObject({ order: { _id: 'gift1', amount: 50 } });
+  expect(sent[0]?.body).toMatchObject({ amount: 50, currency: 'USD', donationId: film._id });
   expect(await orderDonation(film, 500)).toMatchObject({ order: { _id: 'gift2', amount: 500 } });
   expect(await orderDonation(film, '50.0')).toMatchObject({ order: { _id: 'gift1' } });
 });

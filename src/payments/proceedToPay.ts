@@ -108,11 +108,11 @@ async function isSettled({ _id }: OrderRecord): Promise<boolean> {
   return order?.status === 'payment_verified';
 }
 
-function assignPackageToUser({ products = [] }: OrderRecord, { geoData }: Purchase) {
+async function assignPackageToUser({ products = [] }: OrderRecord, { geoData }: Purchase) {
   const { _id: pkgId = '', days, validity = 0, price = 0, currency = 'INR' } = products[0] ?? {};
   const region = geoData && { regionId: geoData.regionId ?? 'global' };
-  void create('user').setUserPackage({ pkgId, validity: days || Number(validity), ...region });
   if (!PlatformUtility.isIOS()) appEvents.purchase(price, currency).catch((error) => console.error('Error in assignPackageToUser', error));
+  await create('user').setUserPackage({ pkgId, validity: days || Number(validity), ...region });
 }
 
 const refuse = (text: string): ProceedToPayResult => {
@@ -123,13 +123,16 @@ const refuse = (text: string): ProceedToPayResult => {
 async function settle(order: OrderRecord, purchase: Purchase): Promise<ProceedToPayResult> {
   const { option, coupon } = purchase;
   const buyer = await currentUserId();
+  const hasLeft = async () => (await currentUserId()) !== buyer;
   const isBought = await isSettled(order);
   // Whoever has come meanwhile is given nothing, and told nothing.
-  if ((await currentUserId()) !== buyer) return { state: 'refused' };
+  if (await hasLeft()) return { state: 'refused' };
   if (!isBought) return refuse('This purchase could not be confirmed. Please try again.');
   if (coupon) void create('coupon').useCoupon(coupon._id);
-  if (!isRental(option)) assignPackageToUser(order, purchase);
+  // Before that, whatever is read anew would say that it still has to be bought.
+  if (!isRental(option)) await assignPackageToUser(order, purchase);
   await keptPayments.forget(order._id);
+  if (await hasLeft()) return { state: 'refused' };
   await announcePurchase(`${toThing(option).name}: Purchase Successful!!`);
   return { state: 'paid' };
 }
