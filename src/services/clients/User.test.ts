@@ -46,3 +46,18 @@ it('a page that was loaded anew answers for the account that its code was sent t
   await new User().verifyOTP('1234');
   expect(sent.at(-1)).toMatchObject({ name: 'POST ott/users/ravi/verifyOtp', body: { code: '1234' } });
 });
+
+it('a package that was paid for is asked for until the back end answers', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  vi.useFakeTimers();
+  const answers: Record<string, unknown> = { 'POST ott/users/asha/packages': 500 };
+  const sent = await answerWith(answers);
+  await User.saveAuthDetails(asha);
+  void new User().setUserPackage({ pkgId: 'gold', validity: 30 });
+  await vi.advanceTimersByTimeAsync(10_000);
+  answers['POST ott/users/asha/packages'] = [];
+  sent.length = 0;
+  await vi.advanceTimersByTimeAsync(90_000);
+  vi.useRealTimers();
+  expect(sent.map(({ body }) => body)).toEqual([{ packages: { pkgId: 'gold', validity: 30 } }]);
+});

@@ -1,6 +1,7 @@
 import { eventBus } from '../../base/eventBus';
 import { pause } from '../../base/pause';
 import { clock } from '../base/clock';
+import { RETRIES } from '../base/http';
 import { codeOf, dataOf, isFailedReply, listOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import { stay } from '../base/stay';
@@ -253,12 +254,16 @@ export class User extends SDK {
     return listOf(listOf(data)[0]?.packages).filter(({ expiresAt }) => expiresAt && new Date(expiresAt).getTime() >= clock.now());
   }
 
+  /** Its coupon is spent by then: it is asked for until the back end has answered. Resolves after the first tries. */
   async setUserPackage(packages: { pkgId: string; validity: number; regionId?: string }): Promise<unknown> {
     const userId = await currentUserId();
     if (!userId) return null;
-    return this.write({ verb: 'post', path: [userId, 'packages'], body: { packages } }).catch(
-      report('error while setting the user package: '),
-    );
+    return outbox.post(`package ${packages.pkgId}`, this.xresource, {
+      verb: 'post',
+      path: [userId, 'packages'],
+      body: { packages },
+      sending: { retries: RETRIES },
+    });
   }
 
   async isGlobalPackagePurchased(userId: string): Promise<boolean | undefined> {
