@@ -466,6 +466,33 @@ describe('the shop', () => {
     expect((await ask('GET', `orders/${order._id}`, { token })).data.status).toBe('payment_verified');
   });
 
+  it('lets nobody use up the order of somebody else with a payment of their own', async () => {
+    const order = async (buyer: 'asha' | 'ravi') => {
+      const { token } = await test.signIn(buyer);
+      const { data } = await ask('POST', 'orders', { token, body: { senderId: ids[buyer], currency: 'INR', products: [product] } });
+      return { token, hrId: data.hrId, bill: data.transaction.payment.orderId };
+    };
+    const [own, other] = [await order('ravi'), await order('asha')];
+    const { token } = own;
+    const pay = async (bill: string, told: object) => (await ask('POST', `/gateway/bills/${bill}`, { body: told })).status;
+    const plan = { KEY: 'k', amount: 100, currency: 'INR', purchasingPkgId: ids.monthly };
+    const { data } = await ask('POST', 'payment/razorpay/v2/createRzpAutopayPlan', { token, body: plan });
+    expect(await pay(data.id, { hrId: other.hrId })).toBe(409);
+    await pay(own.bill, { hrId: other.hrId, amount: 1 });
+    expect(await pay(other.bill, {})).toBe(200);
+  });
+
+  it('keeps no order that would hold up all others', async () => {
+    const { token } = await test.signIn('asha');
+    const long = 'x'.repeat(20_000);
+    const products = [{ ...product, geoRestrictedData: { pincode: long } }];
+    const gift = { amount: 5, contributionContent: {}, certificateDetails: { name: long } };
+    expect([
+      (await ask('POST', 'orders', { token, body: { senderId: ids.asha, currency: 'INR', products } })).status,
+      (await ask('POST', 'temple/orders', { token, body: { userId: ids.asha, orderDetails: gift } })).status,
+    ]).toEqual([400, 400]);
+  });
+
   it('answers a second order for the same with the first one', async () => {
     const { token } = await test.signIn('asha');
     const order = async () =>

@@ -45,8 +45,8 @@ export class Gateways {
 
   constructor(
     private readonly report: (charge: Charge, bill?: Bill & { key: string }) => void,
-    /** Why an order can't be paid any more. */
-    private readonly fault: (hrId: string | undefined) => string | undefined,
+    /** Why an order can't be paid, or not so. */
+    private readonly fault: (charge: Charge, bill?: Bill) => string | undefined,
   ) {}
 
   get confirmAfter(): number {
@@ -90,7 +90,8 @@ export class Gateways {
   /** `told` is what a checkout in the page was opened with: it charges that. A subscription is charged by its plan. */
   pay(key: string, told: Partial<Charge> = {}): string {
     const asked = this.bill(key);
-    const bill = { ...asked, ...(asked.packageId ? { hrId: told.hrId } : told), key };
+    // It names the order of a subscription alone: anybody else's would count as paid for, and open nothing.
+    const bill = { ...asked, ...(asked.packageId ? {} : told), hrId: asked.hrId ?? told.hrId, key };
     const { hrId, gateway, amount, currency } = bill;
     // That of an order stays, and tells whoever opens it again that it was paid.
     if (!hrId) this.bills.delete(key);
@@ -111,7 +112,7 @@ export class Gateways {
   /** Takes the money for an order once, however many of its pages are open. */
   take(charge: Charge, bill?: Bill & { key: string }): string {
     checkSum(charge);
-    const fault = this.hasTaken(charge.hrId) ? 'This order has been paid for already' : this.fault(charge.hrId);
+    const fault = this.hasTaken(charge.hrId) ? 'This order has been paid for already' : this.fault(charge, bill);
     if (fault) throw new RequestError(409, fault);
     this.ledger.push(charge);
     const report = () => this.report(charge, bill);

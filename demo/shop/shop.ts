@@ -19,6 +19,8 @@ import { mostAdded, type DemoState } from '../state';
 
 /** What a payment gateway takes in one go. */
 const mostGiven = 1_000_000;
+/** Letters. With more in each, those of one buyer would fill the memory, and keep everybody waiting while they are compared. */
+const longestOrder = 10_000;
 
 type Claim = Record<string, unknown>;
 
@@ -29,7 +31,8 @@ type Claim = Record<string, unknown>;
 export class Shop {
   readonly gateways = new Gateways(
     (charge, bill) => this.receive(charge, bill),
-    (hrId) => this.faultOf(this.orderNumbered(hrId)),
+    (charge, bill) =>
+      bill?.packageId && !this.orderFor(charge, bill) ? 'Nobody has ordered this' : this.faultOf(this.orderNumbered(charge.hrId)),
   );
 
   constructor(private readonly state: DemoState) {}
@@ -110,6 +113,7 @@ export class Shop {
   }
 
   contribute(donor: SeedUser, claimed: ContributionDetails, currency: string): ContributionOrder {
+    checkLength(claimed);
     const amount = amountOf(claimed.amount);
     const receiver = found(this.state.find('contributions', claimed.contributionContent?._id));
     const order: ContributionOrder = {
@@ -178,12 +182,18 @@ export class Shop {
     if (item && buyer) this.grant(buyer, item, paid.products?.[0]?.geoRestrictedData?.regionId, subscriptionId);
   }
 
-  /** Money for an order has come. Another sum than was asked for opens nothing. */
-  private receive({ hrId, amount, currency }: Charge, bill?: Bill & { key: string }): void {
+  /** The order that asks for just this payment. */
+  private orderFor({ hrId, amount, currency }: Charge, bill?: Bill): OrderRecord | ContributionOrder | undefined {
     const order = this.orderNumbered(hrId);
-    if (!order || amount !== order.amount || currency.toUpperCase() !== order.currency.toUpperCase()) return;
+    if (!order || amount !== order.amount || currency.toUpperCase() !== order.currency.toUpperCase()) return undefined;
     const isOther = bill?.packageId && !('products' in order && order.products?.[0]?._id === bill.packageId);
-    if (!isOther) this.settle(order, bill?.packageId && bill.key);
+    return isOther ? undefined : order;
+  }
+
+  /** Money for an order has come. Another sum than was asked for opens nothing. */
+  private receive(charge: Charge, bill?: Bill & { key: string }): void {
+    const order = this.orderFor(charge, bill);
+    if (order) this.settle(order, bill?.packageId && bill.key);
   }
 
   /** A gateway takes the money for an order, or a store for one of its products, to be claimed by an order. */
@@ -269,6 +279,7 @@ export class Shop {
 
   /** Whoever orders the same again, on another device say, is given the order that is open: it can be paid once. */
   private open(buyer: SeedUser, claim: Claim, order: Partial<OrderRecord> & Price): OrderRecord {
+    checkLength([order, claim.gateway]);
     const isSame = (other: OrderRecord) =>
       other.status === 'initial' && other.senderId === buyer._id && other.type !== 'donation' && termsOf(other) === termsOf(order);
     const earlier = this.state.records.orders.find(isSame);
@@ -305,6 +316,10 @@ export const buyerOf = (order: OrderRecord | ContributionOrder): string | undefi
 function termsOf({ type, videoId, products, coupon, geoRestrictedData, amount, currency }: Partial<OrderRecord>): string {
   const item = products?.[0];
   return JSON.stringify([type, videoId, item?._id, geoRestrictedData ?? item?.geoRestrictedData, coupon?._id, amount, currency]);
+}
+
+function checkLength(order: object): void {
+  if (JSON.stringify(order).length > longestOrder) throw new RequestError(400, 'This is too long for an order');
 }
 
 function amountOf(given: unknown): number {
