@@ -15,6 +15,12 @@ const colour: Reader<string> = (given) =>
     : undefined;
 const colours = places(colour) as Reader<string[]>;
 
+/** Some write their domain alone. Shared, that would be a page of the page it is shared from. */
+const site: Reader<string> = (given) => {
+  const address = text(given);
+  return address && !/^(https?:|\/)/i.test(address) ? `https://${address}` : address;
+};
+
 const gradient = record({
   /** "linear" or "radial". */
   type: orElse(text, () => 'linear'),
@@ -262,7 +268,7 @@ export const MEMBERS = {
   userId: text,
   appName: text,
   displayAppName: text,
-  appUrl: text,
+  appUrl: site,
   logoUrl: text,
   insideAppLogo: text,
   insideWebAppLogo: text,

@@ -63,6 +63,14 @@ it('a series has its name under all that screens look for', () => {
   expect(series({ _id: 's', seriesName: 'Night Train' })).toMatchObject({ title: 'Night Train', name: 'Night Train', seasons: [] });
 });
 
+it.each([
+  ['lumen.example', 'https://lumen.example'],
+  ['http://lumen.example/', 'http://lumen.example/'],
+  ['/', '/'],
+])('an app at %s is shared as one at %s', (appUrl, shared) => {
+  expect(configuration({ _id: 'app', appUrl })?.appUrl).toBe(shared);
+});
+
 it('a link at the foot needs no title where it has another name', () => {
   const links = [{ key: 'aboutUs', alias: 'Who we are', status: true }];
   expect(configuration({ _id: 'app', theme: { footerLinks: links } })?.theme?.footerLinks).toMatchObject(links);
