@@ -175,6 +175,11 @@ describe('the catalogue', () => {
     expect(more.data.content).toHaveLength(2);
   });
 
+  it('sends a series once, however often it is named', async () => {
+    const named = await ask('POST', 'series/v2/bulk?bulk=true', { body: { seriesIds: [ids.series, ids.series] } });
+    expect(named.data).toHaveLength(1);
+  });
+
   it('gives titles like one that was opened from no list, and all of them by the name of that list', async () => {
     const listOf = async (key: string) => (await ask('POST', `zemblo/drives/videos/${key}`, { body: {} })).data.recommendations.playlist;
     const beside = await listOf(`v-${ids.paidFilm}-${ids.paidFilm}`);

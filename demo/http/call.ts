@@ -98,9 +98,10 @@ export class Call {
     return value;
   }
 
+  /** Each once: a list that names the same series thousands of times would be answered with as many. */
   ids(name: string): string[] {
     const value = this.body[name];
-    return Array.isArray(value) ? value.filter((id) => typeof id === 'string') : [];
+    return Array.isArray(value) ? [...new Set(value.filter((id) => typeof id === 'string'))] : [];
   }
 
   number(name: string, fallback: number): number {
