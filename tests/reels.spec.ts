@@ -326,6 +326,17 @@ test('a broken stream says so, and the next reel plays; a feed that did not come
   await expect(page.getByText('This video can’t be played right now.')).toBeVisible();
   await page.keyboard.press('ArrowDown');
   await plays(page, next!.title);
+
+  // The next visit finds what there is by then.
+  const open = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+  await page.goto('/');
+  await open('Reels');
+  await expect(page.getByText('This video can’t be played right now.')).toBeVisible();
+  await demo.remove('content', broken!._id);
+  await open('Home');
+  await expect(page).toHaveURL(/\/$/);
+  await open('Reels');
+  await plays(page, next!.title);
 });
 
 test('a short series opens at any of its episodes and goes on by itself', async ({ desktop: page, demo }) => {
@@ -376,6 +387,12 @@ test('a short series opens at any of its episodes and goes on by itself', async 
   // A phone's browser drops pages that it doesn't show.
   await page.reload();
   await expect(page.getByRole('heading', { name: `${title} Ep.45` })).toBeVisible();
+
+  await signInAs(page, demo);
+  await page.goto(`/shorts-reels/${seasons[0]!.content[6]}`);
+  await button(page, 'Add to My List').click();
+  const kept = async () => JSON.stringify((await demo.requests()).filter(({ path }) => path === 'ott/watch-later').map(({ body }) => body));
+  await expect.poll(kept).toContain(`"videoId":"${_id}"`);
 
   // A card's address names the series, until one of its episodes shows.
   await page.goto(`/shorts-reels/${_id}`);

@@ -49,8 +49,9 @@ export async function refreshFeed(firstId?: string) {
   queryClient.setQueryData(key, { pages: [page], pageParams: [0] });
 }
 
-/** The next visit finds new reels. */
-export const forgetFeeds = () => queryClient.removeQueries({ ...FEEDS, type: 'inactive' });
+/** The next visit finds new reels. The screen that is going lets go of its feed in a moment; one that lies under others keeps its own. */
+export const forgetFeeds = () =>
+  queueMicrotask(() => queryClient.removeQueries({ ...FEEDS, predicate: (feed) => !feed.getObserversCount() }));
 
 /** Somebody sees the reel: it counts, and stands in the viewer's history. Neither may disturb the watching. */
 export function recordView(reel: ContentRecord) {
