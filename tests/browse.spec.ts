@@ -346,7 +346,9 @@ test('banners ask before they lead out of the app, and a link finds the whole of
   await expect(opened).toHaveURL('https://festival.example/evenings');
   await opened.close();
   await phone.getByRole('button', { name: 'Slide 2 of 2' }).click();
-  await phone.getByRole('button', { name: 'Video thumbnail Script' }).click();
+  const script = phone.getByRole('button', { name: 'Video thumbnail Script' });
+  await expect(script).toBeInViewport({ ratio: 0.9 });
+  await script.click();
   await phone.getByRole('button', { name: 'Yes' }).click();
   expect(phone.context().pages()).toHaveLength(1);
 

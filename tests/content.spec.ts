@@ -53,10 +53,15 @@ test.beforeEach(async ({ demo }) => {
 });
 
 test('a word longer than its line breaks, and takes no other text out of sight', async ({ phone: page, demo }) => {
-  await demo.put('content', free._id, { description: `https://harbour.example/${'town'.repeat(20)} ${about}` });
+  await demo.put('content', free._id, { description: `https://harbour.example/${'town'.repeat(20)} ${about.repeat(10)} The end.` });
   await page.goto(pathOf(free));
   const { x, width } = (await page.getByLabel('Video description').boundingBox())!;
   expect(x + width).toBeLessThanOrEqual(390);
+
+  const description = page.getByLabel('Video description');
+  await expect(description).not.toContainText('The end.');
+  await page.getByRole('button', { name: '... More' }).click();
+  await expect(description).toContainText('The end.');
 });
 
 test('a film can be started without scrolling in the browser of a phone that lies down', async ({ page, demo }) => {
@@ -336,12 +341,13 @@ test('every layout keeps within a narrow and a wide window', async ({ demo, page
     { width: 700, layouts: [0, 3, 4] },
     { width: 1920, layouts: [0, 1] },
   ];
+  const trailer = page.getByRole('button', { name: 'Trailer' }).first();
   for (const { width, layouts } of windows) {
     await page.setViewportSize({ width, height: 900 });
     for (const layout of layouts) {
       await demo.configure({ theme: { playerPage: layout, playerPageForWeb: layout } });
       await page.goto(`/content/x/v-${free._id}-x`);
-      for (const piece of [title(page), play(page), page.getByText('Documentary').first()]) {
+      for (const piece of [title(page), play(page), page.getByText('Documentary').first(), trailer]) {
         const box = (await piece.boundingBox())!;
         expect([box.x >= 0, box.x + box.width <= width], `layout ${layout} at ${width}`).toEqual([true, true]);
       }

@@ -60,6 +60,9 @@ test('a creator is followed on a film’s page and on their own, and neither say
   // The keyboard is where it was left.
   await page.goBack();
   await expect(last).toBeFocused();
+  await demo.heal();
+  await own.getByRole('button', { name: 'Subscribed' }).click();
+  await expect(own).toContainText('0 Subscribers');
 });
 
 // Ten films fill no wide window: it stays as high as it was, and nobody can scroll.
@@ -140,8 +143,11 @@ test('a rental shows its price, its pictures and its people', async ({ phone: pa
 
 test('a film’s further pictures keep clear of its large one', async ({ desktop: page, demo }) => {
   const horizontalPreviewThumbnails = Array.from({ length: 12 }, (_none, index) => `/media/preview${index}.webp`);
-  await open(page, demo, 1, [film(1, { horizontalPreviewThumbnails, videoviews: 4321 })]);
+  const goLiveTime = new Date(Date.now() - 3 * 86400000).toISOString();
+  await open(page, demo, 1, [film(1, { horizontalPreviewThumbnails, videoviews: 4321, createdAt: '2020-01-01', goLiveTime })]);
   await expect(page.getByText('4321')).toBeVisible();
+  // It is as old as viewers know it.
+  await expect(page.getByText('3d', { exact: true })).toBeVisible();
   const picture = page.getByRole('img', { name: 'Video thumbnail' }).first();
   const thumbnails = page.getByRole('button', { name: 'Preview picture' });
   await expect(thumbnails).toHaveCount(12);

@@ -176,6 +176,7 @@ test('each kind of item opens its own screen with its own key', async ({ demo, p
     [film(5, { isGenre: true, name: 'Action Movies!' }), new RegExp(`/browse/action-movies/${idOf('c', 5)}_gn$`)],
     [film(6, { isReel: true }), new RegExp(`/reels/.*${idOf('c', 6)}$`)],
     [film(7, { live: true }), new RegExp(`/content/film-7/v-${idOf('c', 7)}-${list}$`)],
+    [film(8, { isReel: true, isShortReel: true }), new RegExp(`/shorts-reels/${idOf('c', 8)}$`)],
   ];
   const items = cases.map(([item]) => item);
   const mixed = row(1, 'Mixed', items, { numberOfCardsForApp: 8 });
@@ -265,6 +266,20 @@ test('home stays with the channel that was chosen last, in a window that becomes
   await page.waitForTimeout(500);
   await expect(tab('Nature', true)).toBeVisible();
   await expect(rowNamed(page, 'Nature films')).toBeVisible();
+
+  // Whoever comes back after a while to a channel that is gone begins anew.
+  await demo.remove('channels', idOf('a', 2));
+  await page.evaluate(() => {
+    const later = Date.now() + 600000;
+    Date.now = () => later;
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await expect(tab('Nature')).toHaveCount(0);
+  await expect(tab('Main', true)).toBeVisible();
+  await expect(rowNamed(page, 'Main films')).toBeVisible();
 });
 
 test('a record that can not be drawn costs its own row, not the page', async ({ phone: page, demo }) => {

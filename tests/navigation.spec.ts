@@ -212,6 +212,12 @@ test('a window that becomes a phone or a desktop has what belongs to it', async 
     await expect(logos, `at ${width}`).toHaveCount(1);
     await expect(toTheApp, `at ${width}`).toHaveCount(0);
   }
+
+  await demo.configure({ theme: { bottomNavigation: false } });
+  await page.setViewportSize(PHONE);
+  await page.reload();
+  await expect(page.getByText('Row 1', { exact: true })).toBeVisible();
+  await expect(page.getByRole('tablist', { name: 'Sections' })).toHaveCount(0);
 });
 
 test('what no longer exists hides nothing, and a link to it leads home', async ({ phone: page, demo }) => {
@@ -245,13 +251,20 @@ test('a back end that fails every channel is asked a few times, and again at a p
   await expect(tab(page, 'News')).toBeVisible();
 });
 
-test('a shared link to a channel shows it on a desktop, whose bar leads on from there', async ({ desktop: page }) => {
+test('a shared link to a channel shows it on a desktop, whose bar leads on from there', async ({ desktop: page, demo }) => {
+  await demo.put('playlists', rows[0]!._id, { ...rows[0], type: 'top 10' });
+  await demo.configure({ theme: { trailerCarousel: null } });
   await page.goto(`/channel/kids/${id(13)}`);
   const chosen = (name: string) => page.getByRole('tab', { name, exact: true, selected: true });
   await expect(chosen('Kids')).toBeVisible();
+  // A channel's own page begins with a stage, home with a row.
+  const stage = page.getByRole('button', { name: `Play ${titles[0]}` }).filter({ visible: true });
+  await expect(stage).toHaveCount(1);
   await page.getByRole('tab', { name: 'Films', exact: true }).click();
   await expect(page).toHaveURL(/\/$/);
   await expect(chosen('Films')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Row 1', exact: true })).toBeVisible();
+  await expect(stage).toHaveCount(0);
   await page.goBack();
   await expect(chosen('Kids')).toBeVisible();
 });
@@ -325,6 +338,18 @@ test('notifications: page by page, a coupon to copy, links inside and outside', 
   await scrollUntil(page, -600, () => link.isVisible());
   await link.click();
   await expect(page).toHaveURL(/\/packages\/5$/);
+
+  // Some browsers copy nothing, and nobody may think that they have.
+  await page.goto('/notifications');
+  await expect(page.getByRole('button', { name: 'Copy Coupon' })).toBeVisible();
+  await page.evaluate(() => {
+    Object.defineProperty(navigator, 'clipboard', { value: undefined });
+    document.execCommand = () => false;
+  });
+  const complaint = page.waitForEvent('console', (message) => message.text().includes('not copied'));
+  await page.getByRole('button', { name: 'Copy Coupon' }).click();
+  await complaint;
+  await expect(page.getByRole('button', { name: 'Copied' })).toHaveCount(0);
 });
 
 test('notifications that fail to load end their spinner and come at the next visit', async ({ phone: page, demo }) => {

@@ -211,9 +211,11 @@ test('the history shows every order once, and leads back to what was bought', as
   expect(new Set(names).size).toBe(names.length);
   await demo.heal();
 
-  await page.getByRole('button', { name: 'Filter' }).click();
-  await page.getByRole('menuitem', { name: 'Subscription' }).click();
-  await expect(page.getByText('Subscription (1)')).toBeVisible();
+  for (const shown of ['Donation (22)', 'Subscription (1)']) {
+    await page.getByRole('button', { name: 'Filter' }).click();
+    await page.getByRole('menuitem', { name: shown.split(' ')[0] }).click();
+    await expect(page.getByText(shown)).toBeVisible();
+  }
   await expect(page.getByText('Transaction Expired')).toBeVisible();
   await cards.click();
   const invoice = page.waitForEvent('download');

@@ -1,4 +1,5 @@
 import { expect, signInAs, test } from './app';
+import { openProvider } from './signInSteps';
 
 test.use({ device: 'android' });
 
@@ -49,6 +50,7 @@ test('the other older sign-in screens still open', async ({ phone: page }) => {
   await page.goto('/login?preview=fixed-login');
   await expect(page.getByText("Let's Get Started")).toBeVisible();
   await expect(page.getByRole('button', { name: 'Sign In With Google' })).toContainText('Sign In...');
+  await expect(await openProvider(page, 'Google')).toHaveURL(/google/i);
 });
 
 test('an update that is offered lies over the app until it is answered', async ({ phone: page, demo }) => {

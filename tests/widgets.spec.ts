@@ -14,6 +14,14 @@ test('the sign-in field follows the input variant and the palette', async ({ pho
     return { backgroundColor, borderTopLeftRadius, height: element!.getBoundingClientRect().height };
   });
   expect(seen).toEqual({ backgroundColor: 'rgb(34, 68, 102)', borderTopLeftRadius: '12px', height: 48 });
+
+  // This one has an edge only while it is typed into.
+  await demo.configure({ theme: { inputBoxStyle: 6 } });
+  await page.reload();
+  const edge = () =>
+    input.evaluate((node) => getComputedStyle(node.closest('[style*="border"], [class*="r-border"]') ?? node).borderTopColor);
+  await input.focus();
+  await expect.poll(edge).toBe('rgb(6, 178, 255)');
 });
 
 test('each button shape is a look of its own, and a radial gradient is round', async ({ phone: page, demo }) => {
@@ -50,6 +58,10 @@ test('words that would drown in a pale button are black, whoever draws them', as
   await expect(page.getByText('Start Watching')).toHaveCSS('color', 'rgb(0, 0, 0)');
   await page.goto('/notifications');
   await expect(page.getByText('Copy Coupon')).toHaveCSS('color', 'rgb(0, 0, 0)');
+  // The bar below may have a ground of its own.
+  await demo.configure({ theme: { bottomPanelColor: '#101010' } });
+  await page.goto('/more');
+  await expect(page.getByRole('tab', { name: 'More' }).getByText('More')).toHaveCSS('color', 'rgb(232, 177, 0)');
 });
 
 test('every icon family has a glyph for each tab', async ({ phone: page, demo }) => {

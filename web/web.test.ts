@@ -211,3 +211,15 @@ it('remembers what there is room for, names and all, and forgets what was renewe
 it('writes addresses into the site map as text', () => {
   expect(toSiteMap(['https://lumen.example/a?b&c'])).toContain('<loc>https://lumen.example/a?b&amp;c</loc>');
 });
+
+it('whoever serves a customer’s app is told what it goes without', async () => {
+  vi.stubEnv('VANTOR_API_URL', 'https://back.example/');
+  vi.stubEnv('VANTOR_DEFAULT_DOMAIN', '');
+  vi.stubEnv('VANTOR_READER_HOST', 'https://reader.example/');
+  vi.resetModules();
+  const { defaultDomain, leftOut, settings } = await import('./settings');
+  expect(defaultDomain).toBeUndefined();
+  const told = leftOut(settings).join();
+  expect([told.includes('VANTOR_DEFAULT_DOMAIN'), told.includes('VANTOR_READER_HOST')]).toEqual([true, false]);
+  vi.unstubAllEnvs();
+});

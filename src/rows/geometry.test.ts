@@ -16,6 +16,7 @@ describe('a row', () => {
       expect(shown).toBeGreaterThan(numberOfCards);
       expect(shown).toBeLessThan(numberOfCards + 1);
     }
+    expect(cardWidth({ ...row, numberOfCards: 0 }, {})).toBeLessThan(row.sliderWidth);
   });
 
   it.each([

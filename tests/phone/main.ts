@@ -60,7 +60,8 @@ async function main() {
   phone.openLink(`https://${settings.defaultDomain}/nowhere`);
   await toShow(['Page Not Found']);
   await wait(100);
-  if (!phone.said.includes('Page Not Found')) fail(`of the new screen it reads out ${JSON.stringify(phone.said)}`);
+  // Home, and then the new screen: whoever only hears the phone is where they think.
+  if (phone.said.indexOf('Page Not Found') !== 1) fail(`it reads out ${JSON.stringify(phone.said)}`);
   if (platform === 'ios' && renderer.lost.size) fail(`home begins anew after another screen: ${[...renderer.lost].join(', ')}`);
   console.log(`The ${platform} app shows home`);
   process.exit();

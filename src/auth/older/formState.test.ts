@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { answerWith } from '../../../tests/unit/backEnd';
 import { emailOrMobileChecker, readName, stateInitializer, stepOf } from './formState';
 import { returnRoute } from './returnRoute';
 
@@ -21,10 +22,14 @@ it.each([
   expect(readName(name, { showOnlyEmail: false, isInternationalNumberSupported: false, ...accepts })).toBe(how);
 });
 
-it('opens on the step that it is asked for', () => {
+it('opens on the step that it is asked for, with the name that this is about', async () => {
   expect(stepOf(stateInitializer({}))).toBe('name');
   const changing = stateInitializer({ changingPassword: true, username: 'a@b.example' });
   expect([stepOf(changing), changing.emailOrMobile]).toEqual(['otp', 'a@b.example']);
+  const sent = await answerWith({});
+  const confirming = stateInitializer({ verify: true, username: 'a@b.example' });
+  expect([stepOf(confirming), confirming.emailOrMobile]).toEqual(['otp', 'a@b.example']);
+  await expect.poll(() => JSON.stringify(sent)).toContain('a@b.example');
   expect(stepOf({ ...stateInitializer({}), showPass: true })).toBe('password');
 });
 

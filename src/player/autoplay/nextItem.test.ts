@@ -16,6 +16,7 @@ it.each([
   ['the next episode', 'e-E1-S1-S-p', 'E1', listOf(item('E1'), item('E2')), series, 'E2'],
   ['the next season', 'e-E2-S1-S-p', 'E2', listOf(item('E1'), item('E2')), series, 'first of S2'],
   ['nothing after the last season', 'e-E2-S2-S-p', 'E2', listOf(item('E1'), item('E2')), series, undefined],
+  ['nothing after a season that the series does not show', 'e-E2-S9-S-p', 'E2', listOf(item('E1'), item('E2')), series, undefined],
   ['nothing without a list', 'v-a-p', 'a', undefined, undefined, undefined],
   ['no other season where only that list is missing', 'e-E1-S1-S-p', 'E1', undefined, series, undefined],
   ['the next episode that only the series knows', 'e-first of S1-S1-S-p', 'first of S1', undefined, longer, 'second of S1'],
