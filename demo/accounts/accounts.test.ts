@@ -32,3 +32,9 @@ it('a sign-on is answered for by whoever began it, once', async () => {
   const enter = async (verifier: string) => (await ask('ott/users/sso/keycloak/codec/login', { codec, codeVerifier: verifier })).code;
   expect([await enter('made up'), await enter(codeVerifier), await enter(codeVerifier)]).toEqual([400, 200, 400]);
 });
+
+it('counts no tries at accounts without a password, which anybody can begin by thousands', async () => {
+  await sendCode('newcomer@example.com');
+  const tries = Array.from({ length: 12 }, () => ask('ott/users/login', { username: 'newcomer@example.com', password: 'guess' }));
+  expect(new Set((await Promise.all(tries)).map(({ code }) => code))).toEqual(new Set([400]));
+});

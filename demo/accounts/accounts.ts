@@ -143,7 +143,9 @@ export class Accounts {
   /** Whom a name and a password, given at this place, belong to. */
   ownerOfPassword(name: string, password: string, place: string): SeedUser | undefined {
     const user = this.named(name);
-    return user && this.wrongPasswords.isRight(user._id, place, () => this.isPasswordOf(user, password)) ? user : undefined;
+    // Anybody can begin thousands of accounts. Counted too, tries at those would push out the count of tries at others.
+    if (!user || !this.hasPassword(user)) return undefined;
+    return this.wrongPasswords.isRight(user._id, place, () => this.isPasswordOf(user, password)) ? user : undefined;
   }
 
   sendCode(user: Pick<SeedUser, '_id'>, newPassword = false): void {
