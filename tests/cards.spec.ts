@@ -116,3 +116,18 @@ test('a row of cards goes on where its list does, whatever comes and goes in it'
   await change('POST', [5, 4]);
   await expect(card(4)).toBeInViewport({ ratio: 0.9 });
 });
+
+test('a picture keeps its blur until it can be drawn', async ({ phone: page }) => {
+  // A large picture that has come is still to be unpacked, which takes a slow phone a while.
+  await page.addInitScript(() => {
+    const unpacked = new Promise<void>((resolve) => Object.assign(window, { unpack: resolve }));
+    HTMLImageElement.prototype.decode = () => unpacked;
+  });
+  await page.goto('/');
+  const hero = page.getByLabel('Video thumbnail').first().locator('img').last();
+  await expect.poll(() => hero.evaluate((picture: HTMLImageElement) => picture.complete)).toBe(true);
+  await page.waitForTimeout(100);
+  await expect(hero).toHaveCSS('background-image', /^url/);
+  await page.evaluate(() => (window as unknown as { unpack: () => void }).unpack());
+  await expect(hero).toHaveCSS('background-image', 'none');
+});

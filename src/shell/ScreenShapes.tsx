@@ -44,12 +44,20 @@ const SHAPES: Partial<Record<ScreenName, ComponentType>> = {
   [RouteNames.REELS]: UprightShapes,
 };
 
-/** These steps have one ground, which goes on while the next one comes. */
+/** These steps have one ground, which goes on while the next one comes: also the form's, or the picture would flash up. */
 const SIGN_IN: readonly ScreenName[] = [RouteNames.LOGIN, RouteNames.OTP, RouteNames.SET_PASSWORD];
+/** About that of a password's step. */
+const FORM_HEIGHT = 180;
 
 /** Stands for a screen until its code has come, with what that begins with in its place. */
 export default function ScreenShapes({ name }: { name: ScreenName }) {
-  if (SIGN_IN.includes(name)) return <BackgroundUI />;
+  if (SIGN_IN.includes(name)) {
+    return (
+      <BackgroundUI>
+        <View style={{ height: FORM_HEIGHT }} />
+      </BackgroundUI>
+    );
+  }
   const Shapes = SHAPES[name];
   return Shapes ? (
     <LinearGradientWidget>

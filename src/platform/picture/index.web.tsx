@@ -29,8 +29,10 @@ export function Picture({ uri, fit = 'cover', blurhash, tint, onError, onLoad, s
     },
     onLoad({ currentTarget }: { currentTarget: HTMLImageElement }) {
       if (address) arrived.add(address);
-      // Under the picture nobody sees it, but the browser would go on drawing it.
-      currentTarget.style.backgroundImage = 'none';
+      // Under the picture nobody sees it, but the browser would go on drawing it. A large one has yet to be unpacked: till then
+      // its place would be empty.
+      const dropBlur = () => void (currentTarget.style.backgroundImage = 'none');
+      if (blur) currentTarget.decode().then(dropBlur, dropBlur);
       onLoad?.();
     },
     style: [

@@ -67,6 +67,7 @@ export default function HostedReel({ reel, isCurrent, isPlaying, isMuted, onMute
         <ImageComponent
           upright
           source={{ uri: sizedPicture(reel.verticalThumbnail, STILL) }}
+          blurhash={reel.blurHash?.vertical}
           resizeMode="contain"
           style={StyleSheet.absoluteFill}
         />

@@ -43,6 +43,7 @@ export const Reel = memo(function Reel({ reel, isCurrent, isPlaying, isMuted, on
           copy={preCache.addressOf(reel)}
           renew={() => renewReel(reel._id)}
           still={reel.verticalThumbnail}
+          blurhash={reel.blurHash?.vertical}
           title={reel.title}
           fit="contain"
           buffer={BUFFER}

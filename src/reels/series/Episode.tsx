@@ -77,6 +77,7 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
         stream={choices.quality}
         renew={renewSeries}
         still={episode.verticalThumbnail}
+        blurhash={episode.blurHash?.vertical}
         title={episode.title}
         // In a window that lies, little of an upright film would be left.
         fit={!isDesktop && width > height ? 'contain' : 'cover'}

@@ -17,6 +17,8 @@ interface Props extends Pick<VideoProps, 'title' | 'loops' | 'speed' | 'fit' | '
   renew: () => Promise<unknown>;
   /** Stands there until the viewer comes, and the film has a picture to show. */
   still?: string;
+  /** And before that picture has come. */
+  blurhash?: string;
   /** The viewer is at this one. The others wait at their beginning, ready to play. */
   isCurrent: boolean;
   isPlaying: boolean;
@@ -27,7 +29,7 @@ interface Props extends Pick<VideoProps, 'title' | 'loops' | 'speed' | 'fit' | '
 export const STILL = 430;
 
 /** The film of one page. It gets ready behind its still before the viewer comes to it, and is rewound once they have gone on. */
-export function Film({ source, copy, stream = 0, renew, still, isCurrent, isPlaying, isMuted, onMoment, onEnd, ...rest }: Props) {
+export function Film({ source, copy, stream = 0, renew, still, blurhash, isCurrent, isPlaying, isMuted, onMoment, onEnd, ...rest }: Props) {
   const film = useRef<VideoHandle>(null);
   const place = useRef(0);
   const runs = isCurrent && isPlaying;
@@ -83,7 +85,13 @@ export function Film({ source, copy, stream = 0, renew, still, isCurrent, isPlay
         />
       )}
       {(!isSeen || !isCurrent) && (
-        <ImageComponent upright source={{ uri: sizedPicture(still, STILL) }} resizeMode={rest.fit} style={styles.still} />
+        <ImageComponent
+          upright
+          source={{ uri: sizedPicture(still, STILL) }}
+          blurhash={blurhash}
+          resizeMode={rest.fit}
+          style={styles.still}
+        />
       )}
       {(hasFailed || !address) && <Unplayable />}
     </>

@@ -29,6 +29,13 @@ export function shapedPicture(item: Pictured, horizontal: boolean): CardPicture 
   return { uri, blurhash, ratio: horizontal ? WIDE : POSTER };
 }
 
+/** A hero's picture is large and late: its own blur stands there first, whatever kind of item it is. */
+export function heroPicture(item: Pictured, horizontal: boolean): CardPicture {
+  const hasOwn = horizontal ? item.horizontalThumbnail : item.verticalThumbnail;
+  const blurhash = hasOwn ? item.blurHash?.[horizontal ? 'horizontal' : 'vertical'] : undefined;
+  return { ...shapedPicture(item, horizontal), blurhash };
+}
+
 /** The picture of an item on a wide card or on a poster. An album keeps its square cover on both. */
 export function cardPicture(item: Pictured, horizontal: boolean): CardPicture {
   if (item.isGenre) return { uri: item.thumbnail || undefined, ratio: horizontal ? WIDE : POSTER };

@@ -5,7 +5,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import { ContentDetailOverlay } from '../badges/ContentDetailOverlay';
-import { shapedPicture } from '../card/cardPicture';
+import { heroPicture } from '../card/cardPicture';
 import { CreatorLine } from '../card/creator/CreatorLine';
 import { imageButton } from '../card/imageButton';
 import { slideFrame } from './slideFrame';
@@ -16,7 +16,7 @@ export function CreatorSlide({ item, hero, open }: SlideProps) {
   const { cardType } = useThemeConfig();
   const width = useWindowWidth();
   const frame = slideFrame(cardType, useColorPalette());
-  const { uri, blurhash } = shapedPicture(item, false);
+  const { uri, blurhash } = heroPicture(item, false);
   return (
     <View style={frame.box}>
       <View style={[styles.slide, { aspectRatio: hero.ratio }, frame.button]}>
@@ -28,13 +28,7 @@ export function CreatorSlide({ item, hero, open }: SlideProps) {
           onPress={open}
           style={StyleSheet.absoluteFill}
         >
-          <ImageComponent
-            source={{ uri }}
-            shownWidth={width}
-            blurhash={item.verticalThumbnail ? blurhash : undefined}
-            upright
-            style={StyleSheet.absoluteFill}
-          />
+          <ImageComponent source={{ uri }} shownWidth={width} blurhash={blurhash} upright style={StyleSheet.absoluteFill} />
           <LinearGradient colors={['#00000000', '#000000']} style={styles.shade} />
         </Touchable>
         <View pointerEvents="none" style={styles.facts}>

@@ -13,7 +13,7 @@ import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import { inBrowser } from '../../platform/target';
 import type { ContentRecord } from '../../services/records';
-import { shapedPicture } from '../card/cardPicture';
+import { heroPicture } from '../card/cardPicture';
 import { imageButton } from '../card/imageButton';
 import { PlaylistNameComponent } from '../PlaylistNameComponent';
 import { rowEdges } from '../rowEdges';
@@ -45,7 +45,7 @@ export function ImageCarousel(props: RowProps) {
 
   const renderItem = useCallback(
     (item: ContentRecord) => {
-      const { uri, blurhash } = shapedPicture(item, true);
+      const { uri, blurhash } = heroPicture(item, true);
       return (
         // What is left of the page keeps the next one's words clear of this one's picture while they turn.
         <Touchable
@@ -66,7 +66,7 @@ export function ImageCarousel(props: RowProps) {
             <ImageComponent
               source={{ uri }}
               shownWidth={onPicture ? pageWidth : pageWidth / 2}
-              blurhash={item.horizontalThumbnail ? blurhash : undefined}
+              blurhash={blurhash}
               resizeMode="cover"
               style={StyleSheet.absoluteFill}
             />

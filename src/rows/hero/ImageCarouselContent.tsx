@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { BgColorTool, hexToHsl } from '../../base/colours';
+import { hexToHsl, readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { formatDuration } from '../../core/utilities/formatDuration';
@@ -17,8 +17,9 @@ interface Props {
 export function ImageCarouselContent({ content, playlist, onPicture }: Props) {
   const { backgroundColor, textColor } = useColorPalette();
   const { title, seriesName, isNews, newsSummary, description, genres, videoMetadata } = content;
-  // A little quieter than the title, on a dark ground as on a light one.
-  const color = onPicture ? '#e6e6e6' : hexToHsl(textColor, BgColorTool(backgroundColor) === '#000000' ? 30 : 80);
+  // A little quieter than the title, on a dark ground as on a light one. A strong blue is dark, however bright it looks.
+  const isDark = readableOn(backgroundColor, '#ffffff', SMALL_TEXT_CONTRAST) === '#ffffff';
+  const color = onPicture ? '#e6e6e6' : hexToHsl(textColor, isDark ? 80 : 30);
   const small = onPicture ? 15 : 20;
   const lines = [
     { text: playlist.showDescription && (isNews ? newsSummary : description), size: onPicture ? 15 : 16, most: onPicture ? 2 : 5 },

@@ -5,7 +5,7 @@ import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import { BadgesComponent } from '../badges/BadgesComponent';
 import { isPaid } from '../badges/cardBadges';
-import { shapedPicture } from '../card/cardPicture';
+import { heroPicture } from '../card/cardPicture';
 import { ContentDetails } from '../card/ContentDetails';
 import { imageButton } from '../card/imageButton';
 import { PictureName } from '../card/PictureName';
@@ -18,7 +18,7 @@ export function PictureSlide({ item, playlist, hero, open }: SlideProps) {
   const palette = useColorPalette();
   const width = useWindowWidth();
   const { horizontal } = hero;
-  const { uri, blurhash } = shapedPicture(item, horizontal);
+  const { uri, blurhash } = heroPicture(item, horizontal);
   const hasPicture = horizontal ? item.horizontalThumbnail : item.verticalThumbnail;
   const frame = slideFrame(theme.cardType, palette);
 
@@ -39,7 +39,7 @@ export function PictureSlide({ item, playlist, hero, open }: SlideProps) {
           <ImageComponent
             source={{ uri }}
             shownWidth={width}
-            blurhash={hasPicture ? blurhash : undefined}
+            blurhash={blurhash}
             resizeMode="stretch"
             upright={!horizontal}
             borderRadius={10}

@@ -8,7 +8,7 @@ import { useWindowWidth } from '../../core/providers/DimensionsProvider';
 import { Text } from '../../core/text/Text';
 import { ContentUtility } from '../../core/utilities/ContentUtility';
 import { useWatchLaterToggle } from '../../reactions/useWatchLaterToggle';
-import { shapedPicture } from '../card/cardPicture';
+import { heroPicture } from '../card/cardPicture';
 import type { SlideProps } from './SlidesHero';
 
 /** Falls off quickly, so that a title at the poster's edge stays bright. */
@@ -21,7 +21,7 @@ export function PosterSlide({ item, playlist, hero, open }: SlideProps) {
   const { primaryColor } = useColorPalette();
   const listName = useIconText('myList') || 'My List';
   const [isListed, toggle] = useWatchLaterToggle(ContentUtility.getContentId(item._id, 'video', playlist._id), item);
-  const { uri, blurhash } = shapedPicture(item, false);
+  const { uri, blurhash } = heroPicture(item, false);
 
   return (
     <View
@@ -31,7 +31,7 @@ export function PosterSlide({ item, playlist, hero, open }: SlideProps) {
       <ImageComponent
         source={{ uri }}
         shownWidth={width}
-        blurhash={item.verticalThumbnail ? blurhash : undefined}
+        blurhash={blurhash}
         resizeMode="stretch"
         upright
         style={StyleSheet.absoluteFill}
