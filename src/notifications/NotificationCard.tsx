@@ -67,7 +67,7 @@ function CopyButton({ copied, onCopy }: Pick<Props, 'copied' | 'onCopy'>) {
   return (
     <Touchable pressedOpacity={1} onPress={onCopy} style={[styles.copy, { backgroundColor: buttonColor }]}>
       <Icon iconType="MaterialCommunityIcons" iconName={copied ? 'check' : 'content-copy'} size={20} color={color} />
-      <Text style={{ color }}>{label}</Text>
+      <Text style={{ flexShrink: 1, color }}>{label}</Text>
     </Touchable>
   );
 }
@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
     minHeight: 40,
+    maxWidth: '85%',
     paddingHorizontal: 12,
     borderRadius: 8,
   },

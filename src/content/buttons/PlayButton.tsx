@@ -97,6 +97,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 10,
   },
-  words: { flexShrink: 1, fontSize: 16 },
+  // Else one long word pushes the glyph out of the button.
+  words: { flexShrink: 1, minWidth: 0, fontSize: 16 },
   busy: { width: 24, height: 24 },
 });

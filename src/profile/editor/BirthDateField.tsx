@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { readableOn } from '../../base/colours';
+import { readableOn, SMALL_TEXT_CONTRAST } from '../../base/colours';
 import { EditableInputComponent } from '../../component/UI/input/EditableInputComponent';
-import { useColorPalette, useIconText } from '../../core/hooks/ThemeHooks';
+import { fieldGround } from '../../component/UI/input/inputLooks';
+import { useColorPalette, useIconText, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { DateField } from '../../platform/dateInput';
 import { possibleDays, writtenDay } from './birthDate';
 import { DayPicker } from './DayPicker';
@@ -20,7 +21,9 @@ export function BirthDateField({ day, onChange }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [isTyped, setIsTyped] = useState(false);
   const [label, placeholder] = [useIconText('userDOB'), useIconText('dateOfBirth')];
-  const { backgroundColor, textColor } = useColorPalette();
+  const palette = useColorPalette();
+  const { textColor } = palette;
+  const ground = fieldGround(palette, useThemeConfig().inputBoxStyle);
   const days = possibleDays();
   const field = { label, placeholder, value: writtenDay(day) };
   if (DateField) {
@@ -43,8 +46,8 @@ export function BirthDateField({ day, onChange }: Props) {
             onChange={onChange}
             onFocus={() => setIsTyped(true)}
             onBlur={() => setIsTyped(false)}
-            colour={textColor}
-            onDark={readableOn(backgroundColor, '#ffffff') === '#ffffff'}
+            colour={readableOn(ground, textColor, SMALL_TEXT_CONTRAST)}
+            onDark={readableOn(ground, '#ffffff') === '#ffffff'}
           />
         </View>
       </View>

@@ -4,10 +4,11 @@ import { AppConstants } from '../../base/AppConstants';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
+import { buttonLook } from '../../component/UI/button/buttonLooks';
 import { ProgressRing } from '../../component/UI/ProgressRing';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { FilesUtility } from '../../core/utilities/FilesUtility';
 import { FileUploadUtility } from '../../core/utilities/FileUploadUtility';
@@ -33,6 +34,7 @@ export function ProfilePicture() {
   const stored = useDataContext(({ user }) => user?.img);
   const img = (typeof stored === 'string' && stored) || NONE;
   const { textColor } = useColorPalette();
+  const { radius } = buttonLook(useThemeConfig().buttonShape);
   const [stamp, setStamp] = useState(Date.now);
   /** How much has been sent, in per cent; nothing while nobody waits. */
   const [progress, setProgress] = useState<number>();
@@ -92,7 +94,11 @@ export function ProfilePicture() {
           <Button title="Edit" height={40} disabled={isBusy} onPress={() => void change(uploadImage, true)} />
         </View>
         {img !== NONE && (
-          <Touchable disabled={isBusy} onPress={() => void change(deleteImage)} style={[styles.button, styles.remove]}>
+          <Touchable
+            disabled={isBusy}
+            onPress={() => void change(deleteImage)}
+            style={[styles.button, styles.remove, { borderRadius: radius }]}
+          >
             <Text style={styles.removeText}>Delete</Text>
           </Touchable>
         )}
@@ -105,8 +111,9 @@ const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 16, marginBottom: 24 },
   picture: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, borderWidth: 1, overflow: 'hidden' },
   progress: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.6)' },
-  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  // The theme may want the first one higher.
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
   button: { width: 104 },
-  remove: { height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: '#c62828' },
+  remove: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#c62828' },
   removeText: { color: '#ffffff', fontSize: 16 },
 });

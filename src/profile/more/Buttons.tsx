@@ -66,7 +66,7 @@ function Row({ icon, title, onPress }: MoreEntry & { onPress: () => void }) {
   const { iconColor } = useColorPalette();
   return (
     <Touchable row accessibilityLabel={title} onPress={onPress} style={styles.row}>
-      <Icon name={icon} size={22} color={iconColor} />
+      <Icon name={icon} size={22} color={iconColor} style={styles.icon} />
       <Text numberOfLines={2} style={styles.title}>
         {title}
       </Text>
@@ -88,7 +88,9 @@ function Version() {
 const styles = StyleSheet.create({
   list: { width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingHorizontal: 4, paddingVertical: 16 },
   next: { marginTop: 8, paddingTop: 8, borderTopWidth: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 20, minHeight: 52, paddingHorizontal: 12, borderRadius: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 52, paddingHorizontal: 6, borderRadius: 10 },
+  // Some families draw half as wide again as high.
+  icon: { width: 34 },
   title: { flex: 1, fontSize: 17 },
   version: { marginVertical: 16 },
 });

@@ -1,4 +1,5 @@
 import type { TextStyle } from 'react-native';
+import { pickVariant } from '../../../base/pickVariant';
 import type { ColorPalette } from '../../../core/context/dataStore';
 
 interface Field {
@@ -67,3 +68,10 @@ export const INPUT_LOOKS: [InputLook, ...InputLook[]] = [
     showsFocus: true,
   },
 ];
+
+/** What stands under the words of a field that nobody is in: its own fill or, where that lets the page through, the page. */
+export function fieldGround(palette: ColorPalette, inputBoxStyle: number | undefined): string {
+  const look = pickVariant(INPUT_LOOKS, inputBoxStyle, INPUT_LOOKS[0]);
+  const fill = String(look.style({ palette, focused: false, fixedAccount: false }).backgroundColor);
+  return /^#.{6}$/.test(fill) ? fill : palette.backgroundColor;
+}
