@@ -24,12 +24,15 @@ function moveAway(folder, to) {
 export async function buildWeb(device = '') {
   const folder = resolve(root, process.env.VANTOR_DIST ?? 'dist', device ? `phone-${device}` : 'web');
   const stamp = join(folder, '.sources');
+  const sources = fingerprint(SOURCES, device);
+  const isDone = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === sources;
+  // Where nothing is to be built, nothing may be written either: a container can be locked all over.
+  if (isDone()) return folder;
   const endTurn = takeTurn(folder);
   const fresh = `${folder}-${process.pid}`;
   const replaced = `${fresh}-replaced`;
   try {
-    const sources = fingerprint(SOURCES, device);
-    if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return folder;
+    if (isDone()) return folder;
 
     say(device ? `Building the app as an ${device} phone for the browser` : 'Building the web app');
     // Its own lock is one for all folders.

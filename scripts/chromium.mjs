@@ -9,7 +9,13 @@ const onPath = (name) =>
     .map((folder) => join(folder, name))
     .find(existsSync);
 
-const find = () => process.env.CHROMIUM_PATH || ['chromium', 'chromium-browser', 'google-chrome', 'chrome'].map(onPath).find(Boolean);
+/** A Mac has no programs on the path but those that somebody has put there. */
+const ON_MAC = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
+
+const find = () =>
+  process.env.CHROMIUM_PATH ||
+  ['chromium', 'chromium-browser', 'google-chrome', 'chrome'].map(onPath).find(Boolean) ||
+  (existsSync(ON_MAC) ? ON_MAC : '');
 
 /** In a container there is nobody whose system it would change, and this one plays films. Playwright's own may not. */
 function installForSystem() {

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -28,8 +28,8 @@ const nameOf = (id) => `${id} ${startOf(id)}`;
 const isLeft = (file) => {
   try {
     const name = readFileSync(file, 'utf8');
-    // It is there a moment before its name.
-    if (!name) return false;
+    // It is there a moment before its name, and without one for good where the disk was full.
+    if (!name) return Date.now() - statSync(file).mtimeMs > 1000;
     const id = Number.parseInt(name);
     return !isRunning(id) || name !== nameOf(id);
   } catch {

@@ -18,6 +18,11 @@ if (!suitsNode(node, process.versions.node)) {
   process.exit(1);
 }
 
+if (/[#?]/.test(root)) {
+  console.error(`The app can't be built in a folder with "#" or "?" in its path: ${root}`);
+  process.exit(1);
+}
+
 // Hosts set it for what they serve. Here it would keep away what builds and tests the app.
 delete process.env.NODE_ENV;
 
@@ -77,7 +82,8 @@ function install(stamp, lock) {
   const installed = join(root, 'node_modules', '.package-lock.json');
   if (!existsSync(installed) || !isCurrent()) {
     say('Installing packages');
-    const { status } = npm('ci --no-audit --no-fund', 'inherit');
+    // No package needs its own script here, and a newer npm would print a warning for each.
+    const { status } = npm('ci --ignore-scripts --no-audit --no-fund', 'inherit');
     if (status !== 0) process.exit(status ?? 1);
   }
   writeFileSync(stamp, lock);
