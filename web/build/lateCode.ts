@@ -21,7 +21,7 @@ export function lateCode(): Plugin {
     }),
     resolveId: (id) => (id === WRAPPER ? OURS : undefined),
     generateBundle(_options, bundle) {
-      const isThere = Object.values(bundle).some((file) => file.type === 'chunk' && file.moduleIds.includes(OURS));
+      const isThere = Object.values(bundle).some((file) => file.type === 'chunk' && file.moduleIds.some((id) => resolve(id) === OURS));
       if (!isThere) throw new Error('The bundler wraps late code in another way by now.');
     },
   };
