@@ -1,3 +1,4 @@
+import { clock } from '../services/base/clock';
 import type { NotificationRecord } from '../services/records';
 
 type Dated = Pick<NotificationRecord, 'createdAt'>;
@@ -9,8 +10,8 @@ const UNITS = [
 ] as const;
 
 /** "5 mins ago"; "now" for less than a minute and for what lies ahead. */
-export function calculateTimePassed({ createdAt }: Dated, now = Date.now()): string {
-  const seconds = Math.floor((now - new Date(createdAt).getTime()) / 1000);
+export function calculateTimePassed({ createdAt }: Dated): string {
+  const seconds = Math.floor((clock.now() - new Date(createdAt).getTime()) / 1000);
   if (Number.isNaN(seconds)) return '';
   const [size, name] = UNITS.find(([unit]) => seconds >= unit) ?? [];
   if (!size) return 'now';

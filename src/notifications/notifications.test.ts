@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
 import { dataStore } from '../core/context/dataStore';
+import { clock } from '../services/base/clock';
 import { calculateTimePassed, formatedDate } from './notificationTime';
 import { openLink } from './openLink';
 import { notifications } from './queries';
@@ -22,7 +23,9 @@ it.each([
   [86400, '1 day ago'],
   [400 * 86400, '400 days ago'],
 ])('%i seconds are %s', (seconds, text) => {
-  expect(calculateTimePassed({ createdAt: new Date(0).toISOString() }, seconds * 1000)).toBe(text);
+  // The device's clock may be wrong.
+  clock.set('2030-01-01T00:00:00Z');
+  expect(calculateTimePassed({ createdAt: new Date(clock.now() - seconds * 1000).toISOString() })).toBe(text);
 });
 
 it('writes the date as the whole app does', () => {

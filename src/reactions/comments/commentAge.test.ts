@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
+import { clock } from '../../services/base/clock';
 import { commentAge } from './commentAge';
 
-const NOW = Date.UTC(2026, 2, 1, 12);
+// The device's own may be wrong.
+clock.set('2030-03-01T12:00:00Z');
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
@@ -20,7 +22,7 @@ it.each([
   [364 * DAY, '12 months ago'],
   [730 * DAY, '2 years ago'],
 ])('what was said %i seconds ago was said %s', (seconds, age) => {
-  expect(commentAge(new Date(NOW - seconds * 1000).toISOString(), NOW)).toBe(age);
+  expect(commentAge(new Date(clock.now() - seconds * 1000).toISOString())).toBe(age);
 });
 
-it('says nothing of what has no date', () => expect([undefined, 'soon'].map((date) => commentAge(date, NOW))).toEqual(['', '']));
+it('says nothing of what has no date', () => expect([undefined, 'soon'].map(commentAge)).toEqual(['', '']));

@@ -1,3 +1,5 @@
+import { clock } from '../../services/base/clock';
+
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
@@ -10,8 +12,8 @@ const UNITS = [
 ] as const;
 
 /** "a minute ago", "5 days ago"; nothing for what is no date. */
-export function commentAge(createdAt: string | undefined, now = Date.now()): string {
-  const seconds = (now - new Date(createdAt ?? '').getTime()) / 1000;
+export function commentAge(createdAt: string | undefined): string {
+  const seconds = (clock.now() - new Date(createdAt ?? '').getTime()) / 1000;
   if (Number.isNaN(seconds)) return '';
   const [size, name] = UNITS.find(([unit]) => seconds >= unit) ?? [];
   if (!size) return 'a few seconds ago';

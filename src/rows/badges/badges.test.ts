@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { BgColorTool } from '../../base/colours';
+import { clock } from '../../services/base/clock';
 import type { ContentRecord } from '../../services/records';
 import { ageText } from './ageText';
 import { cardBadges } from './cardBadges';
@@ -26,8 +27,9 @@ it.each([
   [59, '59s'],
   [-DAY, '0s'],
 ])('%i seconds ago is "%s"', (seconds, text) => {
-  const now = Date.parse('2026-06-01T12:00:00Z');
-  expect(ageText(new Date(now - seconds * 1000).toISOString(), now)).toBe(text);
+  // The device's clock may be wrong.
+  clock.set('2030-06-01T12:00:00Z');
+  expect(ageText(new Date(clock.now() - seconds * 1000).toISOString())).toBe(text);
 });
 
 const theme = {
