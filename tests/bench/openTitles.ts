@@ -15,11 +15,20 @@ export async function openTitles(browser: Browser, address: string, count: numbe
     await cards.first().waitFor();
     await page.waitForTimeout(400);
   };
+  /** The engine may keep one screen, whose sizes it was told last, until it hears of others: what stays for good is the least. */
+  const visits = async (times: number) => {
+    let least = { elements: Infinity, memory: Infinity };
+    for (let index = 0; index < times; index += 1) {
+      await visit(index);
+      if (index < times - 3) continue;
+      const { elements, memory } = await measure();
+      least = { elements: Math.min(least.elements, elements), memory: Math.min(least.memory, memory) };
+    }
+    return least;
+  };
   // What every title needs stays from the first ones on.
-  for (let index = 0; index < 6; index += 1) await visit(index);
-  const before = await measure();
-  for (let index = 0; index < count; index += 1) await visit(index);
-  const after = await measure();
+  const before = await visits(6);
+  const after = await visits(count);
   await close();
   return { elements: after.elements / before.elements - 1, memory: after.memory / before.memory - 1 };
 }
