@@ -147,6 +147,14 @@ test('Play starts a film, or leads to what has to come first', async ({ phone: p
   await play(page).click();
   await expect(page).toHaveURL(new RegExp(`/watch/the-harbour/v-${free._id}-x`));
 
+  for (const playerPage of [0, 1]) {
+    await demo.configure({ theme: { playerPage } });
+    await demo.put('content', free._id, { restricted: true });
+    await page.goto(pathOf(free));
+    await expect(play(page)).toBeDisabled();
+  }
+  await demo.put('content', free._id, { restricted: false });
+
   await page.goto(pathOf(paid));
   await play(page).click();
   await expect(says(page, 'You need to login first')).toBeVisible();

@@ -410,13 +410,16 @@ test('a visitor picks a language before home shows its channels, and reads on fr
   const link = (title: string, status: boolean) => ({ title, status, url: `https://${title}.example/` });
   const ownPage = (key: string, title: string, status: boolean) => ({ key, title, status });
   await demo.configure({
+    appPlayStoreUrl: 'https://play.example/lumen',
+    appStoreUrl: 'https://apps.example/lumen',
     theme: {
+      footer: 1,
       screens: { languages: true },
       usefullLinks: { status: true, links: [link('shop', true), link('old', false)] },
       footerLinks: [ownPage('aboutUs', 'About Us', true), ownPage('faqs', 'FAQs', false)],
     },
   });
-  await context.route('https://shop.example/**', (route) => route.fulfill({ body: 'shop' }));
+  await context.route(/\.example\//, (route) => route.fulfill({ body: 'shop' }));
   await page.goto('/');
   await page.getByRole('checkbox', { name: 'Hindi' }).click();
   await page.getByRole('button', { name: 'Submit' }).click();
@@ -431,6 +434,9 @@ test('a visitor picks a language before home shows its channels, and reads on fr
   const popup = context.waitForEvent('page');
   await foot.getByRole('link', { name: 'shop' }).click();
   await (await popup).waitForURL('https://shop.example/');
+  const store = context.waitForEvent('page');
+  await foot.getByRole('link', { name: 'App Store' }).click();
+  await (await store).waitForURL('https://apps.example/lumen');
   await foot.getByRole('link', { name: 'About Us' }).click();
   await expect(page).toHaveURL(/\/about-us$/);
 });
@@ -463,6 +469,8 @@ test('a switcher shows its channels, a failed one gives way, the logo shows ever
   await expect(learning).toHaveAttribute('aria-pressed', 'true');
   await page.getByRole('button', { name: 'Show everything' }).click();
   await expect(page.getByRole('tab', { name: 'Premieres' })).toBeVisible();
+  await page.getByRole('button', { name: 'Go to Profile' }).click();
+  await expect(page).toHaveURL(/\/profile$/);
 });
 
 test('a desktop has a rail of links beside every page', async ({ desktop: page, demo }) => {

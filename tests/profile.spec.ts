@@ -95,7 +95,10 @@ test('a picture is replaced and deleted, and what was typed meanwhile stays', as
   await expect(page.getByText('Failed to update profile picture')).toBeVisible();
   await choose(page, edit, 'me.png', 'image/png');
   await expect(page.getByText('Profile picture updated successfully')).toBeVisible();
-  expect((await userOf(demo, 'asha@example.com')).img).toMatch(/\/uploads\/.*profileimg\d+\.png$/);
+  const { _id, img } = await userOf(demo, 'asha@example.com');
+  expect(img).toMatch(/\/uploads\/.*profileimg\d+\.png$/);
+  // Two people's pictures lie in two folders.
+  expect(JSON.stringify((await sent(demo, 'POST', 'file-upload')).at(-1))).toContain(`/${_id}/`);
   // What this browser draws and others may not is drawn for them.
   await expect(page.getByText('Profile picture updated successfully')).toBeHidden();
   await choose(page, edit, 'me.bmp', 'image/bmp', BMP);

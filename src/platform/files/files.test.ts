@@ -2,15 +2,20 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 const FILM = 'a whole film';
 
-/** An Android phone: what lies on it, and what its system has fetched after the app had ended. */
+/** A phone: what lies on it, and what its system has fetched after the app had ended. */
 const phone = vi.hoisted(() => ({
+  platform: 'android',
   disk: new Map<string, string>(),
   earlier: [] as { address: string; file?: string }[],
   status: 200,
   isSilent: false,
 }));
 
-vi.mock('../target', () => ({ platformName: 'android' }));
+vi.mock('../target', () => ({
+  get platformName() {
+    return phone.platform;
+  },
+}));
 vi.mock('expo', () => ({
   requireOptionalNativeModule: () => ({ takeEarlierTransfers: async () => phone.earlier, keepOutOfBackup: async () => undefined }),
 }));
@@ -43,7 +48,8 @@ vi.mock('expo-file-system', () => {
   }
   const DownloadTask = {
     fromSavable: ({ fileUri, resumeData }: { fileUri: string; resumeData: string }) => ({
-      resumeAsync: () => load(fileUri, Number(resumeData)),
+      // An iPhone goes on from notes of its own, and not from a length.
+      resumeAsync: async () => phone.platform === 'android' && load(fileUri, Number(resumeData)),
     }),
   };
   return { File, DownloadTask, Directory: class {}, FileMode: {}, Paths: { document: 'documents' } };
@@ -59,7 +65,7 @@ const fetchFilm = async (signal?: AbortSignal) => {
 
 beforeEach(() => {
   phone.disk.clear();
-  Object.assign(phone, { earlier: [], status: 200, isSilent: false });
+  Object.assign(phone, { platform: 'android', earlier: [], status: 200, isSilent: false });
   vi.resetModules();
 });
 
@@ -70,6 +76,13 @@ test.each([
   ['more than it, of another film', 'another film, and a long one'],
 ])('a film comes whole where %s lies already', async (_what, here) => {
   if (here) phone.disk.set(PLACE, here);
+  await fetchFilm();
+  expect(phone.disk.get(PLACE)).toBe(FILM);
+});
+
+test('an iPhone fetches a film anew, whatever lies there', async () => {
+  phone.platform = 'ios';
+  phone.disk.set(PLACE, FILM.slice(0, 5));
   await fetchFilm();
   expect(phone.disk.get(PLACE)).toBe(FILM);
 });

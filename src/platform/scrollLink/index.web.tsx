@@ -1,34 +1,17 @@
 import { useLayoutEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
+import { createSource } from '../../base/createSource';
 import { blend } from './blend';
 import type { LinkedLook, LinkedScrollViewProps, LinkedViewProps, ScrollLinks } from './contract';
 
-export interface ScrollLink {
-  get: () => number;
-  set: (value: number) => void;
-  listen: (listener: () => void) => () => void;
-}
+export type ScrollLink = ReturnType<typeof createSource<number>>;
 
-export function createScrollLink(start = 0): ScrollLink {
-  const listeners = new Set<() => void>();
-  let value = start;
-  return {
-    get: () => value,
-    set(next) {
-      value = next;
-      listeners.forEach((listener) => listener());
-    },
-    listen(listener) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-  };
-}
+export const createScrollLink = (start = 0): ScrollLink => createSource(start);
 
 export function heldWithin(link: ScrollLink, range: number): ScrollLink {
   const held = createScrollLink(Math.min(Math.max(link.get(), 0), range));
   let last = link.get();
-  link.listen(() => {
+  link.subscribe(() => {
     const next = held.get() + link.get() - last;
     last = link.get();
     held.set(Math.min(Math.max(next, 0), range));
@@ -57,7 +40,7 @@ export function LinkedView({ link, look, ...rest }: LinkedViewProps<ScrollLink>)
   useLayoutEffect(() => {
     const follow = () => dress(view.current as unknown as HTMLElement, look, link.get());
     follow();
-    return link.listen(follow);
+    return link.subscribe(follow);
   }, [link, look]);
   return <View ref={view} {...rest} />;
 }

@@ -14,6 +14,11 @@ it('gives a timed entry back while it is young enough', async () => {
   expect(await NativeStorage.getItem('country-from-ip')).toEqual({ value: 'India', time: '2027-01-01T00:00:00.000Z' });
   vi.advanceTimersByTime(1);
   expect(await NativeStorage.getItem('country-from-ip', HOUR)).toBeNull();
+  // Without another age, for a day.
+  vi.advanceTimersByTime(22 * HOUR);
+  expect(await NativeStorage.getItem('country-from-ip', true)).toBe('India');
+  vi.advanceTimersByTime(HOUR);
+  expect(await NativeStorage.getItem('country-from-ip', true)).toBeNull();
 });
 
 it('keeps credentials out of the plain store, and a typed password out of every tab but its own', async () => {

@@ -6,6 +6,7 @@ import { User } from '../../services/clients/User';
 import { webEnvironment } from '../../services/environment/webEnvironment';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { storedToken, storedUser } from '../../services/store/session';
+import { beginSignIn } from '../beginSignIn';
 import { loginUserUsingIframeToken } from './loginUserUsingIframeToken';
 
 let demo: Awaited<ReturnType<typeof startTestDemo>>;
@@ -29,4 +30,10 @@ it('signs in whom a token belongs to, after whoever was here, and nobody by anot
   expect(await storedUser()).toMatchObject({ _id: ids.ravi });
   expect(await storedToken()).toBe(token);
   await vi.waitFor(async () => expect((await demo.ask('GET', `ott/users/${ids.asha}`, { token: before.token })).status).toBe(401));
+
+  // Somebody has begun to sign in by hand meanwhile.
+  const late = loginUserUsingIframeToken(null, (await demo.signIn('asha')).token);
+  beginSignIn();
+  await late;
+  expect(await storedUser()).toMatchObject({ _id: ids.ravi });
 });
