@@ -99,6 +99,13 @@ test('what can not be uploaded says why at once, and what was typed waits', asyn
   await page.goBack();
   await expect(page.getByRole('textbox', { name: 'Title' })).toHaveValue('Kites over the old town');
   await page.getByRole('tab', { name: 'Home' }).click();
+  // Nothing goes on being sent for somebody who has left.
+  await page.route('**/uploads/**', () => undefined);
+  const isOfFilm = (request: { url(): string }) => request.url().includes('/uploads/');
+  const [ended, begun] = [page.waitForEvent('requestfailed', isOfFilm), page.waitForRequest(isOfFilm)];
   await pick('Upload a video', film);
   await expect(page.getByRole('textbox', { name: 'Title' })).toHaveValue('Kites over the old town');
+  await begun;
+  await page.goBack();
+  await ended;
 });

@@ -37,8 +37,9 @@ async function openWith(demo: Demo, channels: { name: string; rows: ReturnType<t
 test.beforeEach(({ demo }) => demo.configure({ theme: { screens: { languages: false } } }));
 
 for (const size of ['phone', 'desktop'] as const) {
-  test(`home opens with its hero and rows, and nothing moves while pictures arrive: ${size}`, async ({ phone, desktop }) => {
+  test(`home opens with its hero and rows, and nothing moves while pictures arrive: ${size}`, async ({ phone, desktop, demo }) => {
     const page = size === 'phone' ? phone : desktop;
+    await demo.configure({ theme: { iconText: { svod: 'Paid', tvod: 'Rent', series: 'Series', newsArticles: 'News' } } });
     await page.addInitScript(() => {
       new PerformanceObserver((list) => {
         for (const entry of list.getEntries() as (PerformanceEntry & { value: number })[]) {
@@ -61,6 +62,9 @@ for (const size of ['phone', 'desktop'] as const) {
     const moved = await page.evaluate(() => (window as unknown as { moved?: [number, number][] }).moved ?? []);
     const after = moved.filter(([time]) => time > drawn).reduce((sum, [, value]) => sum + value, 0);
     expect(after).toBeLessThan(0.01);
+
+    // The customer's own signs, in place of words.
+    await expect(page.locator('img[src*="badge-s"]').first()).toBeVisible();
 
     // Rows are built as the viewer comes near them.
     await expect(rowNamed(page, 'The whole shelf')).toHaveCount(0);
@@ -330,8 +334,9 @@ test('a hero that moves by itself stays with the keyboard, and can be stopped', 
 });
 
 test('one notch of the wheel turns a page of the hero', async ({ desktop: page, demo }) => {
-  const films = [0, 1, 2].map((number) => film(number));
-  await openWith(demo, [{ name: 'Main', rows: [row(0, 'Pages', films, { type: 'hero' })] }], films);
+  const article = { isNews: true, newsSummary: 'It rained.', description: '<p>All of it</p>' };
+  const films = [film(0, article), film(1), film(2)];
+  await openWith(demo, [{ name: 'Main', rows: [row(0, 'Pages', films, { type: 'hero', showDescription: true })] }], films);
   // A busy device, which hears nothing of the page for a while just before it stands.
   await page.addInitScript(() => {
     let half = 0;
@@ -346,6 +351,7 @@ test('one notch of the wheel turns a page of the hero', async ({ desktop: page, 
     addEventListener('scroll', stall, { capture: true });
   });
   await page.goto('/');
+  await expect(page.getByText(article.newsSummary).first()).toBeVisible();
   for (const number of [0, 1, 2]) {
     const slide = page.getByRole('button', { name: `Film ${number}`, exact: true });
     await expect(slide).toBeInViewport({ ratio: 0.99 });

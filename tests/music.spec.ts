@@ -19,14 +19,17 @@ import {
 
 journeys();
 
-test('an album plays, and everything is in reach', async ({ phone: page }) => {
+test('an album plays, and everything is in reach', async ({ phone: page, demo }) => {
   await page.goto(pageOf(morning));
   await press(page, 'Play');
   await hears(page, 1);
   await expect(bar(page)).toContainText('Dawn Raga');
+  await demo.forget();
   await press(page, 'Dusk Raga');
   await hears(page, 3);
   await expect(bar(page)).toContainText('Dusk Raga');
+  // The page has its list already.
+  expect((await demo.requests()).filter(({ path }) => path.startsWith('zemblo/'))).toEqual([]);
 
   await bar(page).getByRole('button', { name: 'Show Dusk Raga' }).click();
   await expect(bar(page)).toHaveCount(0);
@@ -197,8 +200,11 @@ test('a song that fails says so, and a lost connection is waited for', async ({ 
   await page.context().setOffline(true);
   await press(page, 'Dusk Raga');
   await expect(bar(page)).toContainText('No connection');
+  await bar(page).getByRole('button', { name: 'Show Dusk Raga' }).click();
+  await press(page, 'Forward 15 seconds');
   await page.context().setOffline(false);
   await hears(page, 3);
+  expect(await player(page, 'currentTime')).toBeGreaterThanOrEqual(15);
 });
 
 test('signing out in another tab silences it', async ({ phone: page, demo, context }) => {

@@ -29,7 +29,14 @@ for (const { on, size, proceed, save, street, shown } of [
     await page.setViewportSize(size);
     await signIn(page, demo);
     await openPlans(page, demo);
-    if (on === 'desktop') await press(page, 'Select');
+    if (on === 'desktop') {
+      await checkout(page).getByText('View All Titles').click();
+      await expect(checkout(page).getByText(film.title)).toBeVisible();
+      await checkout(page).getByRole('tab', { name: 'Audio Titles' }).click();
+      await expect(checkout(page).getByText(film.title)).toHaveCount(0);
+      await press(page, 'Back');
+      await press(page, 'Select');
+    }
     await press(page, proceed);
     await expect(checkout(page).getByText('Please add billing address to proceed')).toBeVisible();
 
