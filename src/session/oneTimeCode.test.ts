@@ -3,7 +3,8 @@ import { answerWith } from '../../tests/unit/backEnd';
 import { User } from '../services/clients/User';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { storedUser } from '../services/store/session';
-import { verifyOtpV2 } from './oneTimeCode';
+import { accountNamesOf } from './accountName';
+import { registeredName, verifyOtpV2 } from './oneTimeCode';
 import { loginWithOTPProcess } from './signIn';
 
 const lena = { _id: 'lena', username: 'lena@example.com', status: 1, verified: true };
@@ -49,3 +50,21 @@ it.each([
   expect((await storedUser())?._id).toBe(kind === 'signedIn' ? 'lena' : undefined);
   await NativeStorage.cleanDB();
 });
+
+it.each([
+  ['with its 0', '09090909090', '09090909090'],
+  ['without it', '9090909090', '9090909090'],
+  ['not yet', '', '9090909090'],
+])(
+  'whoever types a number with its 0 and is known %s goes on as themselves, also when a first answer gets lost',
+  async (_how, known, name) => {
+    const asked = new Set<string>();
+    const exists = ({ phoneNumber }: { phoneNumber: string }) => {
+      const isFirst = !asked.has(phoneNumber);
+      asked.add(phoneNumber);
+      return isFirst ? 500 : phoneNumber === known || 404;
+    };
+    await answerWith({ 'POST ott/users/user-exists': exists });
+    expect(await registeredName(accountNamesOf('09090909090'))).toBe(name);
+  },
+);

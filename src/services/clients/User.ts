@@ -136,7 +136,9 @@ export class User extends SDK {
     this.request({ verb: 'post', path: 'v2/auth', query: { type: provider }, body: payload });
 
   async userExists(phoneNumber: string): Promise<boolean> {
-    return !isFailedReply(await this.request({ verb: 'post', path: 'user-exists', body: { phoneNumber } }));
+    // Whoever is taken for new gets a second account.
+    const sending = { retries: RETRIES };
+    return !isFailedReply(await this.request({ verb: 'post', path: 'user-exists', body: { phoneNumber }, sending }));
   }
 
   /**
