@@ -26,7 +26,8 @@ export function plainAddress(address: string): string {
   const isUntitled = rest.length === 1 && KEY.test(rest[0]!) && form.includes('/:title/:id');
   const words = isUntitled ? [word, '-', ...rest] : [word, ...rest];
   const parts = rest.length ? [] : variableParts(form);
-  if (parts.some(({ name }) => name === 'id') && given.get('id')) {
+  // A title alone names nothing.
+  if (parts.some(({ name }) => name !== 'title' && given.get(name))) {
     words.push(...parts.map(({ name }) => encodeURIComponent(given.get(name) || '-')));
     for (const { name } of parts) given.delete(name);
   }
