@@ -137,14 +137,18 @@ test('an app whose configuration does not come says so, and can be had again', a
 
 test("a customer's own page is fetched when it opens, and runs apart from the app", async ({ phone: page, demo }) => {
   const script = 'try { localStorage; } catch { document.querySelector("b").textContent = "many"; }';
-  await demo.configure({ aboutUs: `<p>We are <b>few</b></p><script>${script}</script>` });
+  await demo.configure({ aboutUs: `<p style="background: white; color: rgb(1, 2, 3)">We are <b>few</b></p><script>${script}</script>` });
   await page.goto('/more');
   await demo.fault({ path: 'yox-config', status: 503 });
   await page.getByText('About Us').click();
   await expect(page.getByText('This page could not be loaded.')).toBeVisible();
   await demo.heal();
   await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(page.frameLocator('iframe').getByText('We are many')).toBeVisible();
+  const said = page.frameLocator('iframe').getByText('We are many');
+  await expect(said).toBeVisible();
+  // It was written for another ground.
+  await expect(said).not.toHaveCSS('color', 'rgb(1, 2, 3)');
+  await expect(said).toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
 });
 
 test('what stands in a frame stays there, and nobody else puts the app in one', async ({ desktop: page, demo, context }) => {

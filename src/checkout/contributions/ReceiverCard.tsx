@@ -50,7 +50,7 @@ export function ReceiverPoster({ receiver, onOpen, side }: ReceiverCardProps & {
     { glyph: { iconType: 'Entypo', iconName: 'location' }, text: address && shorten(address, LONGEST) },
   ] as const;
   return (
-    <View style={[styles.poster, { width: side, height: side }]}>
+    <View style={[styles.poster, { width: side, height: side, backgroundColor: addAlpha(palette.textColor, 0.08) }]}>
       {logoUrl && <ImageComponent source={{ uri: logoUrl }} shownWidth={side * CUT} style={styles.full} />}
       <PictureFoot style={styles.foot}>
         <Text bold accessibilityRole="header" numberOfLines={3} style={[styles.posterName, { color }]}>

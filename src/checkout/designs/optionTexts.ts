@@ -23,7 +23,7 @@ export function getTitle(option: PurchaseOption, content: ContentRecord | undefi
 export const nameOf = (option: PurchaseOption): string => (isRental(option) ? 'TVOD' : option.name);
 
 export const validityOf = (option: PurchaseOption): string =>
-  `Validity : ${isRental(option) ? option.validity : `${option.validity || option.days || 'N/A'} Days`}`;
+  `Validity : ${isRental(option) ? option.validity || 'N/A' : `${option.validity || option.days || 'N/A'} Days`}`;
 
 export const headingOf = (option: PurchaseOption): string => (isRental(option) ? 'Rent it now' : 'Subscribe to Watch');
 

@@ -32,7 +32,7 @@ export const pageDocument = (content: string, { textColor, fontFamily, fontAddre
   html { scrollbar-color: rgb(128 128 128 / 60%) transparent; }
   body { margin: 0; font-family: "${fontFamily}", sans-serif; line-height: 1.5; }
   .page p { white-space: break-spaces; }
-  .page, .page b, .page strong, .page span { color: ${textColor} !important; }
+  .page, .page :not(a) { color: ${textColor} !important; background-color: transparent !important; }
   .page { box-sizing: border-box; max-width: ${COLUMN}px; margin: 0 auto; padding: 12px 0 32px; ${sides(false)} overflow-wrap: break-word; }
   @media (min-width: ${DESKTOP_WIDTH}px) { .page { ${sides(true)} } }
   @media (min-width: ${COLUMN + 40}px) { html { scrollbar-gutter: stable both-edges; } }
