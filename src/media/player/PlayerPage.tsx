@@ -68,6 +68,8 @@ export function PlayerPage({
       bridged.current = true;
       setHasBridge(true);
     }
+    // Its viewer has given it sound in the page itself, and may want silence again.
+    if (news.isMuted === false) endWaiting.current();
     if (news.currentTime !== undefined) onMoment?.(news.duration && news.duration - news.currentTime < 1 ? 0 : news.currentTime);
     if (news.isRefused) onRefused?.();
     // A film's page offers to begin it again. What was live has no beginning.

@@ -1,5 +1,5 @@
-/** Browsers let a page sound only after its visitor has touched it, and pause a film that tries before. */
+/** Browsers let a page sound only after its visitor has touched it, some only during a touch, and pause a film that tries before. */
 export interface FirstTouch {
-  /** Calls back when something may sound: at once where the visitor has touched the page already. Returns what ends the waiting. */
+  /** Calls back when something may sound: at once where an earlier touch counts. Returns what ends the waiting. */
   wait(onTouched: () => void): () => void;
 }
