@@ -353,7 +353,7 @@ test('one notch of the wheel turns a page of the hero', async ({ desktop: page, 
   await page.goto('/');
   await expect(page.getByText(article.newsSummary).first()).toBeVisible();
   for (const number of [0, 1, 2]) {
-    const slide = page.getByRole('button', { name: `Film ${number}`, exact: true });
+    const slide = page.getByRole('button', { name: new RegExp(`^Film ${number}`) });
     await expect(slide).toBeInViewport({ ratio: 0.99 });
     await slide.hover();
     await page.waitForTimeout(300);
