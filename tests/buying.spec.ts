@@ -90,6 +90,20 @@ test('a coupon lowers the price for as long as its code stands', async ({ phone:
   expect(uses?.noOfTimesUsed).toBe(1);
 });
 
+test('whom the back end does not let buy a package reads why, in whatever way it says no', async ({ phone: page, demo }) => {
+  await openShop(page, demo);
+  for (const no of [{ body: { status: { code: 200 }, data: {} } }, { status: 403 }]) {
+    await demo.fault({ method: 'POST', path: 'ott/users', ...no });
+    await openCheckout(page);
+    await page.getByRole('button', { name: 'Silver' }).click();
+    await page.getByRole('button', { name: 'Buy ticket for INR 199' }).click();
+    await expect(page.getByText('You currently have a higher-tier package.')).toBeVisible();
+    await page.getByRole('button', { name: 'Close' }).click();
+    await demo.heal();
+  }
+  await expectNothingBought(page);
+});
+
 test('after an order that failed the next press buys the same, at the same price', async ({ phone: page, demo }) => {
   await openShop(page, demo, { theme: { subscriptionCard: 0, screens: { coupons: true } } });
   const half = { code: 'HALF', validity: '', purchaseType: ['SVOD'], type: 2, discount: { percent: 50 } };

@@ -19,7 +19,7 @@ it.each<[string, PurchaseOption, unknown, boolean | undefined]>([
   ['a package', gold, { canPurchase: true }, true],
   ['one below what the buyer holds', gold, { canPurchase: false }, false],
   ['one that the back end refuses to speak of', gold, 403, undefined],
-  ['one that it says nothing of', gold, {}, undefined],
+  ['one that it says nothing of', gold, {}, false],
 ])('whether %s may be bought', async (_what, wanted, answer, expected) => {
   await answerWith({ 'POST ott/users/asha/packages/allowed-to-purchase': answer });
   expect(await canPurchase(wanted)).toBe(expected);

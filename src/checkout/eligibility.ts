@@ -6,11 +6,13 @@ import { isPurchased } from './packages/offers';
 const user = () => new SDKFactory().create('user');
 
 /**
- * False for whoever holds a bigger package. Nothing for whom the back end does not know, as somebody who has proved an
- * account too long ago.
+ * True only when the back end says so: it does not for whoever holds a bigger package. Nothing when it refused to say, as it
+ * does to somebody who has proved an account too long ago.
  */
 export async function canPurchase(option: PurchaseOption): Promise<boolean | undefined> {
-  return isRental(option) || (await user().PackageCanPurchase(option._id))?.canPurchase;
+  if (isRental(option)) return true;
+  const answer = await user().PackageCanPurchase(option._id);
+  return answer && Boolean(answer.canPurchase);
 }
 
 /** Whether the buyer has it: a title by whatever opens it, a package by itself, a plan by its region. */

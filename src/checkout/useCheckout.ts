@@ -218,8 +218,8 @@ export function useCheckout() {
       if (!isOnSale) return;
       if (isAllowed === undefined) {
         if (!DataContext.get().isUserAuthorized) return signIn();
+        // Whose session has ended is on the way to sign in by then. To anybody else it was a no.
         await pause(FINDING_OUT);
-        throw new Error('Nobody says whether this may be bought.');
       }
       if (!isAllowed) return show({ at: 'notice' });
       await order({ option, coupon, geoData });

@@ -284,10 +284,10 @@ export class User extends SDK {
     );
   }
 
-  async PackageCanPurchase(packageId: string): Promise<{ canPurchase: boolean } | undefined> {
+  async PackageCanPurchase(packageId: string): Promise<{ canPurchase?: boolean } | undefined> {
     return this.read(
       { verb: 'post', path: [await currentUserId(), 'packages', 'allowed-to-purchase'], body: { packageId } },
-      record({ canPurchase: flag }, 'canPurchase'),
+      record({ canPurchase: flag }),
     );
   }
 
