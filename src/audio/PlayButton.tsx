@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { readableOn, SMALL_TEXT_CONTRAST } from '../base/colours';
 import { Icon } from '../component/UI/icon/Icon';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { Touchable } from '../component/UI/Touchable';
-import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { useColorPalette, useOnButtonColour } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { AudioPlayer, useTrackState, type AudioItem } from './AudioPlayer';
 
@@ -22,9 +21,9 @@ export function usePlayPress(item: AudioItem, play: () => void) {
 }
 
 export function PlayButton({ item, play, isComing = false }: Props) {
-  const { buttonColor, buttonTextColor } = useColorPalette();
+  const { buttonColor } = useColorPalette();
+  const color = useOnButtonColour();
   const { isPlaying, press } = usePlayPress(item, play);
-  const color = readableOn(buttonColor, buttonTextColor, SMALL_TEXT_CONTRAST);
   return (
     <Touchable disabled={isComing} onPress={press} style={[styles.button, { backgroundColor: buttonColor }]}>
       <View style={styles.glyph}>

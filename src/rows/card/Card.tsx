@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { BgColorTool } from '../../base/colours';
+import { BgColorTool, readableOn } from '../../base/colours';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { loadedPart } from '../../component/UI/loadedScreen';
 import { SpinnerAnimation } from '../../component/UI/spinner/SpinnerAnimation';
@@ -105,7 +105,8 @@ function Card(props: Props) {
       )}
       {isOpening && !isChosen && (
         <View style={[StyleSheet.absoluteFill, styles.veil]}>
-          <SpinnerAnimation type="Wave" size={25} color={textColor} />
+          {/* Pictures are rather dark than light, also where the theme's words are black. */}
+          <SpinnerAnimation type="Wave" size={25} color={readableOn('#333333', textColor)} />
         </View>
       )}
       {colour && <InBoxTitle content={content} gradientColor={`${colour}20`} numberOfCards={props.numberOfCards} />}
