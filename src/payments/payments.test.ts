@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import type { CouponRecord } from '../services/records';
-import { packageRecord } from '../services/records/orders';
+import { coupon as readCoupon, packageRecord } from '../services/records/orders';
 import { chooseGateway } from './chooseGateway';
 import { getCoupon, getDiscountPrice } from './coupons';
 import { determineAutoPayPeriodAndInterval } from './gateways/razorpay';
@@ -77,10 +77,11 @@ describe('a coupon', () => {
     ['one for both', { purchaseType: ['SVOD', 'TVOD'] }, rental, true],
     ['its last use', { noOfUse: 5, noOfTimesUsed: 4 }, {}, true],
     ['one that is used up', { noOfUse: 5, noOfTimesUsed: 5 }, {}, false],
+    ['one for something else', { purchaseType: ['AVOD'] }, {}, false],
     ['a damaged one', { purchaseType: undefined }, {}, false],
   ] as [string, Partial<CouponRecord>, object, boolean][])('%s', async (_what, values, option, counts) => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
-    found.coupon = coupon(values);
+    found.coupon = readCoupon(coupon(values));
     expect(Boolean(await getCoupon('CODE', option))).toBe(counts);
   });
 

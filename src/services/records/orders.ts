@@ -1,6 +1,6 @@
 import { content, date, name, priceRow, zero } from './content';
 import type { BillingAddress } from './people';
-import { anything, flag, list, loose, moment, number, orElse, record, text, word, type Read, type Reader } from './readers';
+import { anything, flag, list, loose, moment, number, orElse, record, text, type Read, type Reader } from './readers';
 
 const PACKAGE = {
   _id: text,
@@ -60,8 +60,8 @@ export const coupon = record(
     _id: text,
     /** Void from this moment on. */
     validity: date,
-    /** A single entry restricts the coupon to rentals or to packages. */
-    purchaseType: orElse(list(word('TVOD', 'SVOD')), () => []),
+    /** A single entry restricts the coupon, to rentals ("TVOD") or to packages ("SVOD"). Without a list it is for nothing. */
+    purchaseType: list(text),
     /** How often it can be used in all; 0 = without limit. */
     noOfUse: number,
     noOfTimesUsed: number,
@@ -72,6 +72,7 @@ export const coupon = record(
     couponDiscount: text,
   },
   '_id',
+  'purchaseType',
 );
 export type CouponRecord = Read<typeof coupon>;
 
