@@ -21,7 +21,7 @@ function getOnce(file: string): Promise<unknown> {
 }
 
 /**
- * Stands around every `import()` of a build, in place of the bundler's own. A browser that could not import a file once says
+ * Stands around every `import()` of a build, in place of the bundler's own. An older browser that could not import a file once says
  * so for as long as the page is open, also of all files that need it: under another address these would be second copies,
  * with a state of their own. So a file is imported when it lies in the browser's store, with all that it needs.
  */
