@@ -17,6 +17,7 @@ import { useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { createScrollLink, LinkedScrollView } from '../platform/scrollLink';
 import { useAppNavigation } from '../routes/navigation';
 import { createScrollNews, ScrollNews } from '../rows/ScrollNews';
+import { useAfter } from '../core/hooks/useAfter';
 import { useInPieces } from '../core/hooks/useInPieces';
 import type { PlaylistRecord } from '../services/records';
 import { ChannelBody } from './ChannelBody';
@@ -73,6 +74,8 @@ export default function HomeScreen() {
   const follow = ({ contentOffset }: NativeScrollEvent) => news.scrolled(contentOffset.y);
   const hides = Boolean(autoHideHeader) && !PlatformUtility.isWeb();
   const isBusy = !useInPieces(Boolean(chosen) && (!chosen?.id || state !== 'loading'));
+  // Its code would come before the rows above it.
+  const hasFooter = useAfter(!isBusy) && isDesktop && !isBusy;
 
   useEffect(() => {
     if (!isBusy) eventBus.emit('HOME_DRAWN');
@@ -100,7 +103,7 @@ export default function HomeScreen() {
           isUnderStatusBar={PlatformUtility.isIOS() && Boolean(transparentStatusBar)}
         />
       )}
-      {isDesktop && !isBusy && <Footer />}
+      {hasFooter && <Footer />}
     </>
   );
 
