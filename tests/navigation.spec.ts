@@ -238,11 +238,14 @@ test('a back end that fails every channel is asked a few times, and again at a p
   await demo.fault({ path: 'zemblo/channels', status: 500 });
   await page.goto('/');
   await expect(page.getByText('No Data Available')).toBeVisible({ timeout: 30000 });
-  await page.waitForTimeout(1000);
-  const before = (await asked(demo, 'channels')).length;
-  expect(before).toBeLessThan(20);
-  await page.waitForTimeout(2000);
-  expect((await asked(demo, 'channels')).length).toBe(before);
+  const tries = async () => (await asked(demo, 'channels')).length;
+  const newTries = async () => {
+    const before = await tries();
+    await page.waitForTimeout(2000);
+    return (await tries()) - before;
+  };
+  await expect.poll(newTries).toBe(0);
+  expect(await tries()).toBeLessThan(20);
 
   await demo.heal();
   await tab(page, 'Home').click();
