@@ -21,9 +21,10 @@ function getOnce(file: string): Promise<unknown> {
 }
 
 /**
- * Stands around every `import()` of a build, in place of the bundler's own. An older browser that could not import a file once says
+ * Stands around every `import()` of a build, in place of the bundler's own. When Firefox could not import a file once, it says
  * so for as long as the page is open, also of all files that need it: under another address these would be second copies,
- * with a state of their own. So a file is imported when it lies in the browser's store, with all that it needs.
+ * with a state of their own. So a file is imported when it lies in the browser's store, with all that it needs. Safari's
+ * private windows have no store: there each file comes twice, but Safari asks again by itself.
  */
 export async function __vitePreload<Module>(load: () => Promise<Module>, files: string[] = []): Promise<Module> {
   await Promise.all(files.map(getOnce));

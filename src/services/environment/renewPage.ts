@@ -11,7 +11,7 @@ const wasJustRenewed = () =>
 
 /**
  * Loads the page anew, at the same place, if its server answers; false when nothing came of it. It helps where code has
- * not arrived: a release may have taken it away, and an older browser never asks again for a file that failed with its page.
+ * not arrived: a release may have taken it away, and Firefox never asks again for a file that failed with its page.
  */
 export async function renewPage({ byItself = false } = {}): Promise<boolean> {
   if (!inBrowser || (byItself && wasJustRenewed())) return false;
