@@ -79,6 +79,7 @@ export function createRenderer() {
   return {
     manager: new Proxy(known, { get: (target, name) => target[name as string] ?? (() => undefined) }),
     lost,
+    has: (prop: string, value: unknown) => all(views).some(({ props }) => props[prop] === value),
     texts: () => all(views).flatMap(({ name, props }) => (name.endsWith('RawText') ? [String(props.text)] : [])),
   };
 }

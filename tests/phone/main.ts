@@ -30,11 +30,14 @@ async function main() {
   const control = (path: string, request?: RequestInit) => fetch(`${origin}/__demo/${path}`, request);
   // The customer advertises with Facebook, and this build is not made for that.
   const socialCreds = { facebookAuthCreds: { appEventsAndroidId: '1' } };
+  const oneSignalId = 'push';
   await control('configuration', {
     method: 'PATCH',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ socialCreds }),
+    body: JSON.stringify({ socialCreds, oneSignalId }),
   });
+  // Home's rows come late, and nobody waits for them behind the cover of the start.
+  await control('faults', { method: 'POST', body: JSON.stringify({ path: 'zemblo/channels', delay: 8000, times: 1 }) });
   const rows = (await (await control('records/playlists')).json()) as { name: string }[];
 
   const { settings } = appConfig.extra as { settings: { defaultDomain: string } };
@@ -47,22 +50,62 @@ async function main() {
   });
   phone.run(readFileSync(bundle, 'utf8'));
 
-  const toShow = async (anyOf: string[]) => {
-    for (let waited = 0; !renderer.texts().some((text) => anyOf.includes(text)); waited += 100) {
-      if (waited > PATIENCE) fail(`it shows ${JSON.stringify(renderer.texts())}`);
+  const until = async (isSo: () => boolean, otherwise: () => string, patience = 5000) => {
+    for (let waited = 0; !isSo(); waited += 100) {
+      if (waited > patience) fail(otherwise());
       await wait(100);
     }
   };
+  const toShow = (anyOf: string[]) =>
+    until(
+      () => renderer.texts().some((text) => anyOf.includes(text)),
+      () => `it shows ${JSON.stringify(renderer.texts())}`,
+      PATIENCE,
+    );
+  await until(
+    () => renderer.texts().length > 0 && !renderer.has('zIndex', 1000),
+    () => 'its cover stays',
+    6000,
+  );
   await toShow(rows.map(({ name }) => name));
   // What the start does besides may still end it.
   await wait(2000);
 
-  phone.openLink(`https://${settings.defaultDomain}/nowhere`);
+  phone.tell('url', { url: `https://${settings.defaultDomain}/nowhere` });
   await toShow(['Page Not Found']);
   await wait(100);
   // Home, and then the new screen: whoever only hears the phone is where they think.
   if (phone.said.indexOf('Page Not Found') !== 1) fail(`it reads out ${JSON.stringify(phone.said)}`);
   if (platform === 'ios' && renderer.lost.size) fail(`home begins anew after another screen: ${[...renderer.lost].join(', ')}`);
+
+  const toSay = (title: string) =>
+    until(
+      () => phone.said.at(-1) === title,
+      () => `it reads out ${phone.said.at(-1)} in place of ${title}`,
+    );
+  phone.openNotification(`${origin}/packages`);
+  await toSay('Subscriptions');
+  if (platform === 'android') {
+    // What a notification opens has nothing below it: there the back key would end the app.
+    phone.tell('hardwareBackPress');
+    await toSay(phone.said[0]!);
+  }
+
+  phone.tell('url', { url: `https://${settings.defaultDomain}/login` });
+  await toSay('Login');
+  if (platform === 'android') {
+    // A form ends where the keyboard begins, and only while there is one.
+    for (const [event, screenY, isCovered] of [
+      ['keyboardDidShow', 500, true],
+      ['keyboardDidHide', 850, false],
+    ] as const) {
+      phone.tell(event, { endCoordinates: { screenY } });
+      await until(
+        () => renderer.has('paddingBottom', 350) === isCovered,
+        () => `after ${event} the form ${isCovered ? 'lies under the keyboard' : 'leaves its room empty'}`,
+      );
+    }
+  } else if (!renderer.has('automaticallyAdjustKeyboardInsets', true)) fail('a form lies under the keyboard');
   console.log(`The ${platform} app shows home`);
   process.exit();
 }

@@ -57,8 +57,10 @@ function modules(known: Record<string, object>, isMissing: (name: string) => boo
 
 const constants = (values: object) => ({ getConstants: () => values });
 
-/** What the toolkit's own native code offers. */
-const toolkit = (platform: string, report: (error: object) => void, say: (words: string) => void) => ({
+type Opener = (opened: { notification: { launchURL: string }; result: object }) => void;
+
+/** What the toolkit's own native code offers, and libraries that are made like it. */
+const toolkit = (platform: string, report: (error: object) => void, say: (words: string) => void, takeOpener: (open: Opener) => void) => ({
   AccessibilityInfo: { announceForAccessibility: say },
   AccessibilityManager: { announceForAccessibilityWithOptions: say },
   PlatformConstants: constants({
@@ -81,13 +83,17 @@ const toolkit = (platform: string, report: (error: object) => void, say: (words:
   ExceptionsManager: { reportException: report },
   // Without an answer every flag keeps its default.
   NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => undefined }),
-  NativeDOMCxx: { linkRootNode: () => ({}) },
+  NativeDOMCxx: {
+    linkRootNode: () => ({}),
+    measureInWindow: (_view: object, done: (...measures: number[]) => void) => done(0, 0, SCREEN.width, SCREEN.height),
+  },
   NativeMicrotasksCxx: { queueMicrotask },
   NativeIdleCallbacksCxx: {
     requestIdleCallback: (run: (deadline: object) => void) => setTimeout(() => run({ didTimeout: false, timeRemaining: () => 50 }), 1),
     cancelIdleCallback: clearTimeout,
   },
   NativeRNFBTurboApp: constants({ NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}' }),
+  OneSignal: { onNotificationClicked: takeOpener },
   RNCAsyncStorage: {
     multiGet: (keys: string[], done: (error: null, pairs: unknown[]) => void) =>
       setTimeout(() =>
@@ -157,7 +163,13 @@ interface Phone {
 export function nativeSide({ platform, config, renderer, report }: Phone) {
   const nothing = () => undefined;
   const said: string[] = [];
-  const known = toolkit(platform, report, (words) => said.push(words));
+  let openNotification: Opener = nothing;
+  const known = toolkit(
+    platform,
+    report,
+    (words) => said.push(words),
+    (open) => void (openNotification = open),
+  );
   const callable: Record<string, () => Record<string, (...given: unknown[]) => void>> = {};
   const scope = vm.createContext({}) as Known;
   const isMissing = (name: string) => {
@@ -216,6 +228,8 @@ export function nativeSide({ platform, config, renderer, report }: Phone) {
       vm.runInContext(code, scope, { filename: 'app.js' });
       callable.AppRegistry!().runApplication!('main', { rootTag: 11, initialProps: {}, fabric: true }, 0);
     },
-    openLink: (url: string) => callable.RCTDeviceEventEmitter!().emit!('url', { url }),
+    /** An event of the system's, such as a link that was opened or a key that was pressed. */
+    tell: (event: string, payload?: object) => callable.RCTDeviceEventEmitter!().emit!(event, payload),
+    openNotification: (launchURL: string) => openNotification({ notification: { launchURL }, result: {} }),
   };
 }
