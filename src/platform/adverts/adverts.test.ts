@@ -1,10 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { FullScreenKind } from './contract';
+import { createDrawing } from '../../../tests/unit/draw';
+import type { BannerProps, FullScreenKind } from './contract';
 
 type Listener = (payload?: unknown) => void;
 
 /** An advert network that tells each kind of advert's news by the names which that kind has. */
 const network = vi.hoisted(() => ({ isReady: false, fails: '', shown: [] as object[], listeners: 0 }));
+vi.mock('react', async (load) => ({ ...(await load<object>()), ...(await import('../../../tests/unit/draw')).hooks }));
 vi.mock('react-native-google-mobile-ads', () => {
   const kind = (name: string, loaded: string) => ({
     createForAdRequest(unitId: string, options: object) {
@@ -23,12 +25,15 @@ vi.mock('react-native-google-mobile-ads', () => {
     },
   });
   return {
-    default: () => ({ initialize: async () => void (network.isReady = true) }),
+    default: () => ({ initialize: async () => (network.isReady = network.fails !== 'start') || Promise.reject(new Error('start')) }),
     AppOpenAd: kind('appopen', 'loaded'),
     InterstitialAd: kind('interstitial', 'loaded'),
     RewardedAd: kind('rewarded', 'rewarded_loaded'),
     RewardedInterstitialAd: kind('rewarded-interstitial', 'rewarded_loaded'),
+    BannerAd: 'BannerAd',
+    BannerAdSize: { ANCHORED_ADAPTIVE_BANNER: 'wide' },
     TestIds: {
+      BANNER: 'test banner',
       APP_OPEN: 'test appopen',
       INTERSTITIAL: 'test interstitial',
       REWARDED: 'test rewarded',
@@ -43,7 +48,7 @@ vi.mock('react-native-google-mobile-ads', () => {
 const PHONE = './index.ts';
 const load = async (...request: [FullScreenKind, object?]) => {
   const { adverts } = (await import(PHONE)) as typeof import('./index');
-  return adverts.load(...request);
+  return (await adverts.load(...request))!;
 };
 
 beforeEach(() => void Object.assign(network, { fails: '', shown: [] }));
@@ -68,4 +73,27 @@ it('an advert that does not come, or does not end well, keeps nobody waiting', a
   await expect(load('rewarded')).rejects.toThrow('load');
   network.fails = 'show';
   await expect((await load('rewarded')).show()).rejects.toThrow('show');
+});
+
+it('a strip shows once the network is there, and tells when nothing came', async () => {
+  const { adverts } = (await import(PHONE)) as typeof import('./index');
+  const { draw } = createDrawing<BannerProps, Record<string, unknown>>(adverts.Banner as (props: BannerProps) => unknown);
+  const onFailed = vi.fn();
+  expect(draw({ onFailed })).toBeUndefined();
+  await vi.waitFor(() => expect(draw({ onFailed })).toBeDefined());
+  expect(draw({ onFailed })).toMatchObject({
+    unitId: 'test banner',
+    size: 'wide',
+    requestOptions: { requestNonPersonalizedAdsOnly: true },
+  });
+  const own = draw({ onFailed, unitId: 'own', size: 'BANNER', personalised: true });
+  expect(own).toMatchObject({ unitId: 'own', size: 'BANNER', requestOptions: { requestNonPersonalizedAdsOnly: false } });
+  (own.onAdFailedToLoad as () => void)();
+  expect(onFailed).toHaveBeenCalledTimes(1);
+
+  vi.resetModules();
+  network.fails = 'start';
+  const { adverts: late } = (await import(PHONE)) as typeof import('./index');
+  createDrawing(late.Banner as (props: BannerProps) => unknown).draw({ onFailed });
+  await vi.waitFor(() => expect(onFailed).toHaveBeenCalledTimes(2));
 });

@@ -80,6 +80,8 @@ it('a song plays from its place, at its speed, also behind the lock, and tells h
     showNowPlayingNotification: true,
     audioMixingMode: 'doNotMix',
     keepScreenOnWhilePlaying: false,
+    // Seconds.
+    timeUpdateEventInterval: 0.5,
   });
 
   heard.length = 0;
