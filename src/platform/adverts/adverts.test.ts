@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { createDrawing } from '../../../tests/unit/draw';
 import type { BannerProps, FullScreenKind } from './contract';
@@ -6,7 +7,6 @@ type Listener = (payload?: unknown) => void;
 
 /** An advert network that tells each kind of advert's news by the names which that kind has. */
 const network = vi.hoisted(() => ({ isReady: false, fails: '', shown: [] as object[], listeners: 0 }));
-vi.mock('react', async (load) => ({ ...(await load<object>()), ...(await import('../../../tests/unit/draw')).hooks }));
 vi.mock('react-native-google-mobile-ads', () => {
   const kind = (name: string, loaded: string) => ({
     createForAdRequest(unitId: string, options: object) {
@@ -77,7 +77,7 @@ it('an advert that does not come, or does not end well, keeps nobody waiting', a
 
 it('a strip shows once the network is there, and tells when nothing came', async () => {
   const { adverts } = (await import(PHONE)) as typeof import('./index');
-  const { draw } = createDrawing<BannerProps, Record<string, unknown>>(adverts.Banner as (props: BannerProps) => unknown);
+  const { draw } = createDrawing<BannerProps, Record<string, unknown>>(adverts.Banner as ComponentType<BannerProps>);
   const onFailed = vi.fn();
   expect(draw({ onFailed })).toBeUndefined();
   await vi.waitFor(() => expect(draw({ onFailed })).toBeDefined());
@@ -94,6 +94,6 @@ it('a strip shows once the network is there, and tells when nothing came', async
   vi.resetModules();
   network.fails = 'start';
   const { adverts: late } = (await import(PHONE)) as typeof import('./index');
-  createDrawing(late.Banner as (props: BannerProps) => unknown).draw({ onFailed });
+  createDrawing(late.Banner as ComponentType<BannerProps>).draw({ onFailed });
   await vi.waitFor(() => expect(onFailed).toHaveBeenCalledTimes(2));
 });

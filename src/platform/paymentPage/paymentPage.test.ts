@@ -3,7 +3,6 @@ import { expect, it, vi } from 'vitest';
 import { createDrawing } from '../../../tests/unit/draw';
 import type { PaymentPageProps } from './contract';
 
-vi.mock('react', async (load) => ({ ...(await load<object>()), ...(await import('../../../tests/unit/draw')).hooks }));
 vi.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 const opened = vi.hoisted((): string[] => []);
 vi.mock('../browser', () => ({ browser: { open: async (address: string) => void opened.push(address) } }));

@@ -19,7 +19,6 @@ const phone = vi.hoisted(() => {
   const tell = (name: string, news = {}) => listeners.get(name)?.(news);
   return { platformName: 'ios', listeners, player, tell, isMade: false, watched: 0, isWanted: { current: false } };
 });
-vi.mock('react', async (load) => ({ ...(await load<object>()), ...(await import('../../../tests/unit/draw')).hooks }));
 vi.mock('../target', () => phone);
 vi.mock('./playOn', () => ({
   playOn(_player: object, isWanted: { current: boolean }) {

@@ -4,7 +4,6 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { createDrawing } from '../../../tests/unit/draw';
 import type { WebPage, WebPageProps } from './contract';
 
-vi.mock('react', async (load) => ({ ...(await load<object>()), ...(await import('../../../tests/unit/draw')).hooks }));
 vi.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 vi.mock('../browser', () => ({ browser: { open: async () => undefined } }));
 
