@@ -6,38 +6,37 @@ import { platformName } from '../target';
 import type { AppUpdate, UpdateProgress } from './contract';
 import { isNewer } from './isNewer';
 
-type Updates = InstanceType<(typeof import('sp-react-native-in-app-updates'))['default']>;
-
 /** Android: the store knows build numbers alone, so both sides are compared as "2.0.<build>". */
 const toVersion = (build: string | number | null) => `2.0.${build ?? 0}`;
 
-let updates: Promise<Updates> | undefined;
+let playStore: ReturnType<typeof openPlayStore> | undefined;
 let report: (progress: UpdateProgress) => void = () => undefined;
 
-async function openPlayStore(): Promise<Updates> {
-  const { default: Library, IAUInstallStatus } = await import('sp-react-native-in-app-updates');
-  const store = new Library(false);
+async function openPlayStore() {
+  const library = await import('sp-react-native-in-app-updates');
+  const { default: Store, IAUInstallStatus } = library;
+  const store = new Store(false);
   // Once for all presses of the button: each subscription would tell of the same update.
   store.addStatusUpdateListener(({ status, bytesDownloaded, totalBytesToDownload }) => {
     if (status === IAUInstallStatus.INSTALLED) report({ installed: true });
     if (status === IAUInstallStatus.DOWNLOADING) report({ downloaded: (bytesDownloaded / totalBytesToDownload) * 100 });
   });
-  return store;
+  return { store, library };
 }
 
 const android: AppUpdate = {
   async isAvailable() {
-    const [store, { IAUAvailabilityStatus }] = await Promise.all([(updates ??= openPlayStore()), import('sp-react-native-in-app-updates')]);
+    const { store, library } = await (playStore ??= openPlayStore());
     const options = { curVersion: toVersion(nativeBuildVersion), toSemverConverter: toVersion };
     const { shouldUpdate, other } = await store.checkNeedsUpdate(options);
     // One that was left in the middle is no longer new to the store, but still missing here.
-    return shouldUpdate || (other as AndroidInAppUpdateExtras).updateAvailability === IAUAvailabilityStatus.DEVELOPER_TRIGGERED;
+    return shouldUpdate || (other as AndroidInAppUpdateExtras).updateAvailability === library.IAUAvailabilityStatus.DEVELOPER_TRIGGERED;
   },
   async start(onProgress) {
     report = onProgress;
-    const [store, { IAUUpdateKind }] = await Promise.all([(updates ??= openPlayStore()), import('sp-react-native-in-app-updates')]);
+    const { store, library } = await (playStore ??= openPlayStore());
     try {
-      await store.startUpdate({ updateType: IAUUpdateKind.IMMEDIATE });
+      await store.startUpdate({ updateType: library.IAUUpdateKind.IMMEDIATE });
     } catch {
       // One that was left in the middle can't be begun again: its page in the store has it.
       await Linking.openURL(`market://details?id=${applicationId}`);
