@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useNewest } from '../base/useNewest';
 import { useDraft } from '../core/hooks/useDraft';
 import { codeOf, dataOf, messageOf } from '../services/base/reply';
 import { SDKFactory } from '../services/SDKFactory';
@@ -21,6 +22,7 @@ export function useProof(kind: Address, address: string, setErrors: (errors: Par
   const [isBusy, setIsBusy] = useState(false);
   /** Raised by everything that makes an open request meaningless. */
   const turn = useRef(0);
+  const newest = useNewest(address);
   const fail = () => setErrors({ validationFailed: `Unable to verify your ${NAMES[kind]} please try Again later` });
   const client = () => new SDKFactory().create('otp-verification');
 
@@ -30,7 +32,8 @@ export function useProof(kind: Address, address: string, setErrors: (errors: Par
     const answer = await request;
     if (mine !== turn.current) return;
     setIsBusy(false);
-    take(answer);
+    // Another one may have been typed while the code went out.
+    if (newest.current === address) take(answer);
   };
 
   return {

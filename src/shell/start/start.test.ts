@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createDrawing } from '../../../tests/unit/draw';
+import { dataStore } from '../../core/context/dataStore';
+import { completeTheme } from '../../core/theme/deriveTheme';
+import type { ThemeConfig } from '../../services/records';
+import { AppOpenAds } from './AppOpenAds';
+import { InAppUpdateComponent } from './InAppUpdateComponent';
+
+const phone = vi.hoisted(() => ({ link: null as string | null, isOn: false, show: vi.fn(async () => undefined) }));
+vi.mock('../../platform/adverts', () => ({ adverts: { load: async () => phone } }));
+vi.mock('../../platform/launchAddress', () => ({ launchAddress: { read: async () => phone.link } }));
+vi.mock('../../playback/sound', () => ({ sound: phone }));
+vi.mock('../../platform/appUpdate', () => ({ appUpdate: { isAvailable: async () => true } }));
+vi.mock('./UpdatePage', () => ({ default: 'UpdatePage' }));
+
+/** The app has started with this theme, and some time has passed. */
+async function start(component: () => unknown, theme: ThemeConfig) {
+  dataStore.set({ configuration: {} as never, themeConfig: completeTheme(theme) });
+  const { draw } = createDrawing<object, { onClose?: () => void } | undefined>(component as () => null);
+  for (let second = 0; second < 5; second += 1) {
+    draw({});
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  return () => draw({});
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  dataStore.mount();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  Object.assign(phone, { link: null, isOn: false });
+});
+
+it('an advert meets who comes by themselves, and nobody who came for a title or watches one', async () => {
+  const adverts = async (given: object, admobAds = true) => {
+    Object.assign(phone, { link: null, isOn: false }, given);
+    phone.show.mockClear();
+    await start(AppOpenAds, { screens: { admobAds } });
+    return phone.show.mock.calls.length;
+  };
+  expect(await adverts({})).toBe(1);
+  expect(await adverts({}, false)).toBe(0);
+  expect(await adverts({ link: 'https://lumen.example/content/film/v-1-list' })).toBe(0);
+  expect(await adverts({ isOn: true })).toBe(0);
+});
+
+it('a newer version is offered where the customer wants that, and once a day to who has closed it', async () => {
+  const offer = async (theme: ThemeConfig = { inAppUpdate: true }) => start(InAppUpdateComponent, theme);
+  const forced = (await offer({ inAppUpdate: true, inAppForceUpdate: true }))();
+  expect(forced).toBeDefined();
+  expect(forced!.onClose).toBeUndefined();
+  expect((await offer({}))()).toBeUndefined();
+
+  const shown = await offer();
+  shown()!.onClose!();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(shown()).toBeUndefined();
+  expect((await offer())()).toBeUndefined();
+  await vi.advanceTimersByTimeAsync(24 * 3600_000);
+  expect((await offer())()).toBeDefined();
+});
