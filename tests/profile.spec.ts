@@ -110,6 +110,11 @@ test('a picture is replaced and deleted, and what was typed meanwhile stays', as
   await expect(page.getByText('Profile picture deleted successfully')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Edit' })).toBeVisible();
   expect((await userOf(demo, 'asha@example.com')).img).toContain('placeholder-person');
+
+  // Another visit begins with what is stored.
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await page.goBack();
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Asha Verrin');
 });
 
 test('an account is gone only when the back end says so', async ({ desktop: page, demo }) => {
@@ -186,6 +191,10 @@ test('a viewer without a name is asked for it once, or signs out for good', asyn
   await expect(page.getByRole('alert').filter({ hasText: 'Please enter your name.' })).toBeVisible();
   await page.getByLabel('First Name').pressSequentially('Mary Ann ');
   await page.getByLabel('Last Name').fill("O'Li");
+  await demo.fault({ method: 'PUT', path: 'ott/users', status: 500 });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+  await demo.heal();
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('Profile Updated Successfully')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
@@ -246,7 +255,11 @@ test('a partner applies: each step is checked, a refusal keeps everything, and t
 
   await choose(page, () => page.getByRole('button', { name: 'Upload channel logo' }).click(), 'logo.gif', 'image/gif');
   await expect(page.getByText('Please upload a valid image (PNG/JPEG/JPG).')).toBeVisible();
-  await choose(page, () => page.getByRole('button', { name: 'Upload channel logo' }).click(), 'logo.png', 'image/png');
+  const upload = () => choose(page, () => page.getByRole('button', { name: 'Upload channel logo' }).click(), 'logo.png', 'image/png');
+  await demo.fault({ path: 'file-upload', status: 500, times: 1 });
+  await upload();
+  await expect(page.getByText('The logo could not be uploaded. Try again.')).toBeVisible();
+  await upload();
   await expect(page.getByAltText('Channel Logo')).toBeVisible();
   for (const [label, text] of [
     ['Name', 'Noor'],

@@ -8,14 +8,16 @@ test('a birthday is chosen from day, month and year', async ({ phone: page, demo
   await page.goto('/profile');
   await page.getByRole('button', { name: 'D.O.B' }).click();
   await page.getByRole('button', { name: 'Year 1993' }).click();
+  await page.getByRole('button', { name: 'Month Jan' }).click();
+  await page.getByRole('button', { name: 'Day 31' }).click();
+  // That month has no such day.
   await page.getByRole('button', { name: 'Month Feb' }).click();
-  await page.getByRole('button', { name: 'Day 10' }).click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await page.getByRole('button', { name: 'Save', exact: true }).click();
   await page.getByRole('button', { name: 'Yes', exact: true }).click();
   await expect(page.getByText('Profile Updated Successfully')).toBeVisible();
   const asha = (await demo.records<{ username: string; dob: string }>('users')).find(({ username }) => username === 'asha@example.com')!;
-  expect(asha.dob).toBe('1993-02-10T00:00:00.000Z');
+  expect(asha.dob).toBe('1993-02-28T00:00:00.000Z');
 });
 
 test('the older sign-in leads through its steps on one screen', async ({ phone: page, demo }) => {

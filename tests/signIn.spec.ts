@@ -109,7 +109,10 @@ test('a code signs in after wrong ones, until another is needed', async ({ phone
   await giveCode(page, '1243');
   await page.keyboard.press('Enter');
   await expect(page.getByLabel('Digit 4')).toHaveValue('');
-  await giveCode(page);
+  // From an empty box a slip is taken back as in any other field.
+  await giveCode(page, '19');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('234');
   await page.keyboard.press('Enter');
   await expect.poll(async () => (await storedUser(page))?._id).toBe(cody._id);
 });
@@ -241,6 +244,20 @@ test('a number is found with the 0 that its account keeps', async ({ phone: page
   await giveCode(page);
   await page.keyboard.press('Enter');
   await expect.poll(async () => (await storedUser(page))?._id).toBe(kept._id);
+});
+
+test('the sign-in shows the ways that the customer offers, also while its picture does not come', async ({ phone: page, demo }) => {
+  const offer = (loginConfiguration: object) => demo.configure({ backgroundImage: '/media/late.webp', theme: { loginConfiguration } });
+  await page.route(/late\.webp/, () => undefined);
+  await offer({ hideLoginFields: true, hideSocialLogin: false });
+  await page.goto('/login');
+  const google = page.getByRole('button', { name: 'Sign In With Google' });
+  await expect.poll(() => google.evaluate((button) => button.checkVisibility({ opacityProperty: true }))).toBe(true);
+  await expect(field(page)).toHaveCount(0);
+  await offer({ hideLoginFields: false, hideSocialLogin: true });
+  await page.reload();
+  await expect(field(page)).toBeVisible();
+  await expect(google).toHaveCount(0);
 });
 
 test('the terms are accepted first, and reading them keeps what was typed', async ({ phone: page, demo }) => {

@@ -34,6 +34,10 @@ test('Google and Facebook: given up, failed, a newcomer, a full account, and the
   await late.getByRole('button', { name: /noor@example\.com/ }).click();
   await expect(page).toHaveURL(/\/$/);
   await expect.poll(() => storedUser(page)).toMatchObject({ username: 'noor@example.com', name: 'Noor Sabine' });
+  await page.goto('/profile');
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Noor Sabine');
+  // Nobody can change a password that they don't have.
+  await expect(page.getByRole('button', { name: 'Change password' })).toHaveCount(0);
 
   await page.goto('/login');
   await chooseAt(page, 'Facebook', /full@example\.com/);
@@ -86,6 +90,16 @@ test('a page around the app hands over its visitor, any other page nobody', asyn
   await page.waitForTimeout(2500);
   // It has been heard, and says no more.
   expect(await sent(demo, 'refreshToken/login')).toHaveLength(left);
+
+  // The page around it signs in and out: the app offers neither, nor another password.
+  const app = page.frames()[1]!;
+  await app.goto('/more');
+  const menu = app.getByRole('list', { name: 'More Section' });
+  await expect(menu.getByRole('button', { name: 'Subscriptions' })).toBeVisible();
+  await expect(menu.getByRole('button', { name: /^Log(in|out)$/ })).toHaveCount(0);
+  await app.goto('/profile');
+  await expect(app.getByRole('button', { name: 'Delete account' })).toBeVisible();
+  await expect(app.getByRole('button', { name: 'Change password' })).toHaveCount(0);
 
   // Outside its frame the app is left like any other, and remembers nothing.
   await page.setViewportSize(PHONE);

@@ -114,12 +114,16 @@ test('a refused sign-out of another device leaves it in the list; where there ar
   demo,
   context,
 }) => {
-  await demo.put('users', asha._id, { maxDevices: 5, devices: [device(9, 'Tablet'), device(8, 'Television')] });
+  await demo.put('users', asha._id, {
+    maxDevices: 5,
+    devices: [device(9, 'Tablet'), device(8, 'Television'), { ...device(7, 'Sold laptop'), status: 0 }],
+  });
   await signIn(page, asha);
   await page.goto('/devices-list');
   const beside = await context.newPage();
   await beside.goto('/devices-list');
   await expect(beside.getByText('Television')).toBeVisible();
+  await expect(beside.getByText('Sold laptop')).toHaveCount(0);
   await page.getByRole('button', { name: 'Log out Television' }).click();
   await expect(beside.getByText('Television')).toHaveCount(0);
   await expect(beside.getByText('Tablet')).toBeVisible();
