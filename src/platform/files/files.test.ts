@@ -2,6 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 const FILM = 'a whole film';
 
+interface Options {
+  onProgress(news: { bytesWritten: number; totalBytes: number }): void;
+}
+
 /** A phone: what lies on it, and what its system has fetched after the app had ended. */
 const phone = vi.hoisted(() => ({
   platform: 'android',
@@ -9,6 +13,8 @@ const phone = vi.hoisted(() => ({
   earlier: [] as { address: string; file?: string }[],
   status: 200,
   isSilent: false,
+  isOpen: true,
+  notInBackup: [] as string[],
 }));
 
 vi.mock('../target', () => ({
@@ -17,22 +23,30 @@ vi.mock('../target', () => ({
   },
 }));
 vi.mock('expo', () => ({
-  requireOptionalNativeModule: () => ({ takeEarlierTransfers: async () => phone.earlier, keepOutOfBackup: async () => undefined }),
+  requireOptionalNativeModule: () => ({
+    takeEarlierTransfers: async () => phone.earlier,
+    keepOutOfBackup: async (folder: string) => void phone.notInBackup.push(folder),
+  }),
 }));
 vi.mock('expo-file-system', () => {
   class File {
     readonly uri: string;
-    readonly parentDirectory = { uri: '', create: () => undefined };
+    readonly parentDirectory;
     constructor(...parts: string[]) {
       this.uri = parts.join('/');
+      this.parentDirectory = { uri: this.uri.replace(/\/[^/]*$/, ''), create: () => undefined };
     }
-    static createDownloadTask = (_address: string, file: File) => ({ downloadAsync: () => load(file.uri, 0) });
+    static createDownloadTask = (_address: string, file: File, options: Options) => ({
+      downloadAsync: () => load(file.uri, 0, options),
+    });
     get exists() {
       return phone.disk.has(this.uri);
     }
     get size() {
       return phone.disk.get(this.uri)?.length ?? 0;
     }
+    write = (text: string) => void phone.disk.set(this.uri, text);
+    open = () => ({ readBytes: () => new TextEncoder().encode(phone.disk.get(this.uri)), close: () => (phone.isOpen = false) });
     delete = () => void phone.disk.delete(this.uri);
     async move(to: File) {
       phone.disk.set(to.uri, phone.disk.get(this.uri)!);
@@ -40,28 +54,43 @@ vi.mock('expo-file-system', () => {
     }
   }
   /** As the library does: it asks for what lies behind the part, and puts that there. */
-  async function load(uri: string, from: number) {
+  async function load(uri: string, from: number, { onProgress }: Options) {
     if (phone.isSilent) await new Promise(() => undefined);
     if (phone.status !== 200) throw new Error(`HTTP ${phone.status}`);
     if (from >= FILM.length) throw new Error('HTTP 416');
     phone.disk.set(uri, (phone.disk.get(uri) ?? '').slice(0, from) + FILM.slice(from));
+    // Of a server that does not say how long it is.
+    onProgress({ bytesWritten: FILM.length, totalBytes: -1 });
   }
   const DownloadTask = {
-    fromSavable: ({ fileUri, resumeData }: { fileUri: string; resumeData: string }) => ({
+    fromSavable: ({ fileUri, resumeData }: { fileUri: string; resumeData: string }, options: Options) => ({
       // An iPhone goes on from notes of its own, and not from a length.
-      resumeAsync: async () => phone.platform === 'android' && load(fileUri, Number(resumeData)),
+      resumeAsync: async () => phone.platform === 'android' && load(fileUri, Number(resumeData), options),
     }),
   };
-  return { File, DownloadTask, Directory: class {}, FileMode: {}, Paths: { document: 'documents' } };
+  class Directory {
+    readonly uri: string;
+    constructor(...parts: string[]) {
+      this.uri = `${parts.join('/')}/`;
+    }
+    get exists() {
+      return [...phone.disk.keys()].some((path) => path.startsWith(this.uri));
+    }
+    delete() {
+      if (!this.exists) throw new Error('There is no such folder.');
+      for (const path of phone.disk.keys()) if (path.startsWith(this.uri)) phone.disk.delete(path);
+    }
+  }
+  return { File, DownloadTask, Directory, FileMode: {}, Paths: { document: 'documents' } };
 });
 
 /** Without its ending it would be the browser's. */
 const PHONE = './index.ts';
 const PLACE = 'documents/a/a.mp4';
-const fetchFilm = async (signal?: AbortSignal) => {
-  const { files } = (await import(PHONE)) as typeof import('./index');
-  await files.fetch({ address: 'https://films.example/a.mp4?signed=today', path: 'a/a.mp4', signal });
-};
+const load = async () => ((await import(PHONE)) as typeof import('./index')).files;
+const onProgress = vi.fn();
+const fetchFilm = async (signal?: AbortSignal) =>
+  (await load()).fetch({ address: 'https://films.example/a.mp4?signed=today', path: 'a/a.mp4', signal, onProgress });
 
 beforeEach(() => {
   phone.disk.clear();
@@ -78,6 +107,9 @@ test.each([
   if (here) phone.disk.set(PLACE, here);
   await fetchFilm();
   expect(phone.disk.get(PLACE)).toBe(FILM);
+  expect(onProgress).toHaveBeenLastCalledWith(FILM.length, 0);
+  // Films can be had again, and would fill their owner’s backup.
+  expect(phone.notInBackup.at(-1)).toBe('documents/a');
 });
 
 test('an iPhone fetches a film anew, whatever lies there', async () => {
@@ -106,4 +138,17 @@ test('what the system has fetched without the app is not fetched again', async (
   phone.status = 500;
   await fetchFilm();
   expect(Object.fromEntries(phone.disk)).toEqual({ [PLACE]: FILM });
+});
+
+test('what was kept is found where it lies, told from a page, and goes with its own folder alone', async () => {
+  const files = await load();
+  expect(await files.write('a/list.m3u8', '#EXTM3U')).toBe('documents/a/list.m3u8');
+  for (const [path, text] of Object.entries({ 'a/page': '<html>', 'a/message': '{}', 'a/film': FILM, 'ab/film': FILM }))
+    await files.write(path, text);
+  const texts = await Promise.all(['list.m3u8', 'page', 'message', 'film'].map((name) => files.isText(`a/${name}`)));
+  expect([texts, phone.isOpen]).toEqual([[true, true, true, false], false]);
+  await files.removeFolder('a');
+  // One that has gone already is no failure.
+  await files.removeFolder('a');
+  expect([await files.addressOf('a/film'), await files.addressOf('ab/film')]).toEqual([undefined, 'documents/ab/film']);
 });
