@@ -100,3 +100,20 @@ it('a phone without a service of its own tells nobody, and the app does not fail
     ['purchase', 5, 'INR'],
   ]);
 });
+
+it('a page counts for the customer who has an account for that, and for nobody else', async () => {
+  const scripts: { src: string }[] = [];
+  vi.stubGlobal('document', { createElement: () => ({}), head: { append: (script: { src: string }) => scripts.push(script) } });
+  const page = window as { __CONFIG__?: object; dataLayer?: ArrayLike<unknown>[] };
+  const { analytics } = await import('./analytics/index.web');
+  await analytics.log('login', { method: 'sms' });
+  expect([scripts, page.dataLayer]).toEqual([[], undefined]);
+  page.__CONFIG__ = { firebaseConfig: { measurementId: 'G-1' } };
+  for (const method of ['sms', 'google']) await analytics.log('login', { method });
+  expect(scripts.map(({ src }) => new URL(src).search)).toEqual(['?id=G-1']);
+  expect(page.dataLayer!.map((command) => Array.from(command)).slice(1)).toEqual([
+    ['config', 'G-1'],
+    ['event', 'login', { method: 'sms' }],
+    ['event', 'login', { method: 'google' }],
+  ]);
+});
