@@ -358,5 +358,15 @@ test.describe('elsewhere', () => {
     await expect(checkout(page)).toBeHidden();
     await expect(page.getByRole('button', { name: 'Deactivate' })).toBeVisible();
     expect(await demo.payments()).toMatchObject([{ gateway: 'Tangerine', amount: 5, currency: 'GBP' }]);
+
+    // It is over when the gateway says so, and not before.
+    const end = page.getByRole('button', { name: 'Deactivate' });
+    await demo.fault({ path: 'payment/tangerine/subscription/delete', body: { code: 'FAILED', message: 'Not today' }, times: 1 });
+    await end.click();
+    await expect(page.getByText('Failed to delete subscription: Not today')).toBeVisible();
+    await end.click();
+    await expect(page.getByText('Subscription deactivated successfully')).toBeVisible();
+    await page.getByRole('button', { name: /^Gold/ }).first().click();
+    await expect(page.getByRole('button', { name: 'Buy Now' })).toBeVisible();
   });
 });

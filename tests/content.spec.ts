@@ -220,6 +220,35 @@ test('a series shows its episodes five by five, each under its own season', asyn
   await expect(episodes().first()).toHaveAccessibleName(/Chapter 2\.1/);
 });
 
+test('an episode that has to be bought leads to that, and a guest to the sign-in', async ({ phone: page, demo }) => {
+  await demo.put('series', series._id, { SVOD: true });
+  const episode = page.getByRole('button', { name: /^Play S1E3/ });
+  await page.goto(pathOf(series, 's'));
+  await episode.click();
+  await expect(page).toHaveURL(/\/login$/);
+  await signIn(page, demo);
+  await page.goto(pathOf(series, 's'));
+  await episode.click();
+  const checkout = page.getByRole('dialog', { name: 'Payment', exact: true });
+  await expect(checkout).toBeVisible();
+  await demo.put('series', series._id, { SVOD: false });
+  await page.keyboard.press('Escape');
+  await expect(checkout).toHaveCount(0);
+  await episode.click();
+  await expect(page).toHaveURL(new RegExp(`/watch/.*${seasons[0]!.episodes[2]!._id}`));
+});
+
+test('a film’s papers open by their names, each its own', async ({ desktop: page, demo }) => {
+  const attachments = ['script.pdf', 'map.pdf'].map((name) => ({ _id: name, url: `${demo.origin}/papers/${name}` }));
+  await demo.put('content', free._id, { attachments });
+  await page.route('**/papers/*', (route) => route.fulfill({ contentType: 'application/pdf', body: '%PDF-1.4' }));
+  await page.goto(pathOf(free));
+  await page.getByRole('button', { name: 'Attachments' }).click();
+  const kept = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'map.pdf' }).click();
+  expect((await kept).suggestedFilename()).toBe('map.pdf');
+});
+
 test('a shared link leads to what was shared', async ({ desktop: page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   const other = await context.newPage();

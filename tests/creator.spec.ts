@@ -118,6 +118,13 @@ test('a rental shows its price, its pictures and its people', async ({ phone: pa
     isPortrait: true,
     verticalPreviewThumbnails: pictures,
   };
+  const [series] = await demo.records<{ _id: string; title: string }>('series');
+  await demo.put('series', series!._id, { casts: [person._id] });
+  // A person's list doesn't always say what its items are.
+  await page.route(/_cp\b/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace(/"type":"(series|video)",/g, '') });
+  });
   await open(page, demo, 1, [film(1, rental), film(2)]);
   await expect(page.getByRole('button', { name: 'Buy ticket @ INR 99' })).toBeVisible();
   await page.getByRole('button', { name: '0 likes' }).click();
@@ -139,11 +146,14 @@ test('a rental shows its price, its pictures and its people', async ({ phone: pa
   await expect(cast.getByText('Night 2', { exact: true }).first()).toHaveCSS('color', 'rgb(255, 255, 255)');
   await cast.getByLabel('Video tileNight 2').first().click();
   await expect(page).toHaveURL(new RegExp(`v-${id(102)}-${id(102)}_cp`));
+  await page.goBack();
+  await cast.getByRole('button', { name: series!.title }).first().click();
+  await expect(page).toHaveURL(new RegExp(`/s-${series!._id}`));
 });
 
 test('a film’s further pictures keep clear of its large one', async ({ desktop: page, demo }) => {
   const horizontalPreviewThumbnails = Array.from({ length: 12 }, (_none, index) => `/media/preview${index}.webp`);
-  const goLiveTime = new Date(Date.now() - 3 * 86400000).toISOString();
+  const goLiveTime = new Date(Date.now() - 3.1 * 86400000).toISOString();
   await open(page, demo, 1, [film(1, { horizontalPreviewThumbnails, videoviews: 4321, createdAt: '2020-01-01', goLiveTime })]);
   await expect(page.getByText('4321')).toBeVisible();
   // It is as old as viewers know it.

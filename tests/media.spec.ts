@@ -326,6 +326,22 @@ test('the guide shows what is on by the clock of each place, and every channel o
   await expect.poll(async () => (await page.locator('iframe').boundingBox())!.height).toBeGreaterThan(160);
 });
 
+test('what plays in the guide goes on, wherever the next answer puts it', async ({ phone: page, demo }) => {
+  await signInAs(page, demo);
+  const list = async (...numbers: number[]) => {
+    await demo.remove('epg', '');
+    for (const number of numbers) await demo.put('epg', id(100 + number), { title: `Channel ${number}`, videos: [] });
+  };
+  await list(1, 2);
+  await page.clock.install();
+  await page.goto('/epg');
+  await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 1');
+  await list(3, 2, 1);
+  await page.clock.fastForward('11:00');
+  await expect(page.getByRole('button', { name: /^Channel \d$/ })).toHaveText(['Channel 3', 'Channel 2', 'Channel 1']);
+  await expect(page.locator('iframe')).toHaveAttribute('title', 'Channel 1');
+});
+
 test('pages from outside open when the viewer agrees, and only when they are pages', async ({ phone: page, demo }) => {
   const pages = [
     { title: 'Shop', url: '/hosted/quiz', status: 1 },
@@ -360,4 +376,19 @@ test('pages from outside open when the viewer agrees, and only when they are pag
   await page.getByRole('button', { name: 'Yes', exact: true }).click();
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   await expect(page.locator('iframe')).toHaveCount(0);
+
+  // The theme's own page is asked about at each visit.
+  await demo.configure({
+    theme: { urls: { iframe: '/hosted/about' }, iframeScreenConfig: { iframeModel: true }, alias: { redirectionTitle: 'Club' } },
+  });
+  const agree = async () => {
+    await page.getByRole('button', { name: 'Yes', exact: true }).click();
+    await expect(frameOf(page, 'Club').getByText('outside of the reader')).toBeVisible();
+  };
+  await page.goto('/~/club');
+  await agree();
+  await page.getByRole('tab', { name: 'More' }).click();
+  await expect(page).toHaveURL(/more/);
+  await page.goBack();
+  await agree();
 });

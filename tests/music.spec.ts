@@ -154,6 +154,14 @@ test('paused stays paused', async ({ desktop: page }) => {
   // The row that was clicked has the focus, and must not start again.
   await page.keyboard.press('Space');
   await hears(page, undefined);
+  // What is shared is the song whose menu it was.
+  await page.evaluate(() =>
+    Object.assign(navigator.clipboard, { writeText: async (text: string) => void Object.assign(window, { copied: text }) }),
+  );
+  await page.getByRole('button', { name: 'More about Rain Song' }).click();
+  await page.getByRole('dialog', { name: 'Rain Song' }).getByRole('button', { name: 'Share' }).click();
+  await expect.poll(() => page.evaluate(() => (window as { copied?: string }).copied)).toContain(`-${weather.content[0]}_ap`);
+  await page.keyboard.press('Escape');
   await page.getByRole('slider', { name: 'Place in the track' }).press('PageUp');
   await expect.poll(() => player(page, 'currentTime')).toBeGreaterThan(45);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
@@ -222,18 +230,18 @@ test('signing out in another tab silences it', async ({ phone: page, demo, conte
 
 test('an episode has a page of its own', async ({ phone: page, demo }) => {
   const words = 'Nobody speaks before ten in the morning. '.repeat(4);
-  const [first] = morning.content;
-  await demo.put('content', first!, { description: words, createdAt: '2024-03-05T10:00:00Z' });
+  const [, second] = morning.content;
+  await demo.put('content', second!, { description: words, createdAt: '2024-03-05T10:00:00Z' });
   await demo.configure({ theme: { newPodcastUI: true } });
   await page.goto(pageOf(morning));
   await expect(page.getByText('Nobody speaks before ten in the morning.  ...see more')).toBeVisible();
-  await page.getByRole('button', { name: /^Dawn Raga Nobody speaks/ }).click();
+  await page.getByRole('button', { name: /^Noon Raga Nobody speaks/ }).click();
   await expect(page).toHaveURL(/podcast/);
   await expect(page.getByText('2024', { exact: true })).toBeVisible();
   await press(page, '...see less');
   await expect(page.getByText(words.trim()).filter({ visible: true })).toHaveCount(0);
   await press(page, 'Play');
-  await hears(page, 1);
+  await hears(page, 2);
   await press(page, 'Pause');
   await hears(page, undefined);
 });

@@ -46,6 +46,10 @@ for (const { on, size, proceed, save, street, shown } of [
     await expect(says(page, 'Please fill all fields')).toBeVisible();
     await expect(checkout(page).getByPlaceholder('Zipcode')).toHaveValue(/^411 ?001$/);
     await fillAddress(page, { [street]: '7 Harbour Road' });
+    await demo.fault({ method: 'PUT', path: 'ott/users', status: 400, times: 1 });
+    await press(page, save);
+    await expect(says(page, 'The address could not be saved.')).toBeVisible();
+    await expect(checkout(page).getByText('Billing Address Updated')).toHaveCount(0);
     await press(page, save);
     await expect(checkout(page).getByText('Pune - 411001, Maharashtra')).toBeVisible();
 
@@ -93,7 +97,10 @@ test('a coupon counts for the plan that it was typed for, and the tax for the ne
   await openPlans(page, demo);
   await chooseRegion(page, 'India');
   await checkout(page).getByRole('textbox', { name: 'Coupon' }).fill('HUNDRED');
+  // Nobody goes on at the full price meanwhile.
+  await demo.fault({ path: 'coupons', delay: 1500, times: 1 });
   await press(page, 'Apply');
+  await expect(checkout(page).getByRole('button', { name: 'Proceed to Payment' })).toBeDisabled();
   await expect(checkout(page).getByText('Coupon Applied Succesfully')).toBeVisible();
 
   // Nobody knows this code, and its answer overtakes that of the old one.
@@ -204,11 +211,16 @@ test('the history shows every order once, and leads back to what was bought', as
   await signIn(page, demo);
   for (let number = 0; number < 22; number += 1) await demo.put('orders', id(100 + number), order(number, { type: 'donation' }));
   await demo.put('orders', id(122), order(40, { products: [gold] }));
+  await demo.put('content', film._id, film);
+  await demo.put('orders', id(123), order(0.1, { type: 'ppv', videoId: film._id }));
 
   // Without them nothing is known to be withdrawn.
   await demo.fault({ path: 'packages', status: 500 });
   await page.goto('/transactions');
-  await expect(page.getByText('All (23)')).toBeVisible();
+  await expect(page.getByText('All (24)')).toBeVisible();
+  await page.getByRole('button', { name: film.title }).click();
+  await expect(page).toHaveURL(new RegExp(`/content/.*${film._id}`));
+  await page.goBack();
   const cards = page.getByRole('button', { name: /^Details of H-/ });
   await expect(async () => {
     await cards.last().scrollIntoViewIfNeeded();
@@ -303,7 +315,9 @@ test.describe('from another country', () => {
     };
     // Whoever answers for places and whoever takes the money may not agree.
     await demo.fault({ path: 'payment/currency', body: { status: { code: 200 }, data: { currency: 'USD' } } });
-    await page.goto(`/contribution-payment/${id(7)}`);
+    await page.goto('/contribution');
+    await page.getByRole('button', { name: 'The Ferry School' }).click();
+    await expect(page).toHaveURL(new RegExp(id(7)));
     await expect(page.getByText('USD', { exact: true })).toBeVisible();
     await give();
     await expect(says(page, 'You will be charged GBP 500.')).toBeVisible();

@@ -33,7 +33,8 @@ test('so it does in an episode, which is kept under the name of its series', asy
 });
 
 test('a film whose address has run out goes on from its place with another', async ({ desktop: page }) => {
-  await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
+  // Not from the one that its link names.
+  await page.goto(`/watch/the-harbour/${keyOf(harbour)}?currentTime=60`);
   await moves(page);
   await page.route('**/*.mpegts', (route) => route.fulfill({ status: 403 }));
   await ask(playing(page), 'seek', 3700);
@@ -139,11 +140,10 @@ test('a film in store plays on without a connection, and whoever leaves it hears
   await expect(page.getByRole('button', { name: 'Play video' })).toBeVisible();
 });
 
-test('the first row plays by itself and in silence: trailers to a guest, films to a user', async ({ desktop: page, demo }) => {
+test('the first row plays by itself and in silence: trailers to a guest, films to whom they are open', async ({ desktop: page, demo }) => {
   const hero = { _id: 'b'.repeat(24), name: 'Tonight', status: 1, type: 'hero', showHorizontal: true, content: [paid._id, harbour._id] };
   await demo.put('playlists', hero._id, hero);
   for (const { _id } of await demo.records<{ _id: string }>('channels')) await demo.put('channels', _id, { playlists: [hero._id] });
-  await demo.put('content', paid._id, { isVideoFree: true });
   await demo.configure({ theme: { videoCards: { playContentOnHome: true }, trailerCarousel: false } });
   const plays = async (address: RegExp) => {
     await page.goto('/');
@@ -155,8 +155,11 @@ test('the first row plays by itself and in silence: trailers to a guest, films t
         .evaluate(({ muted }: HTMLVideoElement) => muted),
     ).toBe(true);
   };
-  await plays(/sourceUrl=.*dusk\.mp4/);
+  const trailer = /sourceUrl=.*dusk\.mp4/;
+  await plays(trailer);
   await signIn(page, demo);
+  await plays(trailer);
+  await demo.put('content', paid._id, { isVideoFree: true });
   await plays(new RegExp(`video=${paid._id}`));
   const { x, y, width, height } = (await page.locator('iframe[title]').boundingBox())!;
   await page.mouse.click(x + width / 2, y + height / 2);

@@ -354,6 +354,11 @@ test('a short series opens at any of its episodes and goes on by itself', async 
   await page.getByRole('radio', { name: '480p' }).click();
   await expect.poll(() => streams.at(-1)).toMatch(/480p-plain/);
   expect(await second()).toBeGreaterThan(2);
+  await button(page, 'Settings').click();
+  await page.getByText('Playback Speed').click();
+  await page.getByRole('radio', { name: '1.5x' }).click();
+  const speed = () => page.evaluate(() => [...document.querySelectorAll('video')].find(({ paused }) => !paused)?.playbackRate);
+  await expect.poll(speed).toBe(1.5);
 
   // The one that already shows: the next gesture counts all the same.
   await button(page, 'Episodes, Ep 7/45').click();

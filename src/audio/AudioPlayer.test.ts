@@ -73,6 +73,19 @@ it('keeps the device’s player from one pressed song to the next, and stops wha
   expect(played()).toBe('ab');
 });
 
+it('goes back and forth in its list, and on with the same song when the order becomes another', async () => {
+  AudioPlayer.previous();
+  await settled();
+  AudioPlayer.next();
+  await settled();
+  AudioPlayer.shuffle();
+  expect([AudioPlayer.get().shuffle, AudioPlayer.get().current?._id, played()]).toEqual([true, 'a', 'aca']);
+  // A song that is pressed begins all the same.
+  AudioPlayer.playIndex(album, 1);
+  await settled();
+  expect([AudioPlayer.get().shuffle, played()]).toEqual([true, 'acab']);
+});
+
 it('plays nothing that was given up while it still waited', async () => {
   AudioPlayer.next();
   AudioPlayer.setPaused(true);

@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createDrawing } from '../../../tests/unit/draw';
+import { useAttempts } from './useAttempts';
+
+const renew = vi.fn(async () => undefined);
+
+function open() {
+  const film = {} as ReturnType<typeof useAttempts>;
+  const { draw, leave } = createDrawing(({ runs }: { runs: boolean }) => {
+    Object.assign(film, useAttempts(runs, renew));
+    return null;
+  });
+  draw({ runs: true });
+  return { film, draw, leave };
+}
+
+/** What changes by itself is drawn a moment later. */
+async function wait(time: number) {
+  await vi.advanceTimersByTimeAsync(time);
+  await new Promise((resolve) => setImmediate(resolve));
+}
+
+beforeEach(() => {
+  renew.mockClear();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+});
+afterEach(() => void vi.useRealTimers());
+
+it('a film that fails is tried three times more, ever later, and then when its viewer plays it', async () => {
+  const { film, draw } = open();
+  film.fail('refused');
+  await wait(1000);
+  film.succeed();
+  // One that has played begins to count anew.
+  for (const [tries, pause] of [1000, 2000, 3000].entries()) {
+    film.fail('refused');
+    await wait(pause - 1);
+    expect([film.attempt, film.hasFailed]).toEqual([tries + 1, true]);
+    await wait(1);
+    expect(film.attempt).toBe(tries + 2);
+  }
+  film.fail('refused');
+  await wait(60000);
+  expect([film.attempt, renew.mock.calls.length]).toEqual([4, 4]);
+  draw({ runs: false });
+  draw({ runs: true });
+  await wait(0);
+  expect(film.attempt).toBe(5);
+  film.succeed();
+  await wait(0);
+  expect(film.hasFailed).toBe(false);
+});
+
+it('nobody is asked for another address without a connection, or for a film that was left', async () => {
+  const { film, leave } = open();
+  film.fail('unreachable');
+  await wait(1000);
+  expect([film.attempt, renew.mock.calls.length]).toEqual([1, 0]);
+  film.fail('refused');
+  leave();
+  await wait(60000);
+  expect(renew).not.toHaveBeenCalled();
+});
