@@ -282,13 +282,16 @@ test('every top bar fits a narrow phone, with a logo and without', async ({ phon
     [1, null],
     [2, '/media/logo.png'],
     [3, null],
-    [4, null],
+    [4, '/media/gone.png'],
     [5, '/media/logo.png'],
     [9, null],
   ]) {
     await demo.configure({ logoUrl, theme: { mobileHeader } });
     await page.goto('/');
-    const brand = logoUrl ? page.getByRole('img', { name: /^app logo$/i }) : page.getByText('Lumen', { exact: true });
+    // The name stands in for a picture that is missing or gone.
+    const brand = String(logoUrl).includes('logo')
+      ? page.getByRole('img', { name: /^app logo$/i })
+      : page.getByText('Lumen', { exact: true });
     await expect(brand.first(), `header ${mobileHeader}`).toBeVisible();
     await expect(page.getByRole('tab', { name: 'Films' })).toBeVisible();
     const beyond = await page
@@ -369,7 +372,7 @@ test('notifications that fail to load end their spinner and come at the next vis
   await expect(page.getByText('Notice', { exact: true })).toBeVisible();
 });
 
-test('the channels follow the cities that a viewer picks, and another viewer has none of them', async ({ phone: page, demo }) => {
+test('the channels follow the cities that a viewer picks, and another viewer has none of them', async ({ phone: page, demo, context }) => {
   await demo.configure({ theme: { citiesSelection: true } });
   await fill(demo, 'channels', [
     channel(10, 'Everywhere', top),
@@ -384,6 +387,12 @@ test('the channels follow the cities that a viewer picks, and another viewer has
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
   await city('Pune').click();
   await city('Mumbai').click();
+  // A lost connection covers what was chosen, and takes nothing of it away.
+  await context.setOffline(true);
+  await expect(page.getByText('No Internet !')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText('No Internet !')).toBeHidden();
+  await expect(city('Pune')).toBeChecked();
 
   await demo.fault({ path: 'ott/users', method: 'PUT', status: 500 });
   await page.getByRole('button', { name: 'Save' }).click();
@@ -474,6 +483,42 @@ test('a switcher shows its channels, a failed one gives way, the logo shows ever
   await expect(page.getByRole('tab', { name: 'Premieres' })).toBeVisible();
   await page.getByRole('button', { name: 'Go to Profile' }).click();
   await expect(page).toHaveURL(/\/profile$/);
+});
+
+test('a desktop with switchers has all ways in its bar', async ({ desktop: page, demo }) => {
+  const switchers = ['Cinema', 'Learning'].map((name, index) => ({ _id: id(70 + index), name }));
+  await fill(demo, 'switchers', switchers);
+  await fill(demo, 'channels', [
+    channel(10, 'Everything', top),
+    channel(11, 'Lessons', { ...top, switchers: [switchers[1]!._id] }),
+    channel(12, 'Premieres', { ...top, switchers: [switchers[0]!._id] }),
+  ]);
+  await demo.configure({ theme: { sidebar: false, switchers: true, citiesSelection: true, screens: { notifications: true } } });
+  await signIn(page, demo);
+  await page.goto('/');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('Learning').click();
+  await expect(page.getByRole('tab', { name: 'Premieres' })).toHaveCount(0);
+  await page.getByRole('tab', { name: 'Lessons' }).click();
+  await expect(button('Learning')).toHaveAttribute('aria-pressed', 'true');
+  await button('Show everything').click();
+  await expect(page.getByRole('tab', { name: 'Premieres' })).toBeVisible();
+  await expect(button('Learning')).toHaveAttribute('aria-pressed', 'false');
+
+  await button('LOCATION').click();
+  const cities = page.getByRole('dialog', { name: 'Select your preferred location' });
+  await expect(cities.getByText('Mumbai')).toBeVisible();
+  await cities.getByRole('button', { name: 'Close' }).click();
+  await expect(cities).toHaveCount(0);
+  await button('INBOX').click();
+  await expect(page.getByRole('dialog', { name: 'Notifications' })).toBeVisible();
+  await button('More').click();
+  await expect(page.getByRole('dialog', { name: 'Notifications' })).toHaveCount(0);
+  await page.getByRole('menuitem', { name: 'My List' }).click();
+  await expect(page).toHaveURL(/\/my-list/);
+  await page.goBack();
+  await button('SEARCH').click();
+  await expect(page).toHaveURL(/\/search$/);
 });
 
 test('a desktop has a rail of links beside every page', async ({ desktop: page, demo }) => {
