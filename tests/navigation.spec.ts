@@ -288,10 +288,10 @@ test('every top bar fits a narrow phone, with a logo and without', async ({ phon
   ]) {
     await demo.configure({ logoUrl, theme: { mobileHeader } });
     await page.goto('/');
-    // The name stands in for a picture that is missing or gone.
+    // The name stands in for a picture that is missing or gone. The screen's title, which nobody sees, says the same.
     const brand = String(logoUrl).includes('logo')
       ? page.getByRole('img', { name: /^app logo$/i })
-      : page.getByText('Lumen', { exact: true });
+      : page.getByText('Lumen', { exact: true }).and(page.locator(':not(h1)'));
     await expect(brand.first(), `header ${mobileHeader}`).toBeVisible();
     await expect(page.getByRole('tab', { name: 'Films' })).toBeVisible();
     const beyond = await page
