@@ -17,6 +17,7 @@ function createPhone() {
   const files: DownloadDevice['files'] = {
     fetch: (request) =>
       new Promise((resolve, reject) => {
+        if (running) throw new Error('Two would write into one file.');
         const over = (how: () => void) => () => {
           running = undefined;
           how();

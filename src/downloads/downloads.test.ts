@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { TOASTER_REF } from '../base/Toast';
 import { files } from '../platform/files';
 import type { ContentRecord } from '../services/records';
 import { addressOfDownload, downloads } from './downloads';
@@ -44,9 +45,12 @@ it.each([
   await answerWith({ 'GET drives/videos/a/src': { videoUrl: 'https://a/today.mp4' } });
   await beSignedIn('asha');
   const fetched = vi.spyOn(files, 'fetch').mockResolvedValue();
+  const show = vi.fn();
+  TOASTER_REF.current = { current: { show, hide: () => undefined } };
   vi.spyOn(downloads, 'find').mockRestore();
   expect(await downloads.add({ _id: 'a', title: 'Film', ...video } as ContentRecord)).toBe(true);
   await vi.waitFor(() => expect(fetched).toHaveBeenCalledWith(expect.objectContaining({ address: expected })));
+  await vi.waitFor(() => expect(show.mock.calls).toEqual([['Film Downloaded', 'success']]));
   await downloads.remove('a');
   fetched.mockRestore();
 });
