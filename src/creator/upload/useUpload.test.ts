@@ -37,17 +37,16 @@ function begin() {
     return null;
   });
   draw({});
-  return { upload, leave };
+  const wait = async (time = 0) => {
+    await vi.advanceTimersByTimeAsync(time);
+    draw({});
+  };
+  const fail = (error = new Error('500')) => {
+    phone.sent.at(-1)!.fail(error);
+    return wait(1500);
+  };
+  return { upload, leave, wait, fail };
 }
-
-async function wait(time = 0) {
-  await vi.advanceTimersByTimeAsync(time);
-  await new Promise((resolve) => setImmediate(resolve));
-}
-const fail = async (error = new Error('500')) => {
-  phone.sent.at(-1)!.fail(error);
-  await wait(1500);
-};
 
 beforeEach(() => {
   Object.assign(phone, { isConnected: true, told: [], sent: [] });
@@ -57,7 +56,7 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 it('a film whose transfer fails is sent again by itself, twice, and then when its viewer wants it', async () => {
-  const { upload } = begin();
+  const { upload, wait, fail } = begin();
   await fail();
   await fail();
   expect([phone.sent.length, upload.state]).toEqual([3, 'sending']);
@@ -74,7 +73,7 @@ it('a film whose transfer fails is sent again by itself, twice, and then when it
 });
 
 it('it waits for a lost connection, and says so once', async () => {
-  const { upload } = begin();
+  const { upload, wait, fail } = begin();
   phone.change(false);
   await fail();
   expect([upload.state, phone.told]).toEqual(['offline', ['You are not connected to internet']]);
@@ -84,7 +83,7 @@ it('it waits for a lost connection, and says so once', async () => {
 });
 
 it('what is not accepted is not sent again, and nothing is for who has left', async () => {
-  const { upload, leave } = begin();
+  const { upload, leave, fail } = begin();
   await fail(new Refusal('Too long'));
   expect([upload.state, upload.reason, phone.sent.length]).toEqual(['refused', 'Too long', 1]);
   upload.again();
@@ -94,8 +93,8 @@ it('what is not accepted is not sent again, and nothing is for who has left', as
   // Nor between two tries.
   const other = begin();
   phone.sent.at(-1)!.fail(new Error('500'));
-  await wait();
+  await other.wait();
   other.leave();
-  await wait(1500);
+  await vi.advanceTimersByTimeAsync(1500);
   expect(phone.sent).toHaveLength(3);
 });

@@ -11,13 +11,11 @@ function open() {
     return null;
   });
   draw({ runs: true });
-  return { film, draw, leave };
-}
-
-/** What changes by itself is drawn a moment later. */
-async function wait(time: number) {
-  await vi.advanceTimersByTimeAsync(time);
-  await new Promise((resolve) => setImmediate(resolve));
+  const wait = async (time: number) => {
+    await vi.advanceTimersByTimeAsync(time);
+    draw({ runs: true });
+  };
+  return { film, draw, leave, wait };
 }
 
 beforeEach(() => {
@@ -27,7 +25,7 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 it('a film that fails is tried three times more, ever later, and then when its viewer plays it', async () => {
-  const { film, draw } = open();
+  const { film, draw, wait } = open();
   film.fail('refused');
   await wait(1000);
   film.succeed();
@@ -52,12 +50,12 @@ it('a film that fails is tried three times more, ever later, and then when its v
 });
 
 it('nobody is asked for another address without a connection, or for a film that was left', async () => {
-  const { film, leave } = open();
+  const { film, leave, wait } = open();
   film.fail('unreachable');
   await wait(1000);
   expect([film.attempt, renew.mock.calls.length]).toEqual([1, 0]);
   film.fail('refused');
   leave();
-  await wait(60000);
+  await vi.advanceTimersByTimeAsync(60000);
   expect(renew).not.toHaveBeenCalled();
 });

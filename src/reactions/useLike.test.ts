@@ -1,0 +1,84 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { createDrawing } from '../../tests/unit/draw';
+import { dataStore } from '../core/context/dataStore';
+import { queryClient } from '../core/data/client';
+import { stay } from '../services/base/stay';
+import { useLike } from './useLike';
+
+const told = vi.hoisted(() => [] as string[]);
+vi.mock('../base/Toast', () => ({ Toast: { showError: (text: string) => told.push(text), showInfo: (text: string) => told.push(text) } }));
+
+const signIn = async (_id?: string) => {
+  await beSignedIn(_id);
+  dataStore.set({ user: _id ? ({ _id } as never) : null, isUserAuthorized: Boolean(_id) });
+};
+
+function open() {
+  const like = {} as ReturnType<typeof useLike>;
+  const { draw } = createDrawing(() => {
+    Object.assign(like, useLike({ _id: 'film', likes: 3 }));
+    return null;
+  });
+  draw({});
+  const shows = (isLiked: boolean, count: number) => vi.waitFor(() => expect([like.isLiked, like.count]).toEqual([isLiked, count]));
+  return { like, shows };
+}
+
+const answerLikes = (change: () => unknown) =>
+  answerWith({
+    'GET kesp/likes/film': 404,
+    // A bare number would be a refusal.
+    'GET kesp/likes/film/users': () => Response.json({ data: 7 }),
+    'POST kesp/likes': change,
+    'DELETE kesp/likes/film': change,
+  });
+
+/** Answers that come when the test wants them. */
+function held() {
+  const answers: ((code: number) => void)[] = [];
+  return { answers, ask: () => new Promise((resolve) => answers.push((code) => resolve(code === 200 ? {} : code))) };
+}
+
+beforeEach(async () => {
+  told.length = 0;
+  queryClient.clear();
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  dataStore.mount();
+  await signIn('asha');
+});
+
+it('a heart turns at once, its presses are sent one after the other, and a refusal turns it back', async () => {
+  const { answers, ask } = held();
+  const sent = await answerLikes(ask);
+  const { like, shows } = open();
+  await shows(false, 7);
+  const changes = () => sent.filter(({ name }) => !name.startsWith('GET')).map(({ name }) => name);
+  like.toggle();
+  await shows(true, 8);
+  like.toggle();
+  await shows(false, 7);
+  expect(changes()).toEqual(['POST kesp/likes']);
+  answers[0]!(200);
+  await vi.waitFor(() => expect(changes()).toEqual(['POST kesp/likes', 'DELETE kesp/likes/film']));
+  answers[1]!(403);
+  await shows(true, 8);
+  expect(told).toEqual(['Failed to unlike video. Please try again.']);
+});
+
+it('whoever signs in meanwhile likes nothing, and is told nothing', async () => {
+  const { answers, ask } = held();
+  const sent = await answerLikes(ask);
+  const { like, shows } = open();
+  await shows(false, 7);
+  like.toggle();
+  await shows(true, 8);
+  like.toggle();
+  await shows(false, 7);
+  await signIn('ravi');
+  stay.end();
+  answers[0]!(200);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(sent.filter(({ name }) => name.startsWith('DELETE'))).toEqual([]);
+  expect(told).toEqual([]);
+});
