@@ -1,16 +1,23 @@
-import { expect, it, vi } from 'vitest';
-import { readEarlierPayments } from './earlierPayments';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { readEarlierPayments, resumePayments, settleSoldBefore } from './earlierPayments';
 import type { KeptPayment } from './keptPayments';
 
-const kept = vi.hoisted(() => ({ open: [] as Partial<KeptPayment>[] }));
+/** What the device keeps, and what is done about it. */
+const kept = vi.hoisted(() => ({ open: [] as Partial<KeptPayment>[], steps: [] as string[] }));
 vi.mock('./keptPayments', async (original) => ({
   ...(await original<typeof import('./keptPayments')>()),
   keptPayments: { list: async () => kept.open },
 }));
 vi.mock('./recallPayments', () => ({ recallPayments: async () => undefined }));
 vi.mock('./confirmPayment', () => ({
-  verdictOn: async ({ orderId }: KeptPayment) => (orderId === 'paid' || orderId === 'refused' ? orderId : undefined),
+  async verdictOn({ orderId }: KeptPayment) {
+    kept.steps.push(`${orderId} is asked about`);
+    return orderId === 'paid' || orderId === 'refused' ? orderId : undefined;
+  },
+  confirmPayment: async ({ orderId }: KeptPayment) => void kept.steps.push(`${orderId} is waited for`),
+  finish: async ({ orderId }: KeptPayment) => void kept.steps.push(`the store is told of ${orderId}`),
 }));
+beforeEach(() => void (kept.steps = []));
 
 it.each<[string, Partial<KeptPayment>, { isBought: boolean; waits: boolean }]>([
   ['one that has come through', { orderId: 'paid', state: 'taken' }, { isBought: true, waits: false }],
@@ -24,4 +31,22 @@ it.each<[string, Partial<KeptPayment>, { isBought: boolean; waits: boolean }]>([
   kept.open = [{ buys: 'gold', ...payment }];
   const { isBought, waiting } = await readEarlierPayments(({ buys }) => buys === 'gold');
   expect({ isBought, waits: Boolean(waiting) }).toEqual(expected);
+});
+
+it('a store sells a product again when it has heard what became of the last one', async () => {
+  const sold = (orderId: string, state: KeptPayment['state'], productId = 'film.99') => ({ orderId, state, productId });
+  kept.open = [sold('new', 'ordered'), sold('granted', 'granted'), sold('late', 'taken'), sold('another', 'taken', 'film.49')];
+  await settleSoldBefore('film.99', 'new');
+  expect(kept.steps).toEqual(['the store is told of granted', 'late is asked about']);
+});
+
+it('an app that starts again waits for money that may be on its way, and asks once about the rest', async () => {
+  const now = Date.now();
+  kept.open = [
+    { orderId: 'taken', state: 'taken', time: now - 3600000 },
+    { orderId: 'left', state: 'left', time: now - 60000 },
+    { orderId: 'given up', state: 'left', time: now - 3600000 },
+  ];
+  await resumePayments();
+  expect(kept.steps).toEqual(['taken is waited for', 'left is waited for', 'given up is asked about']);
 });

@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
 import { pause } from '../base/pause';
+import { analytics } from '../platform/analytics';
 import { stay } from '../services/base/stay';
 import { order as readOrder } from '../services/records/orders';
+import { SocketUtility } from '../services/socket/SocketUtility';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { PAYMENTS_KEY } from '../services/store/storageKeys';
 import { readEarlierPayments, resumePayments } from './earlierPayments';
@@ -40,11 +42,17 @@ const answerOrder = (status?: string) => answerWith({ [`GET orders/${id}`]: () =
 const shown: string[] = [];
 
 /** Takes the order through a gateway that ends so. */
-function pay(end: GatewayEnd | Promise<GatewayEnd>, more: Partial<GatewayAdapter<unknown>> = {}, signal = new AbortController().signal) {
+function pay(
+  end: GatewayEnd | Promise<GatewayEnd>,
+  more: Partial<GatewayAdapter<unknown>> = {},
+  signal = new AbortController().signal,
+  due: Partial<DuePayment> = {},
+) {
   const prepare = async () => `page ${shown.length + 1}`;
-  Object.assign(gateway, { endsUnseen: false, prepare, open: async (page: string) => (shown.push(page), end), ...more });
+  const usual = { endsUnseen: false, proof: undefined, verdictOn: undefined, every: undefined, late: undefined };
+  Object.assign(gateway, { ...usual, prepare, open: async (page: string) => (shown.push(page), end), ...more });
   const item = { _id: 'gold', name: 'Gold' } as DuePayment['item'];
-  const payment: DuePayment = { order: readOrder(order(id))!, item, isContribution: false, amount: 499, currency: 'INR', user: null };
+  const payment = { order: readOrder(order(id))!, item, isContribution: false, amount: 499, currency: 'INR', user: null, ...due };
   return runPayment('Razorpay', payment, { show: () => undefined, signal }, () => undefined);
 }
 const HALF_A_MINUTE = 32000;
@@ -96,6 +104,97 @@ it('a gateway that can not be opened takes no money, and says why where it knows
     'Not now',
   ]);
   expect(await keptPayments.list()).toEqual([]);
+
+  told.length = 0;
+  const open = () => Promise.reject(new Error('No sheet'));
+  expect([await pay({ result: 'paid' }, { open }), ...told]).toEqual(['failed', 'Not now']);
+  expect(await keptPayments.list()).toMatchObject([{ state: 'ordered' }]);
+});
+
+it('whoever leaves while a gateway is being opened is not shown it', async () => {
+  await answerOrder();
+  const left = new AbortController();
+  const end = await pay({ result: 'paid' }, { prepare: async () => left.abort() }, left.signal);
+  expect([end, shown, told, await keptPayments.list()]).toEqual(['failed', [], [], []]);
+});
+
+it('what a parent has to allow is bought when they have', async () => {
+  let status = 'initial';
+  await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
+  let allow = () => {};
+  const approval = new Promise<void>((resolve) => (allow = resolve));
+  const end = await pay({ result: 'awaited', approval });
+  expect([end, ...told]).toEqual(['unconfirmed', 'Gold has to be approved first. It is yours as soon as that has happened.']);
+  await vi.advanceTimersByTimeAsync(3600000);
+  status = PAID;
+  allow();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(told.slice(1)).toEqual([THANKS]);
+});
+
+it('money that comes minutes later opens what it has paid for by itself; until then it is asked about rarely', async () => {
+  let status = 'initial';
+  const sent = await answerWith({ [`GET orders/${id}`]: () => order(id, status) });
+  void pay({ result: 'paid' });
+  await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
+  expect([sent.length > 10, ...told]).toEqual([true, LATE]);
+  sent.length = 0;
+  await vi.advanceTimersByTimeAsync(400000);
+  expect(sent.length).toBeLessThan(25);
+  status = PAID;
+  await vi.advanceTimersByTimeAsync(20000);
+  expect(told).toEqual([LATE, THANKS]);
+});
+
+it.each([
+  ['receipt', 'receipt'],
+  [undefined, 'order'],
+])(
+  'a gateway that ends with the proof "%s" is asked about by "%s", as often as it wants, and late in its own words',
+  async (proof, known) => {
+    await answerOrder();
+    const proofs: unknown[] = [];
+    void pay(
+      { result: 'paid', proof },
+      {
+        proof: () => 'order',
+        verdictOn: async (payment) => void proofs.push(payment.proof),
+        every: 10000,
+        late: () => void told.push('Look again'),
+      },
+    );
+    await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
+    expect([proofs.length < 7, new Set(proofs), told]).toEqual([true, new Set([known]), ['Look again']]);
+  },
+);
+
+it('nobody goes on asking about a page that has been closed', async () => {
+  const sent = await answerWith({ [`GET orders/${id}`]: () => order(id) });
+  await pay({ result: 'closed' }, { endsUnseen: true });
+  sent.length = 0;
+  await vi.advanceTimersByTimeAsync(60000);
+  expect(sent).toEqual([]);
+});
+
+it.each<[string, Partial<DuePayment>, string, string[]]>([
+  [
+    'a gift to who is live',
+    { item: { _id: 'film', title: 'Night Ferry', live: true } as DuePayment['item'] },
+    'Night Ferry: Donated Successfully!!!',
+    ['film'],
+  ],
+  ['a gift for a film', { item: { _id: 'film', title: 'Night Ferry' } as DuePayment['item'] }, 'Night Ferry: Donated Successfully!!!', []],
+  ['a contribution', { isContribution: true }, 'Payment Successfully Done', []],
+])('%s is thanked for, counted, and shown to whoever watches', async (_what, due, thanks, shownTo) => {
+  const emit = vi.spyOn(SocketUtility, 'emit').mockReset();
+  const count = vi.spyOn(analytics, 'log').mockReset().mockResolvedValue(undefined);
+  const paid = order(id, PAID);
+  const sent = await answerWith({ [`GET orders/${id}`]: paid, [`GET temple/orders/${id}`]: paid, [`PUT temple/orders/${id}`]: {} });
+  expect(await pay({ result: 'paid' }, {}, undefined, { order: { ...readOrder(paid)!, type: 'donation' }, ...due })).toBe('paid');
+  expect(told).toEqual([thanks]);
+  expect(emit.mock.calls).toEqual(shownTo.map((contentId) => ['send_update_donation_request', { contentId }]));
+  expect(count.mock.calls).toEqual([['purchase', { value: 499, currency: 'INR' }]]);
+  if (due.isContribution) expect(sent[0]).toMatchObject({ body: { status: PAID, donorId: 'asha' } });
 });
 
 it('who pays with a second card has paid, although the back end still speaks of the first', async () => {
@@ -170,7 +269,11 @@ it('whoever comes back within minutes finds the page that they left, and another
   await payAndLeave();
   vi.setSystemTime(Date.now() + 1260000);
   await payAndLeave();
-  expect(shown).toEqual(['page 1', 'page 1', 'page 3']);
+  // Another gateway's page is none of this one's.
+  const [left] = await keptPayments.list();
+  await keptPayments.keep({ ...left!, gateway: 'PayU' });
+  await payAndLeave();
+  expect(shown).toEqual(['page 1', 'page 1', 'page 3', 'page 4']);
 });
 
 it('whoever comes back to such a payment and makes it hears of a refusal, once', async () => {
