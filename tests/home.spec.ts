@@ -196,6 +196,20 @@ test('each kind of item opens its own screen with its own key', async ({ demo, p
   }
 });
 
+test('whoever goes back at once finds home as it was, however often', async ({ demo, phone }) => {
+  const items = [film(0), film(1, { type: 'series' }), film(2, { type: 'album' }), film(3, { isGenre: true, name: 'Action' })];
+  await openWith(demo, [{ name: 'Main', rows: [row(0, 'First', items)] }], items);
+  const session = await phone.context().newCDPSession(phone);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await phone.goto('/');
+  for (let time = 0; time < 24; time += 1) {
+    await phone.getByRole('button', { name: `Video tileFilm ${time % 4}`, exact: true }).click();
+    await phone.waitForURL(/\/(content|music|browse)\//);
+    await phone.goBack();
+    await phone.waitForURL(/\/$/);
+  }
+});
+
 test('a card with a link asks before it leaves the app, and never runs a script', async ({ demo, phone }) => {
   const adverts = [
     film(0, { link: 'https://festival.example/evenings' }),
