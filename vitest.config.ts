@@ -11,7 +11,7 @@ export default defineConfig({
     alias: [{ find: /^react-native$/, replacement: fileURLToPath(new URL('./tests/unit/reactNative.ts', import.meta.url)) }],
   },
   test: {
-    include: ['{src,demo,web,scripts}/**/*.test.ts'],
+    include: ['{src,demo,web,scripts,modules}/**/*.test.ts'],
     setupFiles: ['tests/unit/browser.ts'],
     environment: 'node',
     // It names its own files without their endings, which Node doesn't find.

@@ -75,7 +75,8 @@ const withSigning: ConfigPlugin<string | undefined> = (config, file) =>
         const signing = signingFrom(file);
         if (!contents.includes(signing))
           project.modResults.contents = contents
-            .replace(/(\n {8}release \{[^}]*signingConfig = signingConfigs\.)debug/, '$1release')
+            // Some library's plugin may have written "=" there before.
+            .replace(/(\n {8}release \{[^}]*signingConfig (= )?signingConfigs\.)debug/, '$1release')
             .replace(/signingConfigs \{/, (line) => line + signing);
         return project;
       })

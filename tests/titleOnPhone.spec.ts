@@ -49,15 +49,18 @@ test('films are taken along one after the other, over a reload, and for nobody e
   await expect(bars).toHaveCount(3);
   await expect.poll(percent).toBeGreaterThan(20);
   await expect(page.getByText('Download Queued 0%')).toHaveCount(2);
+  await page.getByRole('button', { name: 'Options of Lanterns' }).click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(bars).toHaveCount(2);
   control.begunAt = [];
   await page.reload();
   await expect.poll(() => control.begunAt[0]).toBeGreaterThan(60000);
   control.pause = 0;
 
-  await expect(page.getByText('Download complete')).toHaveCount(3);
+  await expect(page.getByText('Download complete')).toHaveCount(2);
   await page.getByRole('button', { name: 'Options of Salt' }).click();
   await page.getByRole('button', { name: 'Delete download' }).click();
-  await expect(bars).toHaveCount(2);
+  await expect(bars).toHaveCount(1);
 
   await page.getByRole('button', { name: 'Play The Harbour' }).click();
   await expect(page.locator('video')).toHaveAttribute('src', /^blob:/);
@@ -109,6 +112,14 @@ test('the phone’s own player does what people expect of one', async ({ phone: 
   await expect.poll(() => state('currentTime')).toBeGreaterThan(0);
   await page.keyboard.press(' ');
   await expect.poll(() => state('paused')).toBe(true);
+  // A film that waits can be moved, and waits on.
+  await page.keyboard.press('ArrowRight');
+  await expect.poll(() => state('currentTime')).toBeGreaterThan(9);
+  await page.keyboard.press('ArrowLeft');
+  await expect.poll(() => state('currentTime')).toBeLessThan(9);
+  await page.getByRole('slider').press('PageUp');
+  await expect.poll(() => state('currentTime')).toBeGreaterThan(9);
+  expect(await state('paused')).toBe(true);
   await page.getByRole('button', { name: 'Play', exact: true }).click();
   await expect.poll(() => state('paused')).toBe(false);
 
@@ -155,6 +166,8 @@ test('the phone’s own player does what people expect of one', async ({ phone: 
   await page.getByRole('button', { name: 'Play video' }).click();
   await expect.poll(() => state('currentTime')).toBeGreaterThan(0.3);
   expect(await turnedTo()).toBe('landscape');
+  await page.goBack();
+  await expect.poll(turnedTo).toBe('portrait');
 });
 
 test('a television plays what is pressed', async ({ phone: page, demo }) => {

@@ -53,6 +53,8 @@ describe('addresses', () => {
   it('of an older form still lead where they did', () => {
     expect(read('/content?title=a&id=v-1-2')).toEqual(['content', { title: 'a', id: 'v-1-2' }]);
     expect(read('/watch?title=&id=v-1-2&currentTime=12')).toEqual(['watch', { id: 'v-1-2', currentTime: 12 }]);
+    // A title alone names nothing that could open.
+    expect(read('/content?title=a')?.[0]).toBe('pages');
     expect(read('/content//v-1-2')).toEqual(['content', { id: 'v-1-2' }]);
   });
 
