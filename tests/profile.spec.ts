@@ -135,6 +135,9 @@ test('an account is gone only when the back end says so', async ({ desktop: page
   await expect(page).toHaveURL(/\/$/);
   expect(await stored(page)).toBeNull();
   expect(await userOf(demo, 'asha@example.com')).toBeUndefined();
+  // A guest has no profile, and finds the way in.
+  await page.goto('/profile');
+  await expect(page).toHaveURL(/\/login$/);
 });
 
 test('the password is changed from the profile, once a code could be sent', async ({ desktop: page, demo }) => {

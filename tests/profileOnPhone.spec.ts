@@ -1,5 +1,5 @@
 import { expect, signInAs, test } from './app';
-import { openProvider } from './signInSteps';
+import { openProvider, storedUser } from './signInSteps';
 
 test.use({ device: 'android' });
 
@@ -43,6 +43,25 @@ test('the older sign-in leads through its steps on one screen', async ({ phone: 
   await page.keyboard.press('Enter');
   await expect(page.getByText('Password updated successfully!')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
+});
+
+test('the older sign-in takes a code alone', async ({ phone: page, demo }) => {
+  await demo.configure({ theme: { loginMethod: 'loginWithOTP' } });
+  await page.goto('/login?preview=older-login');
+  await page.getByPlaceholder(/email/i).fill('asha@example.com');
+  await page.keyboard.press('Enter');
+  const code = page.getByPlaceholder('Enter OTP');
+  for (const [typed, answer] of [
+    ['', 'OTP is required!'],
+    ['9999', 'Wrong OTP'],
+  ]) {
+    await code.fill(typed!);
+    await code.press('Enter');
+    await expect(page.getByRole('alert').filter({ hasText: answer }).first()).toBeVisible();
+  }
+  await code.fill('1234');
+  await code.press('Enter');
+  await expect.poll(() => storedUser(page)).toMatchObject({ username: 'asha@example.com' });
 });
 
 test('the other older sign-in screens still open', async ({ phone: page }) => {

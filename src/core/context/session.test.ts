@@ -2,12 +2,15 @@ import { expect, it, vi } from 'vitest';
 import { eventBus } from '../../base/eventBus';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { dataStore } from './dataStore';
-import { setCities } from './session';
+import { refreshUserAuth, setCities } from './session';
 
 const device = vi.hoisted(() => ({
   token: 'a login',
   user: { _id: 'asha' } as object | null,
   answers: [] as ('lives' | 'none' | 'over')[],
+  isLimited: false,
+  /** Whether it was asked about this device too. */
+  asked: undefined as boolean | undefined,
 }));
 const logout = vi.hoisted(() => vi.fn());
 vi.mock('../../services/session/signOut', () => ({ logout, removeExternalId: () => undefined }));
@@ -15,7 +18,9 @@ vi.mock('../../services/store/session', () => ({ storedUser: async () => device.
 vi.mock('../../services/SDKFactory', () => ({
   SDKFactory: class {
     create = () => ({
-      async refreshUserAuth() {
+      getQualityMaxDevicesAndLimits: async () => ({ status: { code: 200 }, data: { restrictionEnabled: device.isLimited } }),
+      async refreshUserAuth(asksForDevice: boolean) {
+        device.asked = asksForDevice;
         const answer = device.answers.shift();
         if (answer === 'over') {
           device.user = null;
@@ -52,4 +57,11 @@ it.each([
   await NativeStorage.setItem('cities', ['agra']);
   await setCities({ _id: 'asha', ...chosen });
   expect(await NativeStorage.getItem('cities')).toEqual(left);
+});
+
+it.each([true, false])('where devices are limited (%s), this one has to be among them, and the menu lists them', async (isLimited) => {
+  dataStore.mount();
+  Object.assign(device, { isLimited, answers: ['lives'] });
+  await refreshUserAuth();
+  expect([device.asked, dataStore.get().restrictionEnabled]).toEqual([isLimited, isLimited]);
 });
