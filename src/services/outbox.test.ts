@@ -185,3 +185,22 @@ it('loses nothing while the device refuses to read what it keeps', async () => {
   end();
   await vi.waitFor(async () => expect(await NativeStorage.getItem('outbox')).toBeNull());
 });
+
+it('keeps the newest hundred changes, for a month', async () => {
+  const letter = (n: number, days: number) => ({
+    about: `place in f${n}`,
+    service: 'list',
+    request: { verb: 'post', body: { n } },
+    authorization: 'asha',
+    time: Date.now() - days * 24 * 3600000,
+  });
+  await NativeStorage.setItem('outbox', [letter(0, 31), ...Array.from({ length: 100 }, (_, n) => letter(n + 1, 29))]);
+  answer = undefined;
+  await place(7);
+  answer = () => Response.json({ _id: 'done' });
+  const end = outbox.follow();
+  await vi.waitFor(async () => expect(await NativeStorage.getItem('outbox')).toBeNull(), 5000);
+  end();
+  const bodies = told.map(([, , body]) => body);
+  expect([bodies.length, bodies[0], bodies.at(-1)]).toEqual([100, { n: 2 }, { seconds: 7 }]);
+});

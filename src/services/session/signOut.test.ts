@@ -1,8 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../../tests/unit/backEnd';
+import { eventBus } from '../../base/eventBus';
 import { SDK } from '../base/SDK';
 import { User } from '../clients/User';
 import { NativeStorage } from '../store/NativeStorage';
+import { storedUser } from '../store/session';
 import { PAYMENTS_KEY, type StorageKey } from '../store/storageKeys';
 import { logout } from './signOut';
 
@@ -85,7 +87,16 @@ it.each([
   for (const key of Object.keys(ENTRIES)) await NativeStorage.setItem(key, (values as Record<string, unknown>)[key] ?? key);
   await User.saveAuthDetails({ _id: 'asha', token: 'hers' });
 
-  await logout(false, null, skipSSO);
+  User.userId = 'asha';
+  // Both find nobody here any more.
+  const found: unknown[] = [];
+  const look = async () => void found.push(await storedUser());
+  const end = eventBus.on('LOGOUT', look);
+  await logout(false, { checkAuthStatus: look }, skipSSO);
+  await vi.waitFor(() => expect(found).toEqual([null, null]));
+  end();
+  // A code would still go to her account.
+  expect(User.userId).toBeNull();
   const left = await NativeStorage.getStorageItems(Object.keys(ENTRIES));
   // Its letters are sent by now.
   left.outbox ??= [];
