@@ -52,8 +52,12 @@ test.beforeEach(async ({ demo }) => {
   });
 });
 
-test('a word longer than its line breaks, and takes no other text out of sight', async ({ phone: page, demo }) => {
-  await demo.put('content', free._id, { description: `https://harbour.example/${'town'.repeat(20)} ${about.repeat(10)} The end.` });
+test('a word longer than its line breaks, takes no other text out of sight, and opens where it is an address', async ({
+  phone: page,
+  demo,
+  context,
+}) => {
+  await demo.put('content', free._id, { description: `See https://harbour.test/${'town'.repeat(20)} ${about.repeat(10)} The end.` });
   await page.goto(pathOf(free));
   const { x, width } = (await page.getByLabel('Video description').boundingBox())!;
   expect(x + width).toBeLessThanOrEqual(390);
@@ -62,6 +66,10 @@ test('a word longer than its line breaks, and takes no other text out of sight',
   await expect(description).not.toContainText('The end.');
   await page.getByRole('button', { name: '... More' }).click();
   await expect(description).toContainText('The end.');
+  await context.route('https://harbour.test/**', (route) => route.fulfill({ body: 'The town' }));
+  const opened = context.waitForEvent('page');
+  await description.getByRole('link').click({ position: { x: 9, y: 9 } });
+  await expect((await opened).getByText('The town')).toBeVisible();
 });
 
 test('a film can be started without scrolling in the browser of a phone that lies down', async ({ page, demo }) => {
@@ -325,9 +333,10 @@ test('two tabs beside each other agree', async ({ desktop: page, demo, context }
 });
 
 test('a genre leads to its titles, and one that the customer does not list is searched for', async ({ phone: page, demo }) => {
-  await demo.put('content', free._id, { genres: ['Drama', 'Lighthouses'] });
+  await demo.put('genres', id(7), { name: 'Harbours' });
+  await demo.put('content', free._id, { genres: ['Harbours', 'Lighthouses'] });
   for (const [genre, address] of [
-    ['Drama', /\/browse\//],
+    ['Harbours', new RegExp(`/browse/.*${id(7)}`)],
     ['Lighthouses', /\/search/],
   ] as const) {
     await page.goto(pathOf(free));

@@ -60,11 +60,13 @@ test('an article is read as it was written, and its film goes on where it was', 
   const before = await now();
   await page.getByRole('button', { name: 'Full screen', exact: true }).click();
   await expect(page).toHaveURL(/NewsFullScreen/);
-  await expect.poll(now).toBeGreaterThanOrEqual(before - 0.5);
+  // It would come there by itself as well.
+  const begins = async () => Number(/startTime=([\d.]+)/.exec((await page.locator('iframe[src*="embed6"]').getAttribute('src'))!)?.[1]);
+  await expect.poll(begins).toBeGreaterThan(before - 1);
   await expect.poll(now).toBeGreaterThan(before + 2);
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page).toHaveURL(/news\/budget/);
-  await expect.poll(now).toBeGreaterThan(before + 1.5);
+  await expect.poll(begins).toBeGreaterThan(before + 1);
   // Whoever looks at something else and comes back finds the picture, and silence.
   await page.getByRole('tab', { name: 'Search', exact: true }).click();
   await expect(page.locator('iframe[src*="embed6"]')).toHaveCount(0);
@@ -82,6 +84,8 @@ test('a book opens at its chapter, and gives its pages to the reader alone', asy
   const row = (name: string) => page.getByRole('button', { name });
   await expect(row('Beginnings')).toContainText('1');
   await expect(row('An empty room')).toContainText('3');
+  const locks = page.getByLabel('Locked');
+  await expect(locks).toHaveCount(0);
   await page.getByRole('button', { name: 'Search chapters' }).click();
   await page.getByLabel('Search Chapters', { exact: true }).fill('THE');
   await expect(row('Beginnings')).toHaveCount(0);
@@ -99,6 +103,7 @@ test('a book opens at its chapter, and gives its pages to the reader alone', asy
   await page.goto(`/chapter/x/${keyOf('b', 3)}/the%20end`);
   await expect(page).toHaveURL(/\/book\//);
   await expect(page.getByText('The Locked Road')).toBeVisible();
+  await expect(locks).toHaveCount(3);
   await expect(page.locator('iframe')).toHaveCount(0);
   await row('Beginnings').click();
   await expect(page).toHaveURL(/\/login/);

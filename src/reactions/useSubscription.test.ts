@@ -1,0 +1,93 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { createDrawing } from '../../tests/unit/draw';
+import { dataStore } from '../core/context/dataStore';
+import { queryClient } from '../core/data/client';
+import { stay } from '../services/base/stay';
+import { useSubscription } from './useSubscription';
+
+const told = vi.hoisted(() => [] as string[]);
+vi.mock('../base/Toast', () => ({
+  Toast: { showWarning: (text: string) => told.push(text), showInfo: (text: string) => told.push(text) },
+}));
+vi.mock('../routes/navigation', () => ({ useAppNavigation: () => undefined }));
+
+const signIn = async (_id?: string) => {
+  await beSignedIn(_id);
+  dataStore.set({ user: _id ? ({ _id } as never) : null, isUserAuthorized: Boolean(_id) });
+};
+const maker = (...subscriberIds: string[]) => ({
+  _id: 'maker',
+  name: 'Lamplight',
+  creator: { subscribers: { count: subscriberIds.length, subscriberIds } },
+});
+
+function open(known?: boolean) {
+  const subscription = {} as ReturnType<typeof useSubscription>;
+  const { draw } = createDrawing(() => {
+    Object.assign(subscription, useSubscription('maker', { known }));
+    return null;
+  });
+  draw({});
+  return subscription;
+}
+
+beforeEach(async () => {
+  told.length = 0;
+  queryClient.clear();
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  dataStore.mount();
+  await signIn('asha');
+});
+
+const FOLLOW = 'PUT creator/subscribe/maker';
+
+it('a creator is followed once the back end has it, with as many others as there are by then', async () => {
+  const answers: Record<string, unknown> = { 'GET users/creator/maker': maker('ravi'), [FOLLOW]: {} };
+  const sent = await answerWith(answers);
+  const subscription = open();
+  await vi.waitFor(() => expect(subscription.state).toBe('ready'));
+  answers['GET users/creator/maker'] = maker('ravi', 'asha', 'zoya');
+  subscription.toggle();
+  subscription.toggle();
+  expect(subscription.isSubscribed).toBe(false);
+  await vi.waitFor(() => expect(told).toEqual(['You subscribed Lamplight']));
+  expect(subscription.isSubscribed).toBe(true);
+  expect(subscription.creator?.creator?.subscribers?.count).toBe(3);
+  expect(sent.filter(({ name }) => name === FOLLOW)).toHaveLength(1);
+});
+
+it.each<[string, unknown, unknown, { isSubscribed: boolean; count: number; says: string }]>([
+  ['was refused is not made', 403, maker('ravi'), { isSubscribed: false, count: 1, says: 'Something went wrong. Try again.' }],
+  [
+    'was made shows, although nobody can tell how many follow now',
+    {},
+    500,
+    { isSubscribed: true, count: 2, says: 'You subscribed Lamplight' },
+  ],
+])('a change that %s', async (_what, answer, after, { isSubscribed, count, says }) => {
+  const answers: Record<string, unknown> = { 'GET users/creator/maker': maker('ravi'), [FOLLOW]: answer };
+  await answerWith(answers);
+  const subscription = open();
+  await vi.waitFor(() => expect(subscription.state).toBe('ready'));
+  answers['GET users/creator/maker'] = after;
+  subscription.toggle();
+  await vi.waitFor(() => expect(told).toEqual([says]), 5000);
+  await vi.waitFor(() => expect(subscription.isBusy).toBe(false));
+  expect([subscription.isSubscribed, subscription.creator?.creator?.subscribers?.count]).toEqual([isSubscribed, count]);
+});
+
+it('whoever signs in meanwhile hears nothing of it', async () => {
+  let answer = () => {};
+  const sent = await answerWith({
+    'GET users/creator/maker': maker('ravi'),
+    [FOLLOW]: () => new Promise<object>((resolve) => (answer = () => resolve({}))),
+  });
+  // A list of creators has told it: nobody has to wait for more.
+  open(false).toggle();
+  await vi.waitFor(() => expect(sent.map(({ name }) => name)).toContain(FOLLOW));
+  stay.end();
+  answer();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(told).toEqual([]);
+});
