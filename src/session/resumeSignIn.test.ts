@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { Toast } from '../base/Toast';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { pendingSignIn } from './pendingSignIn';
 import { loginAfterPackagePurchased } from './resumeSignIn';
@@ -28,7 +29,11 @@ it.each([
   });
   await pendingSignIn.keep(lena, lena.username, 'secret');
   await beSignedIn(signedIn);
+  const warn = vi.spyOn(Toast, 'showWarning').mockClear();
   await loginAfterPackagePurchased(null, { navigate: vi.fn() });
+  expect(warn.mock.calls.some(([text]) => text.startsWith('Device not supported'))).toBe(
+    'platforms' in limits && limits.platforms.includes('android'),
+  );
   const steps = sent.flatMap(({ name }) => {
     if (name === 'POST ott/users/login') return ['in'];
     return name.startsWith('DELETE') ? [`out ${name.split('/')[3]}`] : [];
