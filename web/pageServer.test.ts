@@ -159,6 +159,10 @@ it('only tells, and takes nothing', async () => {
 
 it('goes on serving the code of pages that were open at a release', async () => {
   expect(await get('/assets/screen-1a2b.js')).toMatchObject({ status: 200, text: 'open()' });
+  // A new build lies there before the server starts anew.
+  expect((await get('/assets/screen-5e6f.js')).status).toBe(404);
+  writeFileSync(join(build, 'earlier/screen-5e6f.js'), 'close()');
+  expect(await get('/assets/screen-5e6f.js')).toMatchObject({ status: 200, text: 'close()' });
 });
 
 it('tells search engines what leads nowhere, and one address of each title', async () => {

@@ -4,7 +4,7 @@ import { User } from '../services/clients/User';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { storedUser } from '../services/store/session';
 import { accountNamesOf } from './accountName';
-import { registeredName, verifyOtpV2 } from './oneTimeCode';
+import { registeredName, sendOtp, verifyOtpV2 } from './oneTimeCode';
 import { loginWithOTPProcess } from './signIn';
 
 const lena = { _id: 'lena', username: 'lena@example.com', status: 1, verified: true };
@@ -29,7 +29,11 @@ it.each([
   ['as somebody new without a token', { _id: 'lena', verified: true }, 404, 404, false, '', 0],
 ])('a right code is answered %s', async (_how, answer, reset, made, userAlreadyExisted, token, givenBack) => {
   const sent = await answerWith({ [CODE]: answer, [RESET]: reset, 'GET ott/users/devices/d1': made });
-  expect(await verifyOtpV2(null, '1234', lena.username)).toEqual({ userAlreadyExisted, token });
+  const update = vi.fn();
+  expect(await verifyOtpV2(update, '1234', lena.username)).toEqual({ userAlreadyExisted, token });
+  // Only who has no password yet is asked for one at once.
+  const asked = [{ alreadyRegistered: false, showPass: true, showOtp: false, token, loading: false }];
+  expect(update.mock.calls).toEqual(userAlreadyExisted ? [] : [asked]);
   expect(sent.filter(({ name }) => name === 'DELETE ott/users/devices/d1/user/lena')).toHaveLength(givenBack);
 });
 
@@ -68,3 +72,26 @@ it.each([
     expect(await registeredName(accountNamesOf('09090909090'))).toBe(name);
   },
 );
+
+it.each([
+  ['that is wrong may be typed anew', 400, undefined],
+  ['that was tried too often is spent', 429, 'can no longer be used'],
+  ['that nobody looked at is not called wrong', 500, 'No answer'],
+])('a code %s', async (_what, answer, failure) => {
+  await answerWith({ [CODE]: answer });
+  const update = vi.fn();
+  const verified = await verifyOtpV2(update, '1234', lena.username).catch((error: Error) => error.message);
+  expect(verified).toEqual(failure && expect.stringContaining(failure));
+  expect(update.mock.calls).toEqual([[{ loading: false }]]);
+});
+
+it.each([
+  ['the code that signs in', { loginMethod: 'loginWithOTP', passwordAvailable: true }, { showOtp: true, loginWithOTP: true }],
+  ['their password', { loginMethod: 'loginWithPassword', passwordAvailable: true }, { alreadyRegistered: true, showPass: true }],
+  ['a code, to choose one', { loginMethod: 'loginWithPassword', passwordAvailable: false }, { showOtp: true }],
+])('after their name people are asked for %s', async (_what, start, step) => {
+  await answerWith({ 'POST ott/users/v2/auth': { _id: 'lena', ...start } });
+  const update = vi.fn();
+  await sendOtp(update, 'Lena@Example.com');
+  expect(update.mock.calls).toEqual([[{ ...step, loading: false }]]);
+});

@@ -54,8 +54,11 @@ it.each([
   expect(JSON.stringify({ ...localStorage })).not.toContain('her secret');
   expect(JSON.stringify({ ...localStorage })).not.toContain(lena.username);
 
+  await NativeStorage.setItem('deleted-device', 'old');
   await loginPendingUser(navigator, context as never);
   expect((await storedUser())?._id).toBe('lena');
+  // Else the next code would sign it out once more.
+  expect(await NativeStorage.getItem('deleted-device')).toBeNull();
   expect(JSON.stringify({ ...sessionStorage })).not.toContain('lena');
 });
 

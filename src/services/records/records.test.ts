@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { deriveLook } from '../../core/theme/deriveTheme';
 import { configuration } from './configuration';
 import { content, series } from './content';
+import { coupon, listedOrder, order, packageRecord } from './orders';
 import { channel, playlist } from './playlists';
 
 const film = { _id: 'f1', title: 'Night Train', type: 'video' };
@@ -95,4 +96,20 @@ it.each([
   expect(themeConfig.iconText.home).toBe('Home');
   expect(themeConfig.alias.share).toBe('Share');
   expect(themeConfig.sidebar).toBe(true);
+});
+
+it('nothing is sold for a price that is not there, nor by a coupon that is for nothing, nor paid without a sum', () => {
+  const payments = [{ currency: 'INR', value: '499' }, { currency: 'USD', value: null }, { value: 0 }];
+  expect(packageRecord({ _id: 'p', payments })).toEqual({
+    _id: 'p',
+    name: '',
+    validity: 0,
+    // Nobody has put it on sale.
+    status: 0,
+    payments: [{ currency: 'INR', value: 499 }, { currency: 'USD' }, { currency: '', value: 0 }],
+  });
+  expect(coupon({ _id: 'c', discount: { percent: 50 } })).toBeUndefined();
+  const old = { _id: 'o', hrId: 'ORD1' };
+  expect([order(old), order({ ...old, amount: '499' })?.amount]).toEqual([undefined, 499]);
+  expect(listedOrder(old)).toMatchObject({ ...old, status: '', currency: 'INR' });
 });
