@@ -101,6 +101,18 @@ test('whom the back end does not let buy a package reads why, in whatever way it
     await page.getByRole('button', { name: 'Close' }).click();
     await demo.heal();
   }
+  // With a coupon they read it earlier.
+  await demo.put('coupons', film._id, { code: 'TEN', validity: '', purchaseType: ['SVOD'], type: 2, discount: { percent: 10 } });
+  await demo.fault({ method: 'POST', path: 'ott/users', body: { status: { code: 200 }, data: {} } });
+  await openCheckout(page);
+  await page.getByRole('button', { name: 'Gold' }).click();
+  await page.getByRole('button', { name: 'Back to all options' }).click();
+  await page.getByRole('button', { name: 'Silver' }).click();
+  await page.getByRole('textbox', { name: 'Coupon' }).fill('TEN');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByText('You have a bigger package.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Buy ticket for' })).toHaveText('Buy ticket for INR 199');
+  await page.getByRole('button', { name: 'Close' }).click();
   await expectNothingBought(page);
 });
 
@@ -159,6 +171,11 @@ test('on a phone that lies down everything can be scrolled to that is to be pres
   await page.goto('/transactions');
   await page.getByRole('button', { name: /^Details of/ }).click();
   await reach('Download Invoice');
+
+  // A link to a package leads to its place in the list.
+  await page.setViewportSize({ width: 390, height: 500 });
+  await page.goto(`/packages/${silver._id}`);
+  await expect(page.getByRole('button', { name: /^Silver/ }).getByText('Silver')).toBeInViewport();
 });
 
 test('a package without a price for the viewer says so, and is not for sale', async ({ desktop: page, demo }) => {
@@ -211,6 +228,26 @@ for (const gatewayName of ['Razorpay', 'PayU']) {
     await expectBought(page, demo, { gateway: gatewayName, amount: 499 });
   });
 }
+
+test('whoever has paid and waits for long reads that nothing has to be paid again, and looks once more', async ({ phone: page, demo }) => {
+  await openShop(page, demo);
+  await demo.confirmAfter(3600000);
+  await buy(page);
+  await press(page, 'Pay');
+  await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
+  await page.clock.install();
+  await openCheckout(page);
+  await expect(page.getByText('Please wait while we confirm the payment...')).toBeVisible();
+  const again = page.getByRole('button', { name: 'Look again' });
+  await expect(async () => {
+    await page.clock.fastForward(3000);
+    await expect(again).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await expect(checkout(page).getByText('You do not have to pay again')).toBeVisible();
+  await demo.confirmAfter(0);
+  await again.click();
+  await expectBought(page, demo, { amount: 499 });
+});
 
 test('whoever has gone back on a bank’s pages and leaves is where they were', async ({ phone: page, demo }) => {
   await openShop(page, demo, { gatewayName: 'PayU' });
@@ -283,6 +320,12 @@ test('what nobody takes the money for here says so before anything is typed', as
     await expect(page.getByText(words!)).toBeVisible();
     await expect(page.getByRole('button', { name: 'Buy ticket for' })).toBeDisabled();
   }
+  // What costs nothing needs nobody.
+  await demo.put('coupons', film._id, { code: 'ALL', validity: '', purchaseType: ['SVOD'], type: 2, discount: { percent: 100 } });
+  await page.getByRole('textbox', { name: 'Coupon' }).fill('ALL');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await page.getByRole('button', { name: 'Buy ticket for INR 0' }).click();
+  await expect(page.getByText('Gold: Purchase Successful!!')).toBeVisible();
 });
 
 test('packages are bought, renew themselves, and are cancelled', async ({ phone: page, demo }) => {
@@ -343,8 +386,23 @@ test.describe('elsewhere', () => {
     await buy(page);
     await page.getByRole('button', { name: 'Get OTP' }).click();
     await expect(page.getByText('Please enter your mobile number')).toBeVisible();
-    await page.getByRole('textbox', { name: 'Mobile number' }).fill('7700900123');
-    await page.getByRole('button', { name: 'Get OTP' }).click();
+    const sendCode = async () => {
+      await page.getByRole('textbox', { name: 'Mobile number' }).fill('7700900123');
+      await page.getByRole('button', { name: 'Get OTP' }).click();
+    };
+    // What is refused is over, and says why.
+    await demo.fault({ path: 'payment/tangerine/subscription/optin', body: { code: 'FAILED', message: 'Not this number' }, times: 1 });
+    await sendCode();
+    await expect(page.getByText('Failed to send OTP: Not this number')).toBeVisible();
+    await expectNothingBought(page);
+    await choose(page, 'Gold');
+    await sendCode();
+    await page.getByRole('textbox', { name: 'Otp' }).fill('9999');
+    await page.getByRole('button', { name: 'Proceed' }).click();
+    await expect(page.getByText('Failed to verify OTP: Wrong OTP')).toBeVisible();
+    await expectNothingBought(page);
+    await choose(page, 'Gold');
+    await sendCode();
     await page.getByRole('textbox', { name: 'Otp' }).fill('1234');
     // The number is charged, and nobody hears of it: asking for the code again would charge it again.
     await page.route('**/subscription/confirm*', loseAnswer);

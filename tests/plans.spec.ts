@@ -1,5 +1,19 @@
 import { DESKTOP, expect, PHONE, test } from './app';
-import { atGateway, charges, checkout, chooseRegion, fillAddress, film, id, openPlans, press, says, signIn, total } from './plansJourneys';
+import {
+  atGateway,
+  charges,
+  checkout,
+  chooseRegion,
+  fillAddress,
+  film,
+  id,
+  openPlans,
+  press,
+  says,
+  signIn,
+  total,
+  world,
+} from './plansJourneys';
 
 const pune = {
   Name: 'Asha Verrin',
@@ -68,6 +82,39 @@ for (const { on, size, proceed, save, street, shown } of [
   });
 }
 
+test('every region tells where its titles play, and one without a price for the buyer is not sold', async ({ phone: page, demo }) => {
+  const [countries, nowhere] = ['France, Monaco', /^No restrictions\./];
+  const abroad = { regionId: 'fr', regionName: 'France', regionType: 'country', countries: countries.split(', '), usdValue: 9 };
+  await signIn(page, demo, { billingAddress: home });
+  await openPlans(page, demo);
+  await demo.put('packages', id(4), { ...world, _id: id(4), name: 'Wider World', payments: [...world.payments, abroad] });
+  await demo.put('content', film._id, { packageIds: [world._id, id(4)] });
+  await page.reload();
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await checkout(page).getByRole('button', { name: 'Select' }).last().click();
+  await expect(checkout(page).getByRole('heading', { name: 'Wider World' })).toBeVisible();
+  await chooseRegion(page, 'India');
+
+  await press(page, 'More info');
+  await press(page, 'France');
+  await expect(checkout(page).getByText(countries)).toBeVisible();
+  await expect(checkout(page).getByText(nowhere)).toBeHidden();
+  await press(page, 'Everywhere');
+  await expect(checkout(page).getByText(nowhere)).toBeVisible();
+  await press(page, 'France');
+  await expect(checkout(page).getByText(countries)).toBeHidden();
+  await page.setViewportSize(DESKTOP);
+  const row = (name: string) => checkout(page).getByRole('row', { name });
+  await expect(row('France').getByRole('cell').last()).toHaveText(/following countries: France, Monaco\.$/);
+  await expect(row('Everywhere').getByRole('cell').last()).toHaveText(nowhere);
+
+  await press(page, 'Back');
+  await chooseRegion(page, 'France');
+  await press(page, 'Proceed To Payment');
+  await expect(checkout(page).getByText('This region can not be bought in INR.')).toBeVisible();
+  await expect(checkout(page).getByRole('button', { name: 'Continue To Payment' })).toHaveCount(0);
+});
+
 test('plans whose code did not arrive can be bought at the next try', async ({ phone: page, demo }) => {
   await signIn(page, demo);
   await page.route('**/PaymentScreen3*.js', (route) => route.abort(), { times: 1 });
@@ -123,10 +170,13 @@ test('a coupon counts for the plan that it was typed for, and the tax for the ne
 
 test('each region is sold once, and a new address asks what became of the first order', async ({ phone: page, demo }) => {
   await signIn(page, demo, { billingAddress: home });
+  // Nobody goes without the tax because its rate is not known.
+  await demo.fault({ path: 'packages/pincodes', status: 500 });
   const order = async () => {
     await openPlans(page, demo);
     await chooseRegion(page, 'India');
     await press(page, 'Proceed to Payment');
+    await expect(total(page)).toHaveText('TotalINR 589');
     await press(page, 'Continue To Payment');
   };
   await order();
@@ -191,6 +241,28 @@ test('a donation is paid in the currency of its sheet, and ends where it began',
   expect(await charges(demo)).toEqual(['USD 250', 'USD 12.5']);
 });
 
+test('whoever made a reel is given what was chosen on it, also by a link to its sheet', async ({ phone: page, demo }) => {
+  const reels = await demo.records<{ _id: string; isReel?: boolean; donation?: object[] }>('content');
+  const reel = reels.find(({ isReel, donation }) => isReel && donation)!;
+  await signIn(page, demo);
+  await page.goto(`/reels/x/${reel._id}`);
+  await page.getByRole('button', { name: 'Donate' }).click();
+  await press(page, '₹ 51');
+  await press(page, 'Donate');
+  await atGateway(page, 'Pay');
+  await expect(says(page, 'Donated Successfully!!!')).toBeVisible();
+  await expect(checkout(page)).toHaveCount(0);
+
+  await page.goto(`/donations/${reel._id}/true`);
+  await page.getByRole('button', { name: '₹ 101' }).click();
+  await page.getByRole('button', { name: 'Donate', exact: true }).click();
+  await atGateway(page, 'Pay');
+  await expect(says(page, 'Donated Successfully!!!')).toBeVisible();
+  expect(await charges(demo)).toEqual(['INR 51', 'INR 101']);
+  const given = (await demo.records<{ donationId?: string; senderId: string }>('orders')).filter(({ senderId }) => senderId === id(1));
+  expect(given.map(({ donationId }) => donationId)).toEqual([reel._id, reel._id]);
+});
+
 test('the history shows every order once, and leads back to what was bought', async ({ phone: page, demo }) => {
   const day = 86400000;
   const order = (number: number, more: object) => {
@@ -229,6 +301,11 @@ test('the history shows every order once, and leads back to what was bought', as
   const names = await cards.evaluateAll((all) => all.map((card) => card.getAttribute('aria-label')));
   expect(new Set(names).size).toBe(names.length);
   await demo.heal();
+  await page.getByRole('button', { name: 'Details of H-20' }).click();
+  const details = page.getByRole('dialog');
+  await expect(details.getByText('H-20')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(details).toBeHidden();
 
   for (const shown of ['Donation (22)', 'Subscription (1)']) {
     await page.getByRole('button', { name: 'Filter' }).click();
@@ -261,6 +338,9 @@ test('a contribution opens one gateway for the sum that was typed, and is listed
   await amount.pressSequentially('1a50.5x');
   await expect(amount).toHaveValue('150.5');
 
+  await demo.fault({ method: 'POST', path: 'temple/orders', status: 400, times: 1 });
+  await page.getByRole('button', { name: 'Donate Now' }).click();
+  await expect(says(page, 'The payment could not be started.')).toBeVisible();
   await demo.forget();
   await page.getByRole('button', { name: 'Donate Now' }).dblclick();
   await atGateway(page, 'Close');
