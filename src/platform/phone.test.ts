@@ -69,7 +69,7 @@ vi.mock('react-native-otp-verify', () => ({
     phone.state.waits = true;
   },
 }));
-vi.mock('../base/leavingWindows', () => ({ roomForSystem: () => put('room')(true) }));
+vi.mock('../base/leavingWindows', () => ({ roomForSystem: () => Promise.resolve(true).then(put('room')) }));
 
 /** Without its ending it would be the browser's. */
 const load = async (name: string) => Object.values((await import(`./${name}/index.ts`)) as object)[0];

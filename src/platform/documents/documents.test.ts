@@ -1,9 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 
 /** A phone with its files, and what is done with them one after the other. */
-const phone = vi.hoisted(() => ({ disk: new Set<string>(), steps: [] as string[], failure: '' }));
-vi.mock('../../base/leavingWindows', () => ({ roomForSystem: async () => void phone.steps.push('room') }));
-vi.mock('react-native-file-viewer-turbo', () => ({ open: async (uri: string) => void phone.steps.push(`shown: ${uri}`) }));
+const phone = vi.hoisted(() => ({ disk: new Set<string>(), steps: [] as string[], failure: '', canShow: true }));
+vi.mock('../../base/leavingWindows', () => ({ roomForSystem: () => Promise.resolve().then(() => phone.steps.push('room')) }));
+vi.mock('react-native-file-viewer-turbo', () => ({
+  open: async (uri: string) => (phone.canShow ? phone.steps.push(`shown: ${uri}`) : Promise.reject(new Error('No app'))),
+}));
 vi.mock('expo-file-system', () => {
   class File {
     readonly uri: string;
@@ -47,6 +49,8 @@ it('a file opens as often as somebody wants, once what it would lie on has gone'
   expect([await open(), await open()]).toEqual([true, true]);
   const steps = ['here', 'room', 'shown: documents/attachments/Invoice.pdf'];
   expect(phone.steps).toEqual([...steps, ...steps]);
+  phone.canShow = false;
+  await expect(open()).rejects.toThrow('No app');
 });
 
 it('a file that its server refuses is told apart from a lost connection, and half a file is not kept', async () => {

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 
 const phone = vi.hoisted(() => ({ platformName: '', isChosen: true, hasRoom: false }));
 vi.mock('../target', () => phone);
-vi.mock('../../base/leavingWindows', () => ({ roomForSystem: async () => void (phone.hasRoom = true) }));
+vi.mock('../../base/leavingWindows', () => ({ roomForSystem: () => Promise.resolve().then(() => (phone.hasRoom = true)) }));
 vi.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: { Compatible: 'compatible' },
   async launchImageLibraryAsync({ preferredAssetRepresentationMode: form }: { preferredAssetRepresentationMode: string }) {

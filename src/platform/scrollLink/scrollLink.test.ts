@@ -35,6 +35,19 @@ it.each([PHONE, './index.web.tsx'])('%s: a header that has gone comes back as so
   expect(heard).toEqual([30, 200, 180, 100, 0]);
 });
 
+it.each([
+  [true, 7],
+  [false, 30],
+])('on a phone, a list that lies (%s) is followed the way it moves', async (horizontal, place) => {
+  const { createScrollLink, LinkedScrollView } = await load(PHONE);
+  const link = createScrollLink();
+  const list = createDrawing<object, { onScroll(event: object): void }>(() => createElement(LinkedScrollView, { link, horizontal })).draw(
+    {},
+  );
+  list.onScroll({ nativeEvent: { contentOffset: { x: 7, y: 30 } } });
+  expect((link as unknown as Moved).__getValue()).toBe(place);
+});
+
 it('on a phone, what is linked fades, moves and turns with the list, and no further', async () => {
   const { createScrollLink, LinkedView } = await load(PHONE);
   const link = createScrollLink();

@@ -14,7 +14,10 @@ vi.mock('expo-iap', () => {
       if (!store.isReachable) throw new Error('The store is not there.');
       store.isConnected = true;
     },
-    fetchProducts: async () => [],
+    fetchProducts: async ({ skus }: { skus: string[] }) => skus.filter((sku) => sku === 'gold'),
+    purchaseUpdatedListener: () => ({ remove: () => undefined }),
+    purchaseErrorListener: () => ({ remove: () => undefined }),
+    requestPurchase: async () => ({ id: 't3', productId: 'gold', purchaseState: 'purchased' }),
     getAvailablePurchases: answer('android'),
     getPendingTransactionsIOS: answer('ios'),
     async finishTransaction({ purchase, isConsumable }: { purchase: { id: string }; isConsumable: boolean }) {
@@ -41,6 +44,7 @@ it.each(['android', 'ios'])(
     expect(found).toEqual([expect.objectContaining({ transactionId: 't1', transactionReceipt: 'receipt', token: 'order-1' })]);
     await storeBilling.finish(found[0]!);
     expect(store.held).toEqual([awaited]);
-    await expect(storeBilling.buy('gold', 'order-2')).rejects.toThrow('no such product');
+    expect(await storeBilling.buy('gold', 'order-2')).toMatchObject({ transactionId: 't3' });
+    await expect(storeBilling.buy('silver', 'order-2')).rejects.toThrow('no such product');
   },
 );

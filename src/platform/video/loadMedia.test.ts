@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { loadMedia } from './loadMedia';
+import { elementFailure, loadMedia } from './loadMedia';
 
 type Listener = (event: string, news: object) => void;
 
@@ -69,4 +69,11 @@ it.each([
   await vi.waitFor(() => expect(element.src).toBe(address));
   end();
   expect([element.src, element.load.mock.calls.length]).toEqual(['', 1]);
+});
+
+it('what a browser can not play is told from what it can not reach', () => {
+  const failures = () => [2, 3, 4].map((code) => elementFailure({ code } as MediaError));
+  expect(failures()).toEqual(['unreachable', 'unplayable', 'unplayable']);
+  vi.stubGlobal('navigator', { onLine: false });
+  expect(failures()).toEqual(['unreachable', 'unreachable', 'unreachable']);
 });
