@@ -3,6 +3,7 @@ import { startTestDemo } from '../../demo/testDemo';
 import { ids } from '../../demo/tinySeed';
 import { settings } from '../base/settings';
 import { dataStore } from '../core/context/dataStore';
+import { SDK } from '../services/base/SDK';
 import { User } from '../services/clients/User';
 import { webEnvironment } from '../services/environment/webEnvironment';
 import { NativeStorage } from '../services/store/NativeStorage';
@@ -39,4 +40,14 @@ it.each([
     const users = (await demo.ask('GET', '/__demo/records/users')).body as { _id: string; languages: string[] }[];
     expect(users.find(({ _id }) => _id === ids.asha)!.languages).toEqual(inProfile);
   });
+});
+
+it('what somebody chose is kept for nobody who comes after them', async () => {
+  await NativeStorage.setItem('country-from-ip', 'India', true);
+  await demo.ask('PUT', `/__demo/records/users/${ids.asha}`, { body: { languages: [tamil] } });
+  const { data: user } = await demo.ask('POST', 'ott/users/login', { body: { username: 'asha@example.com', password: 'secret1' } });
+  await User.saveAuthDetails(user);
+  const taking = LoginProcessHandler.handleProcessAfterLogin(user);
+  SDK.clearAuthorization();
+  expect([await taking, await NativeStorage.getItem('languages')]).toEqual([false, null]);
 });

@@ -5,6 +5,7 @@ import { hostPage } from '../../platform/hostPage';
 import { User } from '../../services/clients/User';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { storedUser } from '../../services/store/session';
+import { pendingSignIn } from '../pendingSignIn';
 import { followHostPage } from './handedOver';
 
 const LOGIN = 'POST ott/users/sso/keycloak/refreshToken/login';
@@ -28,9 +29,10 @@ it.each([
   const answered = vi.spyOn(hostPage, 'answer').mockImplementation(() => undefined);
   const listen = vi.spyOn(hostPage, 'listen').mockImplementation(() => undefined);
   const sent = await answerWith({ [LOGIN]: answer, 'GET ott/users/asha': asha });
+  const reset = vi.fn();
   dataStore.mount();
   dataStore.set({ configuration: { _id: 'app' } as never });
-  dataStore.navigationRef.current = { isReady: () => true, getCurrentRoute: () => ({ name: 'home' }), navigate() {}, reset() {} } as never;
+  dataStore.navigationRef.current = { isReady: () => true, getCurrentRoute: () => ({ name: 'search' }), navigate() {}, reset } as never;
   if (before) await User.saveAuthDetails(before);
 
   followHostPage();
@@ -39,5 +41,32 @@ it.each([
   expect(sent.some(({ name }) => name === LOGIN)).toBe(!before);
   expect((await storedUser())?._id).toBe(userId);
   expect(await NativeStorage.getItem('kc_refresh_token')).toBe(token);
+  expect(reset.mock.calls).toEqual(!before && userId ? [[{ index: 0, routes: [{ name: 'home' }] }]] : []);
+  vi.restoreAllMocks();
+});
+
+it('whoever waits for a device to go is led to the list of them, and only there goes on as whom the page names', async () => {
+  const answered = vi.spyOn(hostPage, 'answer').mockImplementation(() => undefined);
+  const listen = vi.spyOn(hostPage, 'listen').mockImplementation(() => undefined);
+  const sent = await answerWith({ [LOGIN]: known, 'GET ott/users/asha': asha });
+  await pendingSignIn.keep({ userId: 'ravi', username: 'ravi@example.com' }, 'ravi@example.com');
+  let screen = 'home';
+  const reset = vi.fn(({ routes }: { routes: { name: string }[] }) => void (screen = routes[0]!.name));
+  dataStore.mount();
+  dataStore.set({ configuration: { _id: 'app' } as never });
+  dataStore.navigationRef.current = { isReady: () => true, getCurrentRoute: () => ({ name: screen }), navigate() {}, reset } as never;
+
+  followHostPage();
+  const speak = () => listen.mock.lastCall![1]({ key: 'message', value: 'handed over' });
+  speak();
+  await vi.waitFor(() => expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'devices-list', params: { pending: true } }] }));
+  expect(sent).toEqual([]);
+  // It says so again and again until it is answered.
+  await vi.waitFor(() => {
+    speak();
+    expect(answered).toHaveBeenCalled();
+  });
+  expect((await storedUser())?._id).toBe('asha');
+  expect(sent.filter(({ name }) => name === LOGIN)).toHaveLength(1);
   vi.restoreAllMocks();
 });

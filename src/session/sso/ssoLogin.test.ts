@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../../tests/unit/backEnd';
+import { User } from '../../services/clients/User';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { storedUser } from '../../services/store/session';
 import { ssoLogin } from './ssoLogin';
@@ -31,4 +32,17 @@ it.each([
   );
   // A stranger's link must not end a sign-on that is still open.
   expect(await NativeStorage.getItem('code_verifier')).toBe(isOwn ? null : begun.code_verifier);
+});
+
+it('a sign-on that brings somebody else is not ended with whoever was here before', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const LOGOUT = 'POST ott/users//sso/keycloak/logout';
+  const sent = await answerWith({ [CODEC]: known, [LOGOUT]: true });
+  await NativeStorage.cleanDB();
+  await User.saveAuthDetails({ _id: 'ravi', token: 'his' });
+  const kept = { ssoLogin: true, ssoProvider: 'keycloak', kc_refresh_token: 'his', code_verifier: 'v', sign_on_state: 's' };
+  for (const [key, value] of Object.entries(kept)) await NativeStorage.setItem(key, value);
+  expect(await ssoLogin({ code: 'code', state: 's' }, null as never, null)).toBe(true);
+  expect(sent.map(({ name }) => name)).not.toContain(LOGOUT);
+  expect(await NativeStorage.getItems(['ssoLogin', 'kc_refresh_token'])).toEqual([true, 'next']);
 });
