@@ -92,8 +92,11 @@ test('films come one after the other, and stay', async () => {
   expect(store.find('a')).toMatchObject({ downloadingStatus: 'downloaded', fileSize: 120 });
   expect(phone.running()!.path).toBe('b/b.mp4');
 
+  const removed = phone.running()!;
   await store.remove('b');
   await vi.advanceTimersByTimeAsync(0);
+  removed.onProgress!(60, 120);
+  expect(store.get()).toMatchObject({ currentlyDownloadingId: 'c', progress: 0 });
   expect(statuses()).toEqual(['a downloaded', 'c downloading']);
   await phone.running()!.end();
   expect(store.get()).toMatchObject({ currentlyDownloadingId: '', progress: -1 });

@@ -58,7 +58,7 @@ beforeEach(() => {
 
 it('a film plays at its speed, gives way to calls while it sounds, and keeps the screen lit only while it plays', async () => {
   const film = await show({ speed: 2, muted: true, loops: true });
-  expect(phone.player).toMatchObject({ playing: true, muted: true, audioMixingMode: 'mixWithOthers' });
+  expect(phone.player).toMatchObject({ playing: true, muted: true, audioMixingMode: 'mixWithOthers', preservesPitch: true });
   phone.tell('playingChange', { isPlaying: true });
   expect(phone.player).toMatchObject({ playbackRate: 2, keepScreenOnWhilePlaying: true });
   phone.tell('playToEnd');

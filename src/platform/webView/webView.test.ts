@@ -58,6 +58,7 @@ it('the app and its page talk to each other, and nobody else hears it', async ()
   ]);
   // What leads to another app would be an error page here.
   expect(view.onShouldStartLoadWithRequest!({ url: 'mailto:help@quiz.example', isTopFrame: true } as never)).toBe(false);
+  expect(view.source).toEqual({ uri: 'https://quiz.example/a' });
   // Another source would load the page anew.
   expect(draw({ ...props }).source).toBe(view.source);
 
