@@ -1,16 +1,22 @@
+import { AppState } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createDrawing } from '../../../tests/unit/draw';
 import { dataStore } from '../../core/context/dataStore';
 import { completeTheme } from '../../core/theme/deriveTheme';
 import type { ThemeConfig } from '../../services/records';
+import { NativeStorage } from '../../services/store/NativeStorage';
 import { AppOpenAds } from './AppOpenAds';
+import { Facebook } from './Facebook';
 import { InAppUpdateComponent } from './InAppUpdateComponent';
 
-const phone = vi.hoisted(() => ({ link: null as string | null, isOn: false, show: vi.fn(async () => undefined) }));
+const phone = vi.hoisted(() => ({ link: null as string | null, isOn: false, told: [] as string[], show: vi.fn(async () => undefined) }));
 vi.mock('../../platform/adverts', () => ({ adverts: { load: async () => phone } }));
 vi.mock('../../platform/launchAddress', () => ({ launchAddress: { read: async () => phone.link } }));
 vi.mock('../../playback/sound', () => ({ sound: phone }));
 vi.mock('../../platform/appUpdate', () => ({ appUpdate: { isAvailable: async () => true } }));
+vi.mock('../../platform/appEvents', () => ({
+  appEvents: { start: async (id: string) => void phone.told.push(id), log: async (name: string) => void phone.told.push(name) },
+}));
 vi.mock('./UpdatePage', () => ({ default: 'UpdatePage' }));
 
 /** The app has started with this theme, and some time has passed. */
@@ -60,4 +66,18 @@ it('a newer version is offered where the customer wants that, and once a day to 
   expect((await offer())()).toBeUndefined();
   await vi.advanceTimersByTimeAsync(24 * 3600_000);
   expect((await offer())()).toBeDefined();
+});
+
+it('the network hears of who opens the app, and not of a start that nobody sees', async () => {
+  const socialCreds = { facebookAuthCreds: { appEventsAndroidId: 'f1' } };
+  await NativeStorage.setItem('configuration', { _id: 'app', socialCreds }, true);
+  for (const [state, told] of [
+    ['background', ['f1']],
+    ['active', ['f1', 'App Opened']],
+  ] as const) {
+    phone.told = [];
+    AppState.currentState = state;
+    await start(Facebook, {});
+    expect(phone.told).toEqual(told);
+  }
 });
