@@ -137,15 +137,26 @@ test('whoever signs in after a buyer neither sees nor pays what was begun in ano
 
 test('what was bought in one tab is not sold again in the other', async ({ phone: page, demo, context }) => {
   await openShop(page, demo);
-  const other = await context.newPage();
-  await openCheckout(other);
-  await other.getByRole('button', { name: 'Gold' }).click();
+  const [other, thinking, list] = [await context.newPage(), await context.newPage(), await context.newPage()];
+  for (const tab of [other, thinking]) {
+    await openCheckout(tab);
+    await tab.getByRole('button', { name: 'Gold' }).click();
+  }
+  await demo.put('packages', gold._id, { payments: [{ currency: 'INR', value: 599 }] });
+  await thinking.getByRole('button', { name: 'Buy ticket for' }).click();
+  await expect(thinking.getByText('The price is INR 599 now.')).toBeVisible();
+  await list.goto(`/packages/${gold._id}`);
+  await expect(list.getByRole('button', { name: 'Buy Now' })).toBeEnabled();
   await buy(page);
   await press(page, 'Pay');
   await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
+  await expect(list.getByRole('button', { name: 'Purchased', exact: true })).toBeVisible();
   await other.getByRole('button', { name: 'Buy ticket for' }).click();
-  await expect(other.getByText('The Locked Room: Purchased')).toBeVisible();
-  await expect(checkout(other)).toBeHidden();
+  await thinking.getByRole('button', { name: 'Pay INR 599' }).click();
+  for (const tab of [other, thinking]) {
+    await expect(tab.getByText('The Locked Room: Purchased')).toBeVisible();
+    await expect(checkout(tab)).toBeHidden();
+  }
   expect(await demo.payments()).toHaveLength(1);
 });
 
