@@ -1,18 +1,20 @@
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { networkInterfaces, tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
 import { expect, it } from 'vitest';
+
+const start = (...options: string[]) =>
+  fork(join(__dirname, 'main.ts'), options, { execArgv: ['--import', 'tsx'], stdio: ['ignore', 'ignore', 'pipe', 'ipc'] });
+const portOf = async (server: ReturnType<typeof start>) => ((await once(server, 'message')) as [{ port: number }])[0].port;
 
 it('keeps connections for whoever stands in front, and ends when what was asked for has been sent', async () => {
   const build = mkdtempSync(join(tmpdir(), 'vantor-main-'));
   writeFileSync(join(build, 'index.html'), '<head></head><div id="root"></div>');
-  const server = fork(join(__dirname, 'main.ts'), ['--port', '0', '--control', '--build', build], {
-    execArgv: ['--import', 'tsx'],
-    stdio: 'ignore',
-  });
-  const [{ port }] = (await once(server, 'message')) as [{ port: number }];
+  const server = start('--port', '0', '--control', '--build', build);
+  const port = await portOf(server);
   const at = (path: string, init?: RequestInit) => fetch(`http://127.0.0.1:${port}${path}`, init);
   expect((await at('/')).headers.get('keep-alive')).toBe('timeout=65');
 
@@ -24,4 +26,33 @@ it('keeps connections for whoever stands in front, and ends when what was asked 
   expect(await (await page).text()).toContain('__CONFIG__');
   expect(await once(server, 'exit')).toEqual([0, null]);
   rmSync(build, { recursive: true });
+}, 30000);
+
+it('takes the next port where one is taken, and says so of one that was asked for', async () => {
+  const servers = [start(), start()];
+  const ports = await Promise.all(servers.map(portOf));
+  expect(ports[0]).not.toBe(ports[1]);
+  const late = start('--port', String(ports[0]));
+  const [said, [code]] = await Promise.all([text(late.stderr!), once(late, 'exit')]);
+  expect([said, code]).toEqual([expect.stringContaining(`Port ${ports[0]} is taken`), 1]);
+  // Whoever has started it is gone.
+  for (const server of servers) server.disconnect();
+  expect(await Promise.all(servers.map((server) => once(server, 'exit')))).toEqual([
+    [0, null],
+    [0, null],
+  ]);
+}, 30000);
+
+it('shows the sources, while somebody works on them, to their own computer alone', async () => {
+  const server = start('--port', '0', '--dev');
+  const port = await portOf(server);
+  const outside = Object.values(networkInterfaces())
+    .flat()
+    .find((address) => address?.family === 'IPv4' && !address.internal);
+  const ask = (host: string, path: string) => fetch(`http://${host}:${port}${path}`, { headers: { accept: 'text/html' } });
+  const page = await ask('127.0.0.1', '/');
+  expect([page.status, await page.text()]).toEqual([200, expect.stringContaining('src="/src/startInBrowser.ts"')]);
+  for (const path of outside ? ['/', '/package.json'] : []) expect((await ask(outside!.address, path)).status).toBe(403);
+  server.kill();
+  await once(server, 'exit');
 }, 30000);

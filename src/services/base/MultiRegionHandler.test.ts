@@ -31,3 +31,28 @@ it('asks for the regions once an hour, however many clients are made', async () 
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
+
+it.each([
+  ['the nearest host', () => Response.json({ [continent!]: { [zone]: 'eu.DOMAIN' } }), /^https:\/\/eu\.back\.end:8080\/api\/orders$/],
+  [
+    'its own or one beside it while nobody tells the nearest',
+    () => new Response('Down', { status: 503 }),
+    /^https:\/\/([\w-]+-)?back\.end:8080\/api\/orders$/,
+  ],
+])('a phone asks %s, at the same port and path', async (_what, answer, address) => {
+  vi.stubGlobal('fetch', async () => answer());
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  vi.resetModules();
+  vi.doMock('../../platform/target', async (load) => ({ ...(await load<object>()), platformName: 'android' }));
+  const [{ AppConstants }, { settings: own }, { SDK }] = await Promise.all([
+    import('../../base/AppConstants'),
+    import('../../base/settings'),
+    import('./SDK'),
+  ]);
+  own.cdnUrl = 'https://cdn.example/';
+  Object.assign(AppConstants, { apiBaseUrl: 'https://back.end:8080/api/' });
+  const client = new SDK('orders');
+  await client.setRegionalDomain();
+  expect(client.baseUrl).toMatch(address);
+  vi.unstubAllGlobals();
+});
