@@ -177,6 +177,8 @@ test('a film’s further pictures keep clear of its large one', async ({ desktop
 
 test('a review is kept whole, or says what was not', async ({ phone: page, demo }) => {
   await open(page, demo, 0, [first]);
+  const other = { videoId: first._id, userId: id(3), userName: 'Ravi', message: 'Dull', createdAt: '2026-01-01T00:00:00.000Z' };
+  await demo.put('comments', id(4), other);
   await page.goto(`/user-feedback?id=v-${first._id}-x`);
   const words = page.getByLabel('Review', { exact: true });
   const post = page.getByRole('button', { name: 'POST' });
@@ -203,5 +205,5 @@ test('a review is kept whole, or says what was not', async ({ phone: page, demo 
   await page.getByRole('button', { name: 'UPDATE' }).click();
   await expect(says(page, 'Review submitted successfully!')).toBeVisible();
   const comments = (await demo.records<{ videoId: string; message: string }>('comments')).filter(({ videoId }) => videoId === first._id);
-  expect(comments.map(({ message }) => message)).toEqual(['Very nice']);
+  expect(comments.map(({ message }) => message).sort()).toEqual(['Dull', 'Very nice']);
 });

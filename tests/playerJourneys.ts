@@ -163,7 +163,8 @@ export function journeys() {
     await page.goBack();
     await expect(page).not.toHaveURL(/\/(watch|login)/);
 
-    await page.goto(`/watch/behind-the-wall/${keyOf(paid)}?trailer=true`);
+    await page.goto(`/content/behind-the-wall/${keyOf(paid)}`);
+    await page.getByRole('button', { name: 'Trailer' }).first().click();
     await hears(page, opened(/hide=pip,play,full_screen/));
     await moves(page);
   });

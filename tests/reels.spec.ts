@@ -383,6 +383,7 @@ test('a short series opens at any of its episodes and goes on by itself', async 
   await end();
   await expect(page.getByRole('heading', { name: `${title} Ep.22` })).toBeVisible();
   await button(page, 'Episodes, Ep 22/45').click();
+  await expect(page.getByRole('tab', { name: '21-40' })).toHaveAttribute('aria-selected', 'true');
   await page.getByRole('tab', { name: '41-45' }).click();
   await page.getByText(/^Episode 45 :/).click();
   await end();
