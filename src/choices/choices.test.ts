@@ -1,12 +1,15 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { createDrawing } from '../../tests/unit/draw';
+import { eventBus } from '../base/eventBus';
+import { Toast } from '../base/Toast';
 import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
 import { stay } from '../services/base/stay';
 import { Channel } from '../services/clients/Channel';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { forgetLostChoices } from './forgetLostChoices';
-import { keepChoice } from './useChoice';
+import { keepChoice, useChoice } from './useChoice';
 
 const cities = [
   { _id: 'pune', name: 'Pune' },
@@ -52,4 +55,39 @@ it.each<[string, unknown, () => void, string[]]>([
   await NativeStorage.setItem('cities', ['delhi']);
   await keepChoice('cities', ['pune']).catch(() => undefined);
   expect(await NativeStorage.getItem('cities')).toEqual(left);
+});
+
+it('what is picked waits until it is kept; a refusal is told, and whoever comes brings choices of their own', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const warn = vi.spyOn(Toast, 'showError').mockImplementation(() => undefined);
+  const answers: Record<string, unknown> = { 'GET drives/cities': cities, 'PUT ott/users/asha': 500, 'GET channels': [{ _id: 'home' }] };
+  await answerWith(answers);
+  await beSignedIn('asha');
+  dataStore.set({ isUserAuthorized: true });
+  await NativeStorage.setItem('cities', ['delhi']);
+  let choice!: ReturnType<typeof useChoice>;
+  const { draw, leave } = createDrawing(() => ((choice = useChoice('cities')), null));
+  draw({});
+  const isNow = (picked: string[], isChanged: boolean) =>
+    vi.waitFor(() => expect(choice).toMatchObject({ picked, isChanged, saving: false }));
+  await isNow(['delhi'], false);
+  choice.toggle('pune');
+  await isNow(['delhi', 'pune'], true);
+  choice.toggle('delhi');
+  await isNow(['pune'], true);
+  expect(await choice.save()).toBe(false);
+  expect([warn.mock.calls.length, logged.mock.calls.length > 0, await NativeStorage.getItem('cities')]).toEqual([1, true, ['delhi']]);
+  await isNow(['pune'], true);
+  answers['PUT ott/users/asha'] = { _id: 'asha' };
+  expect(await choice.save()).toBe(true);
+  await isNow(['pune'], false);
+  choice.toggle('delhi');
+  await isNow(['pune', 'delhi'], true);
+  choice.undo();
+  await isNow(['pune'], false);
+
+  await NativeStorage.setItem('cities', ['delhi']);
+  eventBus.emit('LOGIN');
+  await isNow(['delhi'], false);
+  leave();
 });
