@@ -51,6 +51,16 @@ test('a coupon lowers the price for as long as its code stands', async ({ phone:
   const code = page.getByRole('textbox', { name: 'Coupon' });
   const proceed = page.getByRole('button', { name: 'Buy ticket for' });
 
+  // An answer about a code that is no longer there counts for nothing.
+  await demo.fault({ path: 'coupons', delay: 1000, times: 1 });
+  await code.fill('TEN');
+  const old = page.waitForResponse(/\/coupons/);
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await code.fill('TE');
+  await old;
+  await page.waitForTimeout(300);
+  await expect(proceed).toHaveText('Buy ticket for INR 499');
+
   // Nobody pays the full price while the answer is on its way.
   await demo.fault({ path: 'coupons', delay: 2000, times: 1 });
   await code.fill('TEN');
@@ -390,6 +400,10 @@ test.describe('elsewhere', () => {
       await page.getByRole('textbox', { name: 'Mobile number' }).fill('7700900123');
       await page.getByRole('button', { name: 'Get OTP' }).click();
     };
+    await demo.fault({ path: 'payment/tangerine/subscription/optin', status: 500 });
+    await sendCode();
+    await expect(page.getByText('Failed to send OTP. Please try again.')).toBeVisible();
+    await demo.heal();
     // What is refused is over, and says why.
     await demo.fault({ path: 'payment/tangerine/subscription/optin', body: { code: 'FAILED', message: 'Not this number' }, times: 1 });
     await sendCode();

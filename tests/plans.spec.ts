@@ -166,6 +166,13 @@ test('a coupon counts for the plan that it was typed for, and the tax for the ne
   await press(page, 'Back');
   await press(page, 'Proceed to Payment');
   await expect(total(page)).toHaveText('TotalINR 499');
+
+  // The new address is theirs from now on.
+  await page.keyboard.press('Escape');
+  await expect(checkout(page)).toBeHidden();
+  await page.getByRole('button', { name: 'Play video' }).click();
+  await press(page, 'Billing Address');
+  await expect(checkout(page).getByText('Pune - 999999, Maharashtra')).toBeVisible();
 });
 
 test('each region is sold once, and a new address asks what became of the first order', async ({ phone: page, demo }) => {
@@ -184,7 +191,15 @@ test('each region is sold once, and a new address asks what became of the first 
   await page.reload();
   await signIn(page, demo, { billingAddress: { ...home, name: 'Asha Verrin' } });
   await order();
-  await expect(checkout(page).getByText('with another billing address')).toBeVisible();
+  const begun = checkout(page).getByText('with another billing address');
+  await expect(begun).toBeVisible();
+  const { length } = await demo.records('orders');
+  await press(page, 'Keep the earlier address');
+  await expect(page.getByRole('dialog', { name: /checkout$/ })).toBeVisible();
+  expect(await demo.records('orders')).toHaveLength(length);
+  await page.reload();
+  await order();
+  await expect(begun).toBeVisible();
   await press(page, 'I have not paid: new address');
   await atGateway(page, 'Pay');
   await expect(says(page, 'Purchase Successful')).toBeVisible();
@@ -252,6 +267,8 @@ test('whoever made a reel is given what was chosen on it, also by a link to its 
   await atGateway(page, 'Pay');
   await expect(says(page, 'Donated Successfully!!!')).toBeVisible();
   await expect(checkout(page)).toHaveCount(0);
+  const plays = () => page.evaluate(() => [...document.querySelectorAll('video')].some(({ paused }) => !paused));
+  await expect.poll(plays).toBe(true);
 
   await page.goto(`/donations/${reel._id}/true`);
   await page.getByRole('button', { name: '₹ 101' }).click();
@@ -375,6 +392,19 @@ test('a contribution opens one gateway for the sum that was typed, and is listed
 
 test.describe('from another country', () => {
   test.use({ timezoneId: 'Europe/London' });
+
+  test('a region plan is read and paid in dollars', async ({ phone: page, demo }) => {
+    await page.route('**/country', (route) => route.fulfill({ body: 'France' }));
+    await signIn(page, demo, { billingAddress: home });
+    await openPlans(page, demo);
+    await chooseRegion(page, 'Everywhere');
+    await press(page, 'Proceed to Payment');
+    await expect(total(page)).toHaveText('TotalUSD 23');
+    await press(page, 'Continue To Payment');
+    await atGateway(page, 'Pay');
+    await expect(says(page, 'Purchase Successful')).toBeVisible();
+    expect(await charges(demo)).toEqual(['USD 23']);
+  });
 
   test('a contribution is charged in the currency that its donor has read, with the certificate that was asked for', async ({
     phone: page,

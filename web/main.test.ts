@@ -29,9 +29,11 @@ it('keeps connections for whoever stands in front, and ends when what was asked 
 }, 30000);
 
 it('takes the next port where one is taken, and says so of one that was asked for', async () => {
-  const servers = [start(), start()];
+  const servers = [start('--build', 'none'), start()];
   const ports = await Promise.all(servers.map(portOf));
   expect(ports[0]).not.toBe(ports[1]);
+  // Nothing was built: whoever asks is not kept waiting.
+  expect((await fetch(`http://127.0.0.1:${ports[0]}/`)).status).toBe(500);
   const late = start('--port', String(ports[0]));
   const [said, [code]] = await Promise.all([text(late.stderr!), once(late, 'exit')]);
   expect([said, code]).toEqual([expect.stringContaining(`Port ${ports[0]} is taken`), 1]);

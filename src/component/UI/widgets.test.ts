@@ -19,7 +19,10 @@ vi.mock('../../core/text/Text', () => ({ Text: 'Text' }));
 vi.mock('./Touchable', () => ({ Touchable: 'Touchable' }));
 vi.mock('./toggle/ToggleTrack', () => ({ ToggleTrack: 'ToggleTrack' }));
 
-beforeEach(() => void vi.useFakeTimers());
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+});
 afterEach(() => void vi.useRealTimers());
 
 type Handlers = Record<string, (event?: object) => void> & Record<string, unknown>;

@@ -3,6 +3,7 @@ import { deriveLook } from '../../core/theme/deriveTheme';
 import { configuration } from './configuration';
 import { content, series } from './content';
 import { coupon, listedOrder, order, packageRecord } from './orders';
+import { deviceLimits } from './people';
 import { channel, playlist } from './playlists';
 
 const film = { _id: 'f1', title: 'Night Train', type: 'video' };
@@ -112,4 +113,12 @@ it('nothing is sold for a price that is not there, nor by a coupon that is for n
   const old = { _id: 'o', hrId: 'ORD1' };
   expect([order(old), order({ ...old, amount: '499' })?.amount]).toEqual([undefined, 499]);
   expect(listedOrder(old)).toMatchObject({ ...old, status: '', currency: 'INR' });
+});
+
+it('nobody is held to a limit of devices that is not there', () => {
+  expect([{}, { restrictionEnabled: null, maxDevices: 'many' }, { restrictionEnabled: 1, maxDevices: '2' }].map(deviceLimits)).toEqual([
+    { restrictionEnabled: false },
+    { restrictionEnabled: false },
+    { restrictionEnabled: true, maxDevices: 2 },
+  ]);
 });
