@@ -14,6 +14,8 @@ export default defineConfig({
     include: ['{src,demo,web,scripts,modules}/**/*.test.ts'],
     setupFiles: ['tests/unit/browser.ts'],
     environment: 'node',
+    // Passwords are made slow to guess, and a busy machine is slower still.
+    testTimeout: 20000,
     // It names its own files without their endings, which Node doesn't find.
     server: { deps: { inline: [/@react-navigation/] } },
   },
