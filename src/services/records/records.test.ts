@@ -73,6 +73,11 @@ it.each([
   expect(configuration({ _id: 'app', appUrl })?.appUrl).toBe(shared);
 });
 
+it('what a customer says of a list leaves it its titles', () => {
+  const defaultPlaylists = { watchLater: { name: 'Mine', showHorizontal: true, content: [] } };
+  expect(configuration({ _id: 'app', defaultPlaylists })?.defaultPlaylists).toEqual({ watchLater: { name: 'Mine', showHorizontal: true } });
+});
+
 it('a link at the foot needs no title where it has another name', () => {
   const links = [{ key: 'aboutUs', alias: 'Who we are', status: true }];
   expect(configuration({ _id: 'app', theme: { footerLinks: links } })?.theme?.footerLinks).toMatchObject(links);
