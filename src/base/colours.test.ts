@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { accentOn, addAlpha, getContrastingColor, hexToHsl, quietOn, readableOn } from './colours';
+import { BgColorTool, accentOn, addAlpha, getContrastingColor, hexToHsl, quietOn, readableOn } from './colours';
 
 test.each([
   ['#224466', '#1b1b1f', '#ffffff'],
@@ -59,3 +59,10 @@ test.each([
 ])('an opacity of %s makes it %s', (opacity, expected) => {
   expect(addAlpha('#112233', opacity)).toBe(expected);
 });
+
+test.each([
+  ['#ffffff', '#000000'],
+  ['#101020', '#ffffff'],
+  ['#f8e1a080', '#000000'],
+  ['transparent', '#ffffff'],
+])('on %s a shadow is %s', (ground, shadow) => expect(BgColorTool(ground)).toBe(shadow));

@@ -1,6 +1,7 @@
 import { runInNewContext } from 'node:vm';
 import { expect, it } from 'vitest';
 import { memberOf } from './memberOf';
+import { pickVariant } from './pickVariant';
 import { scriptLiteral } from './scriptLiteral';
 
 it('a word from outside finds what a table holds, and nothing that every object has', () => {
@@ -10,6 +11,15 @@ it('a word from outside finds what a table holds, and nothing that every object 
     undefined,
     undefined,
     undefined,
+  ]);
+});
+
+it('a look is picked by its number, and any other number takes the usual one', () => {
+  expect([0, 1, 2, undefined].map((number) => pickVariant(['round', 'square'], number, 'plain'))).toEqual([
+    'round',
+    'square',
+    'plain',
+    'plain',
   ]);
 });
 

@@ -1,6 +1,7 @@
 import { findFocusedRoute } from '@react-navigation/core';
 import { describe, expect, it, vi } from 'vitest';
 import { linkingConfig, readAddress } from './addresses';
+import { linkWords } from './linkWords';
 
 // The same operations without the container, which needs a device.
 vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
@@ -97,4 +98,10 @@ describe('a link from elsewhere', () => {
     expect(readAddress(address, appUrl)).toEqual(target);
     expect(readAddress(address, `${appUrl}/`)).toEqual(target);
   });
+});
+
+it('a phone opens links to what people share, and leaves the way back from a sign-in to the browser', () => {
+  for (const word of ['content', 'reels', 'search']) expect(linkWords).toContain(word);
+  for (const word of ['', 'home', 'auth-callback', 'no-internet', 'not-found']) expect(linkWords).not.toContain(word);
+  expect(linkWords.filter((word) => word.startsWith(':'))).toEqual([]);
 });

@@ -11,6 +11,8 @@ const home = vi.hoisted(() => ({
   film: null as Film | null,
   isLooking: false,
   isWoken: false,
+  isConnecting: false,
+  takesFilms: true,
   listeners: new Set<() => void>(),
 }));
 vi.mock('expo', () => ({ requireOptionalNativeModule: () => ({ start: async () => void (home.isWoken = true) }) }));
@@ -21,8 +23,10 @@ vi.mock('react-native-google-cast', () => {
       if (!home.film) throw new Error('It can not be asked yet.');
       return home.film;
     },
-    loadMedia: async ({ mediaInfo, autoplay }: Film & { autoplay: boolean }) =>
-      void (home.film = { playerState: autoplay ? 'playing' : 'paused', mediaInfo }),
+    async loadMedia({ mediaInfo, autoplay }: Film & { autoplay: boolean }) {
+      if (!home.takesFilms) throw new Error('It does not play that.');
+      home.film = { playerState: autoplay ? 'playing' : 'paused', mediaInfo };
+    },
     stop: async () => void (home.film!.playerState = 'idle'),
   };
   const manager = {
@@ -41,7 +45,7 @@ vi.mock('react-native-google-cast', () => {
     default: {
       getDiscoveryManager: () => manager,
       getSessionManager: () => manager,
-      getCastState: async () => (home.device ? 'connected' : 'notConnected'),
+      getCastState: async () => (home.isConnecting ? 'connecting' : home.device ? 'connected' : 'notConnected'),
       onCastStateChanged: listen,
     },
     CastState: { CONNECTED: 'connected', CONNECTING: 'connecting' },
@@ -77,11 +81,16 @@ it('a film goes to the television that was chosen, and the app hears what happen
   await becomes({ devices, connection: 'none' });
   await expect(cast.load({ id: 'a', address: 'https://films.example/a', title: 'Film' })).rejects.toThrow('no receiver');
 
+  home.isConnecting = true;
+  await becomes({ devices, connection: 'connecting' });
+  home.isConnecting = false;
   await cast.connect('tv2');
   await becomes({ devices, connection: 'connected', device: devices[1] });
   await cast.load({ id: 'a', address: 'https://films.example/a', title: 'Film' });
   await becomes({ devices, connection: 'connected', device: devices[1], playing: { id: 'a', title: 'Film' } });
   expect(home.film!.playerState).toBe('playing');
+  home.takesFilms = false;
+  await expect(cast.load({ id: 'b', address: 'https://films.example/b', title: 'Other' })).rejects.toThrow('does not play');
   await cast.stop();
   await becomes({ devices, connection: 'connected', device: devices[1] });
 

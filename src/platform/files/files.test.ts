@@ -29,12 +29,17 @@ vi.mock('expo', () => ({
   }),
 }));
 vi.mock('expo-file-system', () => {
+  const folders = new Set<string>();
+  function create(this: { uri: string }, { idempotent }: { idempotent: boolean }) {
+    if (folders.has(this.uri) && !idempotent) throw new Error('There is such a folder.');
+    folders.add(this.uri);
+  }
   class File {
     readonly uri: string;
     readonly parentDirectory;
     constructor(...parts: string[]) {
       this.uri = parts.join('/');
-      this.parentDirectory = { uri: this.uri.replace(/\/[^/]*$/, ''), create: () => undefined };
+      this.parentDirectory = { uri: this.uri.replace(/\/[^/]*$/, ''), create };
     }
     static createDownloadTask = (_address: string, file: File, options: Options) => ({
       downloadAsync: () => load(file.uri, 0, options),
