@@ -325,6 +325,32 @@ it('leaves it to a phone in a browser to ask for its configuration', async () =>
   own.close().closeAllConnections();
 });
 
+it('sends with the page of a title what that needs first, and home’s with every other', async () => {
+  mkdirSync(join(build, '.pages'));
+  writeFileSync(join(build, '.pages/content.html'), '<head><link href="/title.js"></head><div id="root"></div>');
+  const hasIt = async (path: string) => (await get(path)).text.includes('/title.js');
+  expect([await hasIt('/content/rain/v-f1-r1'), await hasIt('/'), await hasIt('/search')]).toEqual([true, false, false]);
+});
+
+it('waits a moment for what a shared link shows, and no longer', async () => {
+  const delays = [200, 4000];
+  const slow = createServer(async (question, response) => {
+    const isTitle = question.url!.includes('videos');
+    if (isTitle) await new Promise((resolve) => setTimeout(resolve, delays.shift()));
+    response.end(JSON.stringify({ data: isTitle ? { content: { _id: 'f1', title: 'Rain' } } : LUMEN }));
+  });
+  await new Promise<void>((resolve) => slow.listen(0, '127.0.0.1', resolve));
+  const page = createPageServer({ build, api: () => `http://127.0.0.1:${portOf(slow)}/`, defaultDomain: 'lumen.example' });
+  const own = createServer((...exchange) => void page(...exchange));
+  await new Promise<void>((resolve) => own.listen(0, '127.0.0.1', resolve));
+  const titleOf = async () => /<title>(.*?)</.exec(await (await fetch(`http://127.0.0.1:${portOf(own)}/content/rain/v-f1-r1`)).text())?.[1];
+  expect(await titleOf()).toBe('Rain - Lumen');
+  const start = Date.now();
+  expect(await titleOf()).toBe('Lumen');
+  expect(Date.now() - start).toBeLessThan(3500);
+  for (const each of [own, slow]) each.close().closeAllConnections();
+});
+
 it('sends a page that the browser has once', async () => {
   const { headers } = await get('/');
   expect((await get('/', undefined, { 'if-none-match': headers.etag })).status).toBe(304);

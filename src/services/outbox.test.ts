@@ -172,6 +172,17 @@ it('keeps what several tabs have left without a connection, and one of them send
   ends.forEach((end) => end());
 });
 
+it('holds what a full device does not take, for as long as the app is open', async () => {
+  answer = undefined;
+  const set = vi.spyOn(secureStore, 'set').mockRejectedValue(new Error('There is no room'));
+  await place(10);
+  set.mockRestore();
+  answer = () => Response.json({ _id: 'done' });
+  const end = outbox.follow();
+  await vi.waitFor(() => expect(told.map(([, , body]) => body)).toEqual([{ seconds: 10 }]));
+  end();
+});
+
 it('loses nothing while the device refuses to read what it keeps', async () => {
   answer = undefined;
   await place(10);
