@@ -294,13 +294,12 @@ test('every top bar fits a narrow phone, with a logo and without', async ({ phon
       : page.getByText('Lumen', { exact: true }).and(page.locator(':not(h1)'));
     await expect(brand.first(), `header ${mobileHeader}`).toBeVisible();
     await expect(page.getByRole('tab', { name: 'Films' })).toBeVisible();
-    const beyond = await page
-      .getByRole('button')
-      .evaluateAll(
-        (buttons) =>
-          buttons.map((each) => each.getBoundingClientRect()).filter(({ bottom, right }) => bottom < 80 && right > innerWidth + 1).length,
-      );
-    expect(beyond, `header ${mobileHeader}`).toBe(0);
+    const badlyPlaced = await page.getByRole('button').evaluateAll((buttons) => {
+      const boxes = buttons.map((each) => each.getBoundingClientRect()).filter(({ bottom }) => bottom < 80);
+      const isOver = (one: DOMRect, other: DOMRect) => one !== other && one.left < other.right - 4 && other.left < one.right - 4;
+      return boxes.filter((box) => box.right > innerWidth + 1 || boxes.some((other) => isOver(box, other))).length;
+    });
+    expect(badlyPlaced, `header ${mobileHeader}`).toBe(0);
   }
 });
 
@@ -533,6 +532,9 @@ test('a desktop has a rail of links beside every page', async ({ desktop: page, 
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL(/\/search$/);
   await expect(search).toHaveAttribute('aria-current', 'page');
+  // The logo beside it is a way home too.
+  await page.getByRole('link', { name: 'Home' }).and(page.locator(':not(nav *)')).click();
+  await expect(page).toHaveURL('/');
   await rail.getByRole('link', { name: 'Login' }).click();
   await expect(page).toHaveURL(/\/login$/);
 
@@ -546,7 +548,12 @@ test('a desktop has a rail of links beside every page', async ({ desktop: page, 
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
   await menu.hover();
-  await page.getByRole('menuitem', { name: 'Login' }).click();
+  const login = page.getByRole('menuitem', { name: 'Login' });
+  await expect(login).toBeVisible();
+  await page.mouse.move(300, 600);
+  await expect(login).toHaveCount(0);
+  await menu.hover();
+  await login.click();
   await expect(page).toHaveURL(/\/login$/);
 });
 
