@@ -111,6 +111,20 @@ test('films come one after the other, and stay', async () => {
   expect([...phone.disk.keys()]).toEqual(['c/c.mp4']);
 });
 
+test('a film that is taken along anew does not go with the old one, however slow the disk is', async () => {
+  await add('a');
+  await phone.running()!.end();
+  const { removeFolder } = phone.files;
+  phone.files.removeFolder = (folder) => new Promise((resolve) => setTimeout(() => resolve(removeFolder(folder)), 100));
+  const added = store.add(film('a'));
+  await vi.advanceTimersByTimeAsync(50);
+  await phone.running()?.end();
+  await vi.advanceTimersByTimeAsync(100);
+  await added;
+  await phone.running()?.end();
+  expect([statuses(), [...phone.disk.keys()]]).toEqual([['a downloaded'], ['a/a.mp4']]);
+});
+
 test('what was interrupted goes on first, and a failure keeps nobody waiting', async () => {
   await add('a', 'b');
   await restart();

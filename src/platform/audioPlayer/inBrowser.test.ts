@@ -53,6 +53,8 @@ it('a song plays from its place at its speed, and the system’s own keys pause 
   audioPlayer.playTrack(song, 30, 2);
   expect(sound).toMatchObject({ src: song.url, paused: false, currentTime: 30, playbackRate: 2 });
   expect(controls.metadata).toMatchObject({ title: 'Song' });
+  audioPlayer.setRate(3);
+  expect(sound.playbackRate).toBe(3);
   controls.handlers.get('pause')!();
   controls.handlers.get('play')!();
   sound.duration = Infinity;

@@ -35,7 +35,10 @@ vi.mock('react-native-google-cast', () => {
     isRunning: async () => home.isLooking,
     startDiscovery: async () => void (home.isLooking = true),
     getCurrentCastSession: async () => (home.device ? { client, getCastDevice: async () => home.device } : null),
-    startSession: async (id: string) => void (home.device = home.found.find(({ deviceId }) => deviceId === id)),
+    async startSession(id: string) {
+      home.device = home.found.find(({ deviceId }) => deviceId === id);
+      if (!home.device) throw new Error('It has been switched off.');
+    },
     async endCurrentSession(stops: boolean) {
       home.device = undefined;
       if (stops) home.film = null;
@@ -84,6 +87,7 @@ it('a film goes to the television that was chosen, and the app hears what happen
   home.isConnecting = true;
   await becomes({ devices, connection: 'connecting' });
   home.isConnecting = false;
+  await expect(cast.connect('tv3')).rejects.toThrow('switched off');
   await cast.connect('tv2');
   await becomes({ devices, connection: 'connected', device: devices[1] });
   await cast.load({ id: 'a', address: 'https://films.example/a', title: 'Film' });

@@ -83,6 +83,9 @@ it('a film that waits plays when it is told to, also when its stream comes later
     ['onPlaying', false],
     'onEnd',
   ]);
+  film.duration = 90;
+  film.ontimeupdate!();
+  expect(heard.at(-1)).toEqual(['onMoment', { position: 30, duration: 90, buffered: 7 }]);
   draw({ muted: true, source: 'https://films.example/b.mp4' });
   expect(film).toMatchObject({ muted: true, src: 'https://films.example/b.mp4' });
 });
