@@ -346,6 +346,8 @@ test('a short series opens at any of its episodes and goes on by itself', async 
   page.on('request', (request) => request.url().endsWith('.m3u8') && streams.push(request.url()));
   await page.goto(`/shorts-reels/${seasons[0]!.content[6]}`);
   await expect(page.getByRole('heading', { name: `${title} Ep.7` })).toBeVisible();
+  // It has its sound already.
+  await expect(page.getByText('Tap for sound')).toHaveCount(0);
 
   // Another quality goes on at the same second.
   const second = () => page.evaluate(() => [...document.querySelectorAll('video')].find(({ paused }) => !paused)?.currentTime ?? 0);

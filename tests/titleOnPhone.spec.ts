@@ -151,6 +151,13 @@ test('the phone’s own player does what people expect of one', async ({ phone: 
   await expect.poll(() => state('paused')).toBe(false);
   expect(await state('currentTime')).toBeGreaterThan(19);
 
+  const repeat = page.getByRole('button', { name: 'Repeat' });
+  await repeat.click();
+  await expect(repeat).toHaveAttribute('aria-pressed', 'true');
+  await place.press('End');
+  await expect.poll(() => state('currentTime')).toBeLessThan(5);
+  expect(await state('paused')).toBe(false);
+  await repeat.click();
   await place.press('End');
   await expect(page.getByRole('button', { name: 'Replay' })).toBeVisible();
   await page.getByRole('button', { name: 'Replay' }).click();

@@ -49,6 +49,18 @@ it('a film that fails is tried three times more, ever later, and then when its v
   expect(film.hasFailed).toBe(false);
 });
 
+it('another player waits for the new address', async () => {
+  const { film, wait } = open();
+  let answer = () => {};
+  renew.mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve(undefined))));
+  film.fail('refused');
+  await wait(1000);
+  expect(film.attempt).toBe(0);
+  answer();
+  await wait(0);
+  expect(film.attempt).toBe(1);
+});
+
 it('nobody is asked for another address without a connection, or for a film that was left', async () => {
   const { film, leave, wait } = open();
   film.fail('unreachable');
