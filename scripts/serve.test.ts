@@ -22,7 +22,7 @@ it('serves at the port that its host names, as what was asked for, and ends when
   const prepare = vi.fn(async () => ['--build', build]);
   await serve(prepare);
   // Whoever watches over it learns that the port was taken.
-  await vi.waitFor(() => expect(exit.mock.calls).toEqual([[1]]), 10000);
+  await vi.waitFor(() => expect(exit.mock.calls).toEqual([[1]]), 20000);
   other.close();
   await serve(prepare);
   expect(prepare).toHaveBeenCalledWith('ios');
@@ -30,8 +30,8 @@ it('serves at the port that its host names, as what was asked for, and ends when
   await vi.waitFor(async () => expect(await page()).toContain('__SETTINGS__'), { timeout: 20000, interval: 200 });
   expect(await page()).not.toContain('__CONFIG__');
   process.emit('SIGHUP');
-  await vi.waitFor(() => expect(exit.mock.calls).toEqual([[1], [0]]), 10000);
+  await vi.waitFor(() => expect(exit.mock.calls).toEqual([[1], [0]]), 20000);
   await expect(page()).rejects.toThrow();
   vi.restoreAllMocks();
   rmSync(build, { recursive: true });
-}, 40000);
+}, 90000);

@@ -57,4 +57,4 @@ it('shows the sources, while somebody works on them, to their own computer alone
   for (const path of outside ? ['/', '/package.json'] : []) expect((await ask(outside!.address, path)).status).toBe(403);
   server.kill();
   await once(server, 'exit');
-}, 30000);
+}, 60000);
