@@ -9,5 +9,6 @@ export const Dimensions = {
 export const StyleSheet = { create: <T>(styles: T) => styles, absoluteFill: {}, flatten: <T>(style: T) => style };
 export const Linking = { getInitialURL: async () => null, openURL: async () => undefined };
 export const AppState = { currentState: 'active', addEventListener: () => ({ remove() {} }) };
+export const Alert = { alert() {} };
 export const AccessibilityInfo = { isReduceMotionEnabled: async () => false };
 export { processColor };

@@ -1,4 +1,4 @@
-import { AppState } from 'react-native';
+import { Alert, AppState } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createDrawing } from '../../../tests/unit/draw';
 import { dataStore } from '../../core/context/dataStore';
@@ -9,11 +9,19 @@ import { AppOpenAds } from './AppOpenAds';
 import { Facebook } from './Facebook';
 import { InAppUpdateComponent } from './InAppUpdateComponent';
 
-const phone = vi.hoisted(() => ({ link: null as string | null, isOn: false, told: [] as string[], show: vi.fn(async () => undefined) }));
+const phone = vi.hoisted(() => ({
+  link: null as string | null,
+  isOn: false,
+  told: [] as string[],
+  tell: (_news: { downloaded?: number; installed?: boolean }) => {},
+  show: vi.fn(async () => undefined),
+}));
 vi.mock('../../platform/adverts', () => ({ adverts: { load: async () => phone } }));
 vi.mock('../../platform/launchAddress', () => ({ launchAddress: { read: async () => phone.link } }));
 vi.mock('../../playback/sound', () => ({ sound: phone }));
-vi.mock('../../platform/appUpdate', () => ({ appUpdate: { isAvailable: async () => true } }));
+vi.mock('../../platform/appUpdate', () => ({
+  appUpdate: { isAvailable: async () => true, start: async (tell: typeof phone.tell) => void (phone.tell = tell) },
+}));
 vi.mock('../../platform/appEvents', () => ({
   appEvents: { start: async (id: string) => void phone.told.push(id), log: async (name: string) => void phone.told.push(name) },
 }));
@@ -22,7 +30,9 @@ vi.mock('./UpdatePage', () => ({ default: 'UpdatePage' }));
 /** The app has started with this theme, and some time has passed. */
 async function start(component: () => unknown, theme: ThemeConfig) {
   dataStore.set({ configuration: {} as never, themeConfig: completeTheme(theme) });
-  const { draw } = createDrawing<object, { onClose?: () => void } | undefined>(component as () => null);
+  const { draw } = createDrawing<object, { onClose?: () => void; onUpdate: () => void; progress: number } | undefined>(
+    component as () => null,
+  );
   for (let second = 0; second < 5; second += 1) {
     draw({});
     await vi.advanceTimersByTimeAsync(1000);
@@ -80,4 +90,15 @@ it('the network hears of who opens the app, and not of a start that nobody sees'
     await start(Facebook, {});
     expect(phone.told).toEqual(told);
   }
+});
+
+it('an update tells how far it has come, and that it is there', async () => {
+  const alert = vi.spyOn(Alert, 'alert').mockReturnValue();
+  const shown = await start(InAppUpdateComponent, { inAppUpdate: true });
+  shown()!.onUpdate();
+  phone.tell({ downloaded: 40 });
+  await vi.advanceTimersByTimeAsync(100);
+  expect([shown()!.progress, alert.mock.calls.length]).toEqual([40, 0]);
+  phone.tell({ installed: true });
+  expect(alert).toHaveBeenCalledTimes(1);
 });
