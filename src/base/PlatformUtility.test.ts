@@ -19,3 +19,15 @@ it.each([
 ] as const)('on %s, %i wide, %o gives %s', (name, width, choices, expected) => {
   expect(createPlatformUtility(name, () => width).select<string>(choices)).toBe(expected);
 });
+
+it('a phone is one phone, and never a desktop', () => {
+  const answers = (['android', 'ios', 'web'] as const).map((name) => {
+    const { isAndroid, isIOS, isNative, isWeb, isDesktopWeb } = createPlatformUtility(name, () => 1000);
+    return [isAndroid(), isIOS(), isNative(), isWeb(), isDesktopWeb()];
+  });
+  expect(answers).toEqual([
+    [true, false, true, false, false],
+    [false, true, true, false, false],
+    [false, false, false, true, true],
+  ]);
+});

@@ -60,7 +60,7 @@ vi.mock('expo-file-system', () => {
   }
   /** As the library does: it asks for what lies behind the part, and puts that there. */
   async function load(uri: string, from: number, { onProgress }: Options) {
-    if (phone.isSilent) await new Promise(() => undefined);
+    await new Promise(phone.isSilent ? () => undefined : setImmediate);
     if (phone.status !== 200) throw new Error(`HTTP ${phone.status}`);
     if (from >= FILM.length) throw new Error('HTTP 416');
     phone.disk.set(uri, (phone.disk.get(uri) ?? '').slice(0, from) + FILM.slice(from));
