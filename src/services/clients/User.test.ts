@@ -61,3 +61,28 @@ it('a package that was paid for is asked for until the back end answers', async 
   vi.useRealTimers();
   expect(sent.map(({ body }) => body)).toEqual([{ packages: { pkgId: 'gold', validity: 30 } }]);
 });
+
+it('a list of devices that can not be had is no empty one', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const answers: Record<string, unknown> = { 'GET ott/users/devices/user/asha': [{ _id: 'd1' }, null] };
+  await answerWith(answers);
+  const devices = () => new User().getDevicesByUserId('asha');
+  expect(await devices()).toMatchObject([{ _id: 'd1' }]);
+  answers['GET ott/users/devices/user/asha'] = 404;
+  expect(await devices()).toEqual([]);
+  answers['GET ott/users/devices/user/asha'] = 400;
+  await expect(devices()).rejects.toThrow('could not be listed');
+});
+
+it('a code is sent for what it was asked for, to an account, and signs out the device that has to go', async () => {
+  const answers: Record<string, unknown> = { 'POST ott/users/v2/auth': { _id: 'asha' }, 'POST ott/users/asha/otp/login': asha };
+  const sent = await answerWith(answers);
+  await new User().sendOTP('asha@example.com');
+  await new User().sendOTP('asha@example.com', true);
+  expect(sent.map(({ query }) => query.newPass)).toEqual([undefined, 'true']);
+  await new User().loginWithOTP('1234', 'old');
+  await new User().loginWithOTP('1234');
+  expect(sent.slice(2).map(({ body }) => (body as { deviceId?: string }).deviceId)).toEqual(['old', undefined]);
+  answers['POST ott/users/v2/auth'] = {};
+  await expect(new User().sendOTP('nobody@example.com')).rejects.toThrow('no account');
+});

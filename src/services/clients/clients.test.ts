@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startTestDemo } from '../../../demo/testDemo';
 import { episodeId, ids } from '../../../demo/tinySeed';
+import { eventBus } from '../../base/eventBus';
 import { settings } from '../../base/settings';
 import { dataOf } from '../base/reply';
 import { SDK } from '../base/SDK';
@@ -354,7 +355,11 @@ describe('the session', () => {
     ['the answer is about somebody else', { body: { status: { code: 200, message: 'OK' }, data: { _id: 'b2', status: 0 } } }, true],
   ])('when %s, stays: %j -> %s', async (_case, answer, stays) => {
     await fault(`ott/users/${ids.asha}`, answer);
+    const told = vi.fn();
+    const end = eventBus.on('SESSION_OVER', told);
     await refresh();
+    end();
+    expect(told).toHaveBeenCalledTimes(Number(!stays));
     expect(Boolean(await storedUser())).toBe(stays);
     expect(Boolean(await storedToken())).toBe(stays);
     expect('authorization' in SDK.headers).toBe(stays);
@@ -377,8 +382,10 @@ describe('the session', () => {
   });
 
   it('is not brought back by an answer that comes after the sign-out', async () => {
-    await fault(`ott/users/${ids.asha}`, { delay: 50 });
+    await fault(`ott/users/${ids.asha}`, { delay: 300 });
+    await control('DELETE', 'requests');
     const answer = refresh();
+    await vi.waitFor(async () => expect((await control('GET', 'requests')).body).toHaveLength(1));
     await User.dropAuthDetails();
     await answer;
     expect(await storedUser()).toBeNull();
