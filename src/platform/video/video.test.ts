@@ -77,6 +77,8 @@ it('a film that waits stands still with the screen dark until it is told to play
   const film = await show({ ref, waits: true, speed: 2, buffer });
   expect(phone.player).toMatchObject({
     playing: false,
+    // An iPhone would begin to play with it.
+    playbackRate: 1,
     keepScreenOnWhilePlaying: false,
     bufferOptions: { preferredForwardBufferDuration: 20, minBufferForPlayback: 2, waitsToMinimizeStalling: false },
   });
