@@ -126,6 +126,7 @@ test('a refused sign-out of another device leaves it in the list; where there ar
   await expect(beside.getByText('Sold laptop')).toHaveCount(0);
   await page.getByRole('button', { name: 'Log out Television' }).click();
   await expect(beside.getByText('Television')).toHaveCount(0);
+  await expect(page.getByText('Television')).toHaveCount(0);
   await expect(beside.getByText('Tablet')).toBeVisible();
   await beside.close();
 
