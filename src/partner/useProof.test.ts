@@ -37,6 +37,12 @@ it('an address is proved by its own code alone', async () => {
   await isNow('none');
   await control.send();
   await isNow('sent');
+  // Nobody has looked at the code: it may well be right.
+  answers[CHECK] = 500;
+  await control.check();
+  expect(errors).toHaveBeenCalledWith({ validationFailed: expect.stringContaining('email') });
+  expect(control.proof).toMatchObject({ state: 'sent', error: '' });
+  answers[CHECK] = { verified: true };
   await control.check();
   await isNow('proved');
 
