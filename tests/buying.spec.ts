@@ -70,7 +70,7 @@ test('a coupon lowers the price for as long as its code stands', async ({ phone:
   await expect(proceed).toBeEnabled();
   await code.fill('TENX');
   await expect(proceed).toHaveText('Buy ticket for INR 499');
-  await page.getByRole('button', { name: 'Apply' }).click();
+  await code.press('Enter');
   await expect(page.getByText('Invalid coupon')).toBeVisible();
 
   // It may end while the buyer thinks it over.
@@ -347,6 +347,7 @@ test('packages are bought, renew themselves, and are cancelled', async ({ phone:
     await page.getByRole('button', { name: 'Buy ticket for' }).click();
     await press(page, 'Pay');
     await expect(page.getByRole('button', { name: 'Purchased', exact: true })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^\w+ Purchased/ })).toHaveCount(_id === gold._id ? 1 : 2);
   }
   const cancel = page.getByRole('button', { name: 'Cancel Subscription' });
   const [first, second] = [cancel.first(), cancel.last()];

@@ -47,6 +47,7 @@ for (const { on, size, proceed, save, street, shown } of [
       await checkout(page).getByText('View All Titles').click();
       await expect(checkout(page).getByText(film.title)).toBeVisible();
       await checkout(page).getByRole('tab', { name: 'Audio Titles' }).click();
+      await expect(checkout(page).getByRole('tab', { selected: true })).toHaveText('Audio Titles');
       await expect(checkout(page).getByText(film.title)).toHaveCount(0);
       await press(page, 'Back');
       await press(page, 'Select');
@@ -425,7 +426,12 @@ test.describe('from another country', () => {
     };
     // Whoever answers for places and whoever takes the money may not agree.
     await demo.fault({ path: 'payment/currency', body: { status: { code: 200 }, data: { currency: 'USD' } } });
+    await demo.fault({ path: 'temple', status: 400, times: 1 });
     await page.goto('/contribution');
+    await expect(page.getByText('No contribution found')).toBeVisible();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.getByRole('button', { name: 'The Ferry School' })).toBeVisible();
+    await expect(page.getByText('No contribution found')).toBeHidden();
     await page.getByRole('button', { name: 'The Ferry School' }).click();
     await expect(page).toHaveURL(new RegExp(id(7)));
     await expect(page.getByText('USD', { exact: true })).toBeVisible();

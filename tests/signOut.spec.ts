@@ -73,6 +73,8 @@ test('every tab of a browser goes along with a sign-in and a sign-out', async ({
   await other.getByRole('button', { name: 'Logout' }).last().click();
   await other.getByRole('button', { name: 'Yes', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Login' }).last()).toBeVisible();
+  // The other tab tells the back end, and may do so last.
+  await expect.poll(async () => (await demo.requests()).some(({ method }) => method === 'DELETE')).toBe(true);
   await demo.forget();
   await page.bringToFront();
   await page.getByRole('tab', { name: 'Kids' }).click();

@@ -48,6 +48,7 @@ test('films are taken along one after the other, over a reload, and for nobody e
   const percent = async () => Number(await bars.first().getAttribute('aria-valuenow'));
   await expect(bars).toHaveCount(3);
   await expect.poll(percent).toBeGreaterThan(20);
+  control.pause = 60000;
   await expect(page.getByText('Download Queued 0%')).toHaveCount(2);
   await page.getByRole('button', { name: 'Options of Lanterns' }).click();
   await page.getByRole('button', { name: 'Cancel' }).click();

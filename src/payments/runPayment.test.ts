@@ -7,6 +7,7 @@ import { order as readOrder } from '../services/records/orders';
 import { SocketUtility } from '../services/socket/SocketUtility';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { PAYMENTS_KEY } from '../services/store/storageKeys';
+import type { GatewayName } from './chooseGateway';
 import { readEarlierPayments, resumePayments } from './earlierPayments';
 import { PaymentFailure, type DuePayment, type GatewayAdapter, type GatewayEnd, type Stage } from './gateways/GatewayAdapter';
 import { keptPayments } from './keptPayments';
@@ -16,7 +17,11 @@ const told = vi.hoisted(() => [] as string[]);
 const gateway = vi.hoisted(
   () => ({ says: { unprepared: 'Not now', refused: 'Refused', closed: '' } }) as unknown as GatewayAdapter<unknown>,
 );
-vi.mock('./gateways', () => ({ GATEWAYS: { Razorpay: gateway } }));
+vi.mock('./gateways', () => ({ GATEWAYS: { Razorpay: gateway, Store: gateway } }));
+vi.mock('./chooseGateway', async (original) => ({
+  ...(await original<typeof import('./chooseGateway')>()),
+  storeProductId: () => 'film.99',
+}));
 vi.mock('./announcePurchase', () => ({ announcePurchase: async (text: string) => void told.push(text) }));
 vi.mock('./signInFirst', () => ({ signInFirst: async (text: string) => void told.push(text) }));
 vi.mock('../base/Toast', () => ({
@@ -47,13 +52,14 @@ function pay(
   more: Partial<GatewayAdapter<unknown>> = {},
   signal = new AbortController().signal,
   due: Partial<DuePayment> = {},
+  name: GatewayName = 'Razorpay',
 ) {
   const prepare = async () => `page ${shown.length + 1}`;
   const usual = { endsUnseen: false, proof: undefined, verdictOn: undefined, every: undefined, late: undefined };
   Object.assign(gateway, { ...usual, prepare, open: async (page: string) => (shown.push(page), end), ...more });
   const item = { _id: 'gold', name: 'Gold' } as DuePayment['item'];
   const payment = { order: readOrder(order(id))!, item, isContribution: false, amount: 499, currency: 'INR', user: null, ...due };
-  return runPayment('Razorpay', payment, { show: () => undefined, signal }, () => undefined);
+  return runPayment(name, payment, { show: () => undefined, signal }, () => undefined);
 }
 const HALF_A_MINUTE = 32000;
 
@@ -168,6 +174,17 @@ it.each([
   },
 );
 
+it('a store is told what became of its last sale before it sells the same again', async () => {
+  await answerOrder();
+  const film = { kind: 'purchase', buys: 'film', name: 'Night Ferry', amount: 99, currency: 'INR' } as const;
+  const sold = { gateway: 'Store', productId: 'film.99', state: 'taken', time: Date.now() } as const;
+  await keptPayments.keep({ ...film, ...sold, orderId: 'last', hrId: 'last', userId: 'asha' });
+  const steps: string[] = [];
+  const verdictOn: GatewayAdapter['verdictOn'] = async ({ orderId }) => void steps.push(orderId);
+  await pay({ result: 'unavailable' }, { verdictOn, prepare: async () => void steps.push('opened') }, undefined, {}, 'Store');
+  expect(steps).toEqual(['last', 'opened']);
+});
+
 it('nobody goes on asking about a page that has been closed', async () => {
   const sent = await answerWith({ [`GET orders/${id}`]: () => order(id) });
   await pay({ result: 'closed' }, { endsUnseen: true });
@@ -183,7 +200,12 @@ it.each<[string, Partial<DuePayment>, string, string[]]>([
     'Night Ferry: Donated Successfully!!!',
     ['film'],
   ],
-  ['a gift for a film', { item: { _id: 'film', title: 'Night Ferry' } as DuePayment['item'] }, 'Night Ferry: Donated Successfully!!!', []],
+  [
+    'a gift for a film',
+    { item: { _id: 'film', title: 'Night Ferry', live: false } as DuePayment['item'] },
+    'Night Ferry: Donated Successfully!!!',
+    [],
+  ],
   ['a contribution', { isContribution: true }, 'Payment Successfully Done', []],
 ])('%s is thanked for, counted, and shown to whoever watches', async (_what, due, thanks, shownTo) => {
   const emit = vi.spyOn(SocketUtility, 'emit').mockReset();

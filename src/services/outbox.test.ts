@@ -62,14 +62,15 @@ it('keeps the newest place of each film', async () => {
     ['f2', 20],
     ['f1', 30],
   ] as const)
-    expect(await new ContinueWatching().add({ _id, title: _id, currentTime })).toBe(false);
+    // Whoever is signed in goes before who was awaited.
+    expect(await new ContinueWatching().add({ _id, title: _id, currentTime }, '', '', 'ravi')).toBe(false);
   answer = () => Response.json({ _id: 'done' });
   const end = outbox.follow();
   await vi.waitFor(() => expect(told).toHaveLength(2));
   end();
   expect(told.map(([, , body]) => body)).toMatchObject([
-    { videoId: 'f2', video: { currentTime: 20 } },
-    { videoId: 'f1', video: { currentTime: 30 } },
+    { userId: 'asha', videoId: 'f2', video: { currentTime: 20 } },
+    { userId: 'asha', videoId: 'f1', video: { currentTime: 30 } },
   ]);
 });
 
@@ -199,7 +200,7 @@ it('loses nothing while the device refuses to read what it keeps', async () => {
 
 it('keeps the newest hundred changes, for a month', async () => {
   const letter = (n: number, days: number) => ({
-    about: `place in f${n}`,
+    about: `change ${n}`,
     service: 'list',
     request: { verb: 'post', body: { n } },
     authorization: 'asha',
