@@ -53,7 +53,7 @@ test('films are taken along one after the other, over a reload, and for nobody e
   await page.getByRole('button', { name: 'Options of Lanterns' }).click();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(bars).toHaveCount(2);
-  control.begunAt = [];
+  Object.assign(control, { begunAt: [], pause: 400 });
   await page.reload();
   await expect.poll(() => control.begunAt[0]).toBeGreaterThan(60000);
   control.pause = 0;
