@@ -4,7 +4,11 @@ import { createDrawing } from '../../tests/unit/draw';
 import ReviewScreen from './ReviewScreen';
 
 const app = vi.hoisted(() => ({ kept: {} as { data?: object; state: string }, buttons: new Map<string, boolean>() }));
-const plain = vi.hoisted(() => ({ children }: { children?: ReactNode }) => children);
+const plain = vi.hoisted(
+  () =>
+    ({ children }: { children?: ReactNode }) =>
+      children,
+);
 vi.mock('react-native', async (importOriginal) => ({ ...(await importOriginal<object>()), View: 'View' }));
 vi.mock('../component/UI/button/Button', () => ({
   Button({ title, disabled }: { title: string; disabled: boolean }) {
