@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, signInAs, test, type Demo } from './app';
 
 const id = (number: number) => String(number).padStart(24, '7');
@@ -121,10 +121,12 @@ test('a rental shows its price, its pictures and its people', async ({ phone: pa
   const [series] = await demo.records<{ _id: string; title: string }>('series');
   await demo.put('series', series!._id, { casts: [person._id] });
   // A person's list doesn't always say what its items are.
-  await page.route(/_cp\b/, async (route) => {
+  const untyped = async (route: Route) => {
     const response = await route.fetch();
     await route.fulfill({ response, body: (await response.text()).replace(/"type":"(series|video)",/g, '') });
-  });
+  };
+  // A page that is left takes its answers along.
+  await page.route(/_cp\b/, (route) => untyped(route).catch(() => undefined));
   await open(page, demo, 1, [film(1, rental), film(2)]);
   await expect(page.getByRole('button', { name: 'Buy ticket @ INR 99' })).toBeVisible();
   await page.getByRole('button', { name: '0 likes' }).click();

@@ -212,7 +212,7 @@ test('a song that fails says so, and a lost connection is waited for', async ({ 
   await press(page, 'Forward 15 seconds');
   await page.context().setOffline(false);
   await hears(page, 3);
-  expect(await player(page, 'currentTime')).toBeGreaterThanOrEqual(15);
+  await expect.poll(() => player(page, 'currentTime'), { timeout: 5000 }).toBeGreaterThanOrEqual(15);
 });
 
 test('signing out in another tab silences it', async ({ phone: page, demo, context }) => {
