@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { beSignedIn } from '../../tests/unit/backEnd';
 import { createDrawing } from '../../tests/unit/draw';
+import { beViewer } from '../../tests/unit/viewer';
 import { dataStore } from '../core/context/dataStore';
 import { useOwner } from './useOwner';
 
@@ -18,8 +18,7 @@ vi.mock('../routes/navigation', () => ({ useAppNavigation: () => navigation }));
 vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
 
 async function be(userId?: string) {
-  await beSignedIn(userId);
-  dataStore.set({ user: userId ? ({ _id: userId } as never) : null, isUserAuthorized: Boolean(userId) });
+  await beViewer(userId);
   await new Promise((resolve) => setTimeout(resolve, 30));
 }
 const open = async () => {

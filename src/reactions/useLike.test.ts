@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { answerWith } from '../../tests/unit/backEnd';
 import { createDrawing } from '../../tests/unit/draw';
+import { beViewer } from '../../tests/unit/viewer';
 import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
 import { stay } from '../services/base/stay';
@@ -8,11 +9,6 @@ import { useLike } from './useLike';
 
 const told = vi.hoisted(() => [] as string[]);
 vi.mock('../base/Toast', () => ({ Toast: { showError: (text: string) => told.push(text), showInfo: (text: string) => told.push(text) } }));
-
-const signIn = async (_id?: string) => {
-  await beSignedIn(_id);
-  dataStore.set({ user: _id ? ({ _id } as never) : null, isUserAuthorized: Boolean(_id) });
-};
 
 function open() {
   const like = {} as ReturnType<typeof useLike>;
@@ -45,7 +41,7 @@ beforeEach(async () => {
   queryClient.clear();
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   dataStore.mount();
-  await signIn('asha');
+  await beViewer('asha');
 });
 
 it('a heart turns at once, its presses are sent one after the other, and a refusal turns it back', async () => {
@@ -75,7 +71,7 @@ it('whoever signs in meanwhile likes nothing, and is told nothing', async () => 
   await shows(true, 8);
   like.toggle();
   await shows(false, 7);
-  await signIn('ravi');
+  await beViewer('ravi');
   stay.end();
   answers[0]!(200);
   await new Promise((resolve) => setTimeout(resolve, 50));

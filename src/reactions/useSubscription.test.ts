@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { answerWith } from '../../tests/unit/backEnd';
 import { createDrawing } from '../../tests/unit/draw';
+import { beViewer } from '../../tests/unit/viewer';
 import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
 import { stay } from '../services/base/stay';
@@ -12,10 +13,6 @@ vi.mock('../base/Toast', () => ({
 }));
 vi.mock('../routes/navigation', () => ({ useAppNavigation: () => undefined }));
 
-const signIn = async (_id?: string) => {
-  await beSignedIn(_id);
-  dataStore.set({ user: _id ? ({ _id } as never) : null, isUserAuthorized: Boolean(_id) });
-};
 const maker = (...subscriberIds: string[]) => ({
   _id: 'maker',
   name: 'Lamplight',
@@ -37,7 +34,7 @@ beforeEach(async () => {
   queryClient.clear();
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   dataStore.mount();
-  await signIn('asha');
+  await beViewer('asha');
 });
 
 const FOLLOW = 'PUT creator/subscribe/maker';

@@ -26,10 +26,7 @@ function useStage() {
   const stage = useRef<View>(null);
   const [top, setTop] = useState(USUAL_TOP);
   const [isInView, setIsInView] = useState(true);
-  const look = useCallback(() => {
-    // Under another screen it has no size, and comes back from there as it was.
-    stage.current?.measureInWindow((_x, y, _width, own) => own && setIsInView(y + own / 2 > 0));
-  }, []);
+  const look = useCallback(() => stage.current?.measureInWindow((_x, y, _width, own) => setIsInView(y + own / 2 > 0)), []);
   useEffect(() => news?.listen(look), [news, look]);
   useEffect(() => {
     // Whoever comes back further down finds it above the window.
