@@ -219,10 +219,12 @@ test('a stage of trailers plays one at a time, without sound until it is asked f
     .nth(2)
     .click();
   await expect(title).toHaveText('Saturn Return');
+  // The press may have brought its card to the top of the window, and the stage out of it.
+  await page.mouse.move(700, 300);
+  await page.mouse.wheel(0, -700);
   await expect.poll(films).toEqual([{ title: 'Saturn Return', muted: false, paused: false }]);
 
   // Nobody hears a trailer that has been scrolled away.
-  await page.mouse.move(700, 300);
   await page.mouse.wheel(0, 700);
   await expect.poll(films).toEqual([]);
   await page.mouse.wheel(0, -700);
