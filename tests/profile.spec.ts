@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signInAs, test, type Demo } from './app';
+import { loseAnswer } from './buyingJourneys';
 import { PIXEL } from './pixel';
 
 interface User {
@@ -130,8 +131,11 @@ test('an account is gone only when the back end says so', async ({ desktop: page
   await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
   expect((await stored(page))?.username).toBe('asha@example.com');
 
+  // Asked again after an answer that got lost, the back end knows nobody of that name.
+  await page.route('**/ott/users/auth*', loseAnswer, { times: 1 });
   await remove();
   await expect(page.getByText('User has been deleted successfully')).toBeVisible();
+  await expect(page.getByText(/went wrong|logged out|session/)).toHaveCount(0);
   await expect(page).toHaveURL(/\/$/);
   expect(await stored(page)).toBeNull();
   expect(await userOf(demo, 'asha@example.com')).toBeUndefined();

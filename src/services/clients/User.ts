@@ -2,7 +2,7 @@ import { eventBus } from '../../base/eventBus';
 import { pause } from '../../base/pause';
 import { clock } from '../base/clock';
 import { RETRIES } from '../base/http';
-import { codeOf, dataOf, isFailedReply, listOf, type Reply } from '../base/reply';
+import { codeOf, confirmed, dataOf, isFailedReply, listOf, type Reply } from '../base/reply';
 import { SDK } from '../base/SDK';
 import { stay } from '../base/stay';
 import { DeviceUtility } from '../DeviceUtility';
@@ -225,8 +225,13 @@ export class User extends SDK {
   updateUserField = (userId: string, member: string, body: object): Promise<void> =>
     this.write({ verb: 'put', path: [userId, member], body }).then(() => undefined, report('error while updating user field: '));
 
+  /** Asked again after an answer that got lost, the back end knows nobody any more: then they are gone. */
   async deleteAccount(body: { delete: true; _id: string }): Promise<void> {
-    await this.write({ verb: 'put', path: 'auth', body });
+    const ask = (retries: number) => this.request<Reply>({ verb: 'put', path: 'auth', body, sending: { retries } });
+    const first = await ask(0);
+    const isLost = (codeOf(first) ?? 500) >= 500;
+    const reply = isLost ? await ask(RETRIES) : first;
+    if (!isLost || !endsSession(reply)) confirmed(reply);
   }
 
   getCurrentUserId = () => currentUserId();
