@@ -122,6 +122,30 @@ test('a buyer who signs out leaves no more of a payment in the browser than its 
   expect(await demo.payments()).toHaveLength(1);
 });
 
+test('what costs nothing is its buyer’s, also when they close the page before the back end has heard of it', async ({
+  phone: page,
+  demo,
+}) => {
+  await openShop(page, demo);
+  const coupon = { validity: '', purchaseType: ['SVOD'], noOfUse: 1, noOfTimesUsed: 0, type: 2, discount: { percent: 100 } };
+  await demo.put('coupons', film._id, { ...coupon, code: 'ALL' });
+  await openCheckout(page);
+  await page.getByRole('button', { name: 'Gold' }).click();
+  await page.getByRole('textbox', { name: 'Coupon' }).fill('ALL');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByRole('button', { name: 'Buy ticket for' })).toHaveText('Buy ticket for INR 0');
+  const isConfirming = page.waitForRequest((request) => request.method() === 'PUT' && request.url().includes('/orders/'));
+  await page.route('**/api/orders/*', () => undefined);
+  await page.getByRole('button', { name: 'Buy ticket for' }).click();
+  await isConfirming;
+  await page.goto('/sitemap.xml');
+  await page.unroute('**/api/orders/*');
+  expect(await holdersOf(demo, gold)).toEqual([]);
+  await page.goto('/');
+  await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
+  expect(await holdersOf(demo, gold)).toEqual(['asha@example.com']);
+});
+
 test('whoever signs in after a buyer neither sees nor pays what was begun in another tab', async ({ phone: page, demo, context }) => {
   await openShop(page, demo);
   await buy(page);

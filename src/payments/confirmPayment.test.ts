@@ -9,6 +9,10 @@ vi.mock('./announcePurchase', () => ({ announcePurchase: async () => undefined }
 const contribution = (orderId: string, state: KeptPayment['state']) =>
   ({ orderId, state, kind: 'contribution', userId: 'asha' }) as KeptPayment;
 
+const GIVE = 'POST ott/users/asha/packages';
+const LATER = new Date(Date.now() + 86400000).toISOString();
+let count = 0;
+
 beforeEach(() => beSignedIn('asha'));
 
 it.each(['left', 'taken'] as const)('calls a contribution paid only after the gateway has: %s', async (state) => {
@@ -30,4 +34,21 @@ it.each<[string, Partial<KeptPayment>, string | undefined]>([
   vi.spyOn(console, 'warn').mockImplementation(() => undefined);
   await answerWith({ 'GET orders/o3': { _id: 'o3', status: 'failed' } });
   expect(await verdictOn({ ...contribution('o3', 'taken'), kind: 'purchase', ...more })).toBe(verdict);
+});
+
+it.each<[string, object, object[], string[]]>([
+  ['before the back end had confirmed it', { status: 'initial' }, [], ['PUT orders/free1', 'PUT coupons/all/useCoupon', GIVE]],
+  ['before it had its package', { status: 'payment_verified' }, [{ pkgId: 'silver', expiresAt: LATER }], [GIVE]],
+  ['before its buyer was thanked', { status: 'payment_verified' }, [{ pkgId: 'gold', expiresAt: LATER }], []],
+  ['and buys a film', { status: 'payment_verified', type: 'ppv' }, [], []],
+])('an order that owes nothing, whose page was closed %s, is finished afterwards', async (_when, more, packages, expected) => {
+  const orderId = `free${(count += 1)}`;
+  const products = [{ _id: 'gold', days: 30, coupon: { _id: 'all', purchaseType: [] } }];
+  const sent = await answerWith({
+    [`GET orders/${orderId}`]: { _id: orderId, hrId: orderId, amount: 0, products, ...more },
+    [`PUT orders/${orderId}`]: { status: 'payment_verified' },
+    'GET ott/users/asha/packages': [{ packages }],
+  });
+  expect(await verdictOn({ ...contribution(orderId, 'taken'), kind: 'purchase', amount: 0 })).toBe('paid');
+  expect(sent.map(({ name }) => name).filter((name) => !name.startsWith('GET'))).toEqual(expected);
 });

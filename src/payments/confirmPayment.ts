@@ -3,11 +3,13 @@ import { PlatformUtility } from '../base/PlatformUtility';
 import { Toast } from '../base/Toast';
 import { DataContext } from '../core/context/DataContext';
 import { analytics } from '../platform/analytics';
+import type { ListedOrder } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
 import { SocketUtility } from '../services/socket/SocketUtility';
 import { currentUserId } from '../services/store/session';
 import { announcePurchase } from './announcePurchase';
 import { decisionOn } from './decisionOn';
+import { finishFree } from './freeOrders';
 import { GATEWAYS } from './gateways';
 import type { GatewayAdapter, Verdict } from './gateways/GatewayAdapter';
 import { keptPayments, type KeptPayment } from './keptPayments';
@@ -32,13 +34,15 @@ const SECOND_TRY = 10000;
 
 /** Only the back end knows. An answer that fails says no more than "not yet". */
 async function ask(payment: KeptPayment): Promise<Verdict> {
-  const { orderId, kind, state, time, productId } = payment;
+  const { orderId, kind, state, time, productId, amount } = payment;
   try {
     const isGift = kind === 'contribution';
-    const verdict = isGift ? undefined : await gatewayOf(payment).verdictOn?.(payment);
+    const isFree = amount === 0;
+    const verdict = isGift || isFree ? undefined : await gatewayOf(payment).verdictOn?.(payment);
     // What a store has sold can still be handed in, whatever has become of its order.
     if (verdict || productId) return verdict;
     const order = await (isGift ? readContribution(payment) : new SDKFactory().create('orders').getOrderDetailsById(orderId));
+    if (isFree && order) return await finishFree(order as ListedOrder);
     const decision = decisionOn(order);
     return decision === 'refused' && state === 'taken' && Date.now() - time < SECOND_TRY ? undefined : decision;
   } catch (error) {

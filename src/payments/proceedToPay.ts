@@ -1,18 +1,17 @@
 import { PlatformUtility } from '../base/PlatformUtility';
 import { Toast } from '../base/Toast';
 import { DataContext } from '../core/context/DataContext';
-import { appEvents } from '../platform/appEvents';
 import { appVersion } from '../platform/appVersion';
 import { platformName } from '../platform/target';
 import type { NewOrder } from '../services/clients/Orders';
 import { Refusal } from '../services/base/reply';
 import type { ContentRecord, GeoRestrictedData, OrderRecord } from '../services/records';
-import { order as readOrder } from '../services/records/orders';
 import { SDKFactory } from '../services/SDKFactory';
 import { currentUserId } from '../services/store/session';
 import { announcePurchase } from './announcePurchase';
 import { storeProductId } from './chooseGateway';
 import type { AppliedCoupon } from './coupons';
+import { findOrder, givePackage, isSettled } from './freeOrders';
 import { donationCurrency, type Money } from './money';
 import { keptPayments } from './keptPayments';
 import { orderOnce, type Ordered } from './orderOnce';
@@ -94,43 +93,28 @@ async function createOrder(purchase: Purchase): Promise<OrderRecord> {
   return create('orders').createOrvaneOrder(order, isRental(option), gateway !== 'Razorpay' || isFreeRental, getVersionNumber());
 }
 
-const findOrder = async (id: string) => readOrder(await create('orders').getOrderDetailsById(id));
-
-/**
- * The back end checks for itself that the order owes nothing; what it doesn't confirm is not bought. It may have done so
- * although its answer was lost.
- */
-async function isSettled({ _id }: OrderRecord): Promise<boolean> {
-  const answer = await create('orders')
-    .updateOrder({ status: 'payment_verified' }, _id)
-    .catch(() => undefined);
-  const order = answer?.status === 'payment_verified' ? answer : await findOrder(_id).catch(() => undefined);
-  return order?.status === 'payment_verified';
-}
-
-async function assignPackageToUser({ products = [] }: OrderRecord, { geoData }: Purchase) {
-  const { _id: pkgId = '', days, validity = 0, price = 0, currency = 'INR' } = products[0] ?? {};
-  const region = geoData && { regionId: geoData.regionId ?? 'global' };
-  if (!PlatformUtility.isIOS()) appEvents.purchase(price, currency).catch((error) => console.error('Error in assignPackageToUser', error));
-  await create('user').setUserPackage({ pkgId, validity: days || Number(validity), ...region });
-}
-
 const refuse = (text: string): ProceedToPayResult => {
   Toast.showWarning(text);
   return { state: 'refused' };
 };
 
 async function settle(order: OrderRecord, purchase: Purchase): Promise<ProceedToPayResult> {
-  const { option, coupon } = purchase;
+  const { option, coupon, geoData } = purchase;
   const buyer = await currentUserId();
   const hasLeft = async () => (await currentUserId()) !== buyer;
+  // Whoever closes the page now has it when they are back.
+  const kept = (await keptPayments.list()).find(({ orderId }) => orderId === order._id);
+  if (kept) await keptPayments.keep({ ...kept, state: 'taken', time: Date.now() });
   const isBought = await isSettled(order);
   // Whoever has come meanwhile is given nothing, and told nothing.
   if (await hasLeft()) return { state: 'refused' };
-  if (!isBought) return refuse('This purchase could not be confirmed. Please try again.');
+  if (!isBought) {
+    if (kept && isBought === false) await keptPayments.keep(kept);
+    return refuse('This purchase could not be confirmed. Please try again.');
+  }
   if (coupon) void create('coupon').useCoupon(coupon._id);
   // Before that, whatever is read anew would say that it still has to be bought.
-  if (!isRental(option)) await assignPackageToUser(order, purchase);
+  if (!isRental(option)) await givePackage(order, geoData && (geoData.regionId ?? 'global'));
   await keptPayments.forget(order._id);
   if (await hasLeft()) return { state: 'refused' };
   await announcePurchase(`${toThing(option).name}: Purchase Successful!!`);
