@@ -71,8 +71,9 @@ function useAppRun() {
       if (state === 'background' || state === 'inactive') void forgetCountry();
     });
     const endOutbox = outbox.follow();
-    // An interrupted download goes on by itself.
-    if (PlatformUtility.isNative()) void import('./downloads/downloads').catch(() => undefined);
+    // An interrupted download goes on by itself, and what a television plays ends with its viewer.
+    if (PlatformUtility.isNative())
+      void Promise.all([import('./downloads/downloads'), import('./content/cast/castSession')]).catch(() => undefined);
     void nameReportedUser();
     const endNaming = stay.onEnd(() => void nameReportedUser());
     void resumePayments();

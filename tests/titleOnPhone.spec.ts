@@ -217,11 +217,13 @@ test('a series starts on the television with its episode', async ({ phone: page,
   await page.getByRole('dialog').getByRole('button', { name: 'close' }).click();
   await page.getByRole('button', { name: /^Play S1E2/ }).click();
   await expect(page.getByRole('img', { name: 'Bedroom: Episode 1.2' })).toBeVisible();
-  // It goes with its viewer.
-  await page.getByRole('tab', { name: 'More' }).click();
+  // It goes with its viewer, also out of a new run of the app that has not looked for televisions.
+  await page.goto('/more');
+  const onAir = () => page.evaluate(() => sessionStorage.getItem('vantor:television'));
+  expect(await onAir()).toContain('Episode 1.2');
   await page.getByRole('button', { name: 'Logout' }).last().click();
   await page.getByRole('button', { name: 'Yes', exact: true }).click();
-  await expect(page.getByRole('img', { name: /^Bedroom:/ })).toHaveCount(0);
+  await expect.poll(onAir).toBeNull();
 });
 
 test('a page and a film wait for their adverts, and none follows whoever has left', async ({ phone: page, demo }) => {

@@ -29,11 +29,13 @@ function watch() {
   if (isWatching || !PlatformUtility.isNative()) return;
   isWatching = true;
   cast.watch(({ playing, ...status }) => set({ ...status, playing: recordOf(playing) }));
-  eventBus.on('LOGOUT', () => {
-    set({ playing: undefined });
-    void attempt('error while ending the cast: ', () => cast.disconnect(true));
-  });
 }
+
+// A television may play since an earlier run, of which nobody has asked in this one.
+eventBus.on('LOGOUT', () => {
+  set({ playing: undefined });
+  void attempt('error while ending the cast: ', () => cast.disconnect(true));
+});
 
 const source = {
   get: session.get,
