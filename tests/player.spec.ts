@@ -32,6 +32,26 @@ test('so it does in an episode, which is kept under the name of its series', asy
   expect((await demo.requests()).at(-1)!.body).toMatchObject({ video: { title: series.title } });
 });
 
+test('a film that a browser has let begin in silence alone sounds with the first press, and stops with the next', async ({
+  desktop: page,
+}) => {
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function () {
+      return this.muted ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'));
+    };
+  });
+  await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
+  const video = playing(page).locator('video');
+  const now = () => video.evaluate(({ muted, paused }: HTMLVideoElement) => ({ muted, paused }));
+  await moves(page);
+  expect(await now()).toEqual({ muted: true, paused: false });
+  for (const next of [{ paused: false }, { paused: true }]) {
+    await page.mouse.click(300, 300);
+    await expect.poll(now).toEqual({ muted: false, ...next });
+  }
+});
+
 test('a film whose address has run out goes on from its place with another', async ({ desktop: page }) => {
   // Not from the one that its link names.
   await page.goto(`/watch/the-harbour/${keyOf(harbour)}?currentTime=60`);

@@ -25,6 +25,7 @@ vi.mock('../../component/UI/page/Notice', () => ({
   },
 }));
 vi.mock('../../component/UI/Touchable', () => ({ Touchable: () => null }));
+vi.mock('../../platform/target', () => ({ inBrowser: true }));
 vi.mock('../../platform/firstTouch', () => ({
   firstTouch: {
     wait(touched: () => void) {
@@ -97,15 +98,21 @@ it('it gets its sound with the first touch, unless its viewer has given it some,
     return page;
   };
   load();
-  expect(app.touch).toBeUndefined();
-  vi.advanceTimersByTime(READY_AFTER);
   app.touch!();
   expect(app.done).toEqual(['unmute']);
-
-  const heard = load();
+  // The page was not there yet.
+  app.touch = undefined;
   vi.advanceTimersByTime(READY_AFTER);
-  heard.hear({ isMuted: false });
-  expect(app.touch).toBeUndefined();
+  app.touch!();
+  expect(app.done).toEqual(['unmute', 'unmute']);
+
+  for (const time of [0, READY_AFTER]) {
+    const heard = load();
+    vi.advanceTimersByTime(time);
+    heard.hear({ isMuted: false });
+    vi.advanceTimersByTime(READY_AFTER);
+    expect(app.touch).toBeUndefined();
+  }
 
   load().leave();
   vi.advanceTimersByTime(READY_AFTER);

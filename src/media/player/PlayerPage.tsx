@@ -56,11 +56,18 @@ export function PlayerPage({
     if (ids) page?.post(ids);
     if (!bridged.current) page?.post('play');
     endWaiting.current();
+    const waitForTouch = () => firstTouch.wait(() => page?.post('unmute'));
+    // Most pages listen sooner, and who touches them by then would else touch a second time.
+    const endEarly = inBrowser ? waitForTouch() : undefined;
     const timer = setTimeout(() => {
+      endEarly?.();
       // On a phone the bridge does so.
-      if (inBrowser || !bridged.current) endWaiting.current = firstTouch.wait(() => page?.post('unmute'));
+      if (inBrowser || !bridged.current) endWaiting.current = waitForTouch();
     }, READY_AFTER);
-    endWaiting.current = () => clearTimeout(timer);
+    endWaiting.current = () => {
+      clearTimeout(timer);
+      endEarly?.();
+    };
   };
 
   const hear = (news: PlayerNews) => {

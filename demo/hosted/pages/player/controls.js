@@ -151,6 +151,11 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
       return wake();
     }
     if (!isPicture(target) || wasDragged) return undefined;
+    // It began without its sound: whoever presses it first wants to hear it, not to stop it.
+    if (!find('.sound').hidden) {
+      actions.mute();
+      return wake();
+    }
     if (pointerType === 'mouse' || isDesk) {
       actions.toggle();
       return wake();
