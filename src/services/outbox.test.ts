@@ -8,7 +8,7 @@ import { NativeStorage } from './store/NativeStorage';
 
 /** What the back end was told, in whose name; nothing reaches it while there is no connection. */
 let told: [path: string, who: string | null, body: unknown][];
-let answer: (() => Response) | undefined;
+let answer: ((path: string) => Response) | undefined;
 
 beforeEach(async () => {
   told = [];
@@ -18,8 +18,9 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   vi.stubGlobal('fetch', async (url: string, { headers, body }: { headers: Record<string, string>; body?: string }) => {
     if (!answer) throw new TypeError('Failed to fetch');
-    const reply = answer();
-    if (reply.status < 500) told.push([new URL(url).pathname, headers.authorization ?? null, body && JSON.parse(body)]);
+    const { pathname } = new URL(url);
+    const reply = answer(pathname);
+    if (reply.status < 500) told.push([pathname, headers.authorization ?? null, body && JSON.parse(body)]);
     return reply;
   });
   SDK.setAuthorization('asha');
@@ -107,14 +108,22 @@ it('keeps the place in a film for its viewer, whose session ran out while it pla
   void place(7);
   await vi.waitFor(() => expect(told.splice(0)).toEqual([['/api/list', 'ravi', { seconds: 7 }]]));
   vi.stubGlobal('navigator', { onLine: true });
+  // Her next session may have ended too before they go out.
+  answer = () => Response.json({ status: { code: 401, message: 'Who?' } }, { status: 401 });
   await signIn('asha', 'asha again');
+  told = [];
+  answer = () => Response.json({ _id: 'done' });
+  await signIn('asha', 'asha at last');
   expect(told).toEqual([
-    ['/api/list', 'asha again', { film: 'f2', seconds: 60 }],
-    ['/api/list', 'asha again', { film: 'f1', seconds: 5460 }],
+    ['/api/list', 'asha at last', { film: 'f2', seconds: 60 }],
+    ['/api/list', 'asha at last', { film: 'f1', seconds: 5460 }],
   ]);
 
   // A login that works and is refused for this one thing is an answer.
-  answer = () => Response.json({ status: { code: 401, message: 'Not that' } }, { status: 401 });
+  answer = (path) =>
+    path.endsWith('/ott/users/asha')
+      ? Response.json({ _id: 'asha' })
+      : Response.json({ status: { code: 401, message: 'Not that' } }, { status: 401 });
   expect(await left('f3', 5)).toBe(false);
   await signIn('asha', 'asha once more');
   expect(await NativeStorage.getItem('outbox')).toBeNull();

@@ -64,18 +64,25 @@ function change(alter: (held: Letter[]) => Letter[]): Promise<void> {
 const isUndecided = (reply: unknown) =>
   reply === undefined || (isFailedReply(reply) && ((reply as FailedReply).status >= 500 || Array.isArray(reply)));
 
-/** Letters that came after the end of their session. */
+/** Letters that came after the end of a session, with its login. */
 const late = new Set<string>();
+const nameLate = (letter: Letter, login: string | null) => JSON.stringify([letter, login]);
 
 /** What is somebody's own, and has no login that it could go by. */
-const isAwaiting = (letter: Letter) => Boolean(letter.ownerId) && (!letter.authorization || late.has(JSON.stringify(letter)));
+const isAwaiting = (letter: Letter) =>
+  Boolean(letter.ownerId) && (!letter.authorization || late.has(nameLate(letter, letter.authorization)));
+
+/** Whether the back end takes its owner's login for nothing else, either. */
+async function isOver(login: string | null, ownerId: string): Promise<boolean> {
+  const reply = await new SDK('ott/users').request({ path: [ownerId], headers: login ? { authorization: login } : undefined });
+  return isUndecided(reply) || codeOf(reply) === 401;
+}
 
 /** As whom the letter goes out now; nothing while it waits for its owner to sign in again. */
 async function loginFor(letter: Letter): Promise<string | null | undefined> {
-  const { authorization, ownerId } = letter;
-  if (!isAwaiting(letter)) return authorization;
+  if (!isAwaiting(letter)) return letter.authorization;
   const login = SDK.headers.authorization;
-  return login !== authorization && (await storedUser())?._id === ownerId ? login : undefined;
+  return login && !late.has(nameLate(letter, login)) && (await storedUser())?._id === letter.ownerId ? login : undefined;
 }
 
 /** The first that can go. */
@@ -110,8 +117,8 @@ async function deliverAll(): Promise<boolean> {
     const reply = await new SDK(service).request({ ...request, headers, sending: { ...request.sending, outlivesPage: true } });
     if (isUndecided(reply)) return later();
     rest = PAUSE;
-    if (ownerId && codeOf(reply) === 401 && login === authorization) {
-      late.add(JSON.stringify(letter));
+    if (ownerId && codeOf(reply) === 401 && (login === authorization || (await isOver(login, ownerId)))) {
+      late.add(nameLate(letter, login));
       continue;
     }
     await change((held) => held.filter((other) => !isOne(letter, other)));
