@@ -22,6 +22,8 @@ it('runs lines together and finds the links that can be opened', () => {
     { text: 'https://example.com/a', link: true },
     { text: ' now ' },
   ]);
-  expect(describe('https://example.com', true).parts[0]).toEqual({ text: 'https://example.com', link: true });
+  for (const address of ['https://example.com', 'https://example.photography', 'https://example.com/Heat_(film)'])
+    for (const end of ['', '.', ',”'])
+      expect(describe(address + end, true).parts).toEqual([{ text: address, link: true }, { text: `${end} ` }]);
   expect(describe(undefined, true).text).toBe('');
 });

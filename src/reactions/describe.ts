@@ -13,6 +13,14 @@ export interface DescriptionPart {
 
 const isLink = (word: string) => /^http/i.test(word) && ValidationPatterns.URL.test(word);
 
+/** An address without what ends the sentence that it stands in. A bracket belongs to it where it was opened in it. */
+function withoutEnd(word: string): string {
+  const ends = word.includes('(') ? '.,;:!?…"”’' : '.,;:!?…"”’)';
+  let { length } = word;
+  while (ends.includes(word[length - 1]!)) length -= 1;
+  return word.slice(0, length);
+}
+
 /** A description as it is shown: cut when it is long, in one flow, with its links told apart from its words. */
 export function describe(description = '', isNarrow: boolean, opened = false, maxLength?: number) {
   const cut = isNarrow ? CUTS.narrow : CUTS.wide;
@@ -24,8 +32,10 @@ export function describe(description = '', isNarrow: boolean, opened = false, ma
   const parts: DescriptionPart[] = [];
   for (const word of text.split(/[ \n]/)) {
     const last = parts.at(-1);
-    if (isLink(word)) parts.push({ text: word, link: true }, { text: ' ' });
-    else if (last && !last.link) last.text += `${word} `;
+    if (isLink(word)) {
+      const address = withoutEnd(word);
+      parts.push({ text: address, link: true }, { text: `${word.slice(address.length)} ` });
+    } else if (last && !last.link) last.text += `${word} `;
     else parts.push({ text: `${word} ` });
   }
   return { isLong, text, parts };

@@ -5,5 +5,5 @@ export const ValidationPatterns = {
   /** An Indian number, perhaps with a leading 0. */
   MOBILE: /^[0]?[6789]\d{9}$/,
   /** A link anywhere in a text. */
-  URL: /[a-zA-Z0-9@:%._+~#=]{1,256}\.[a-zA-Z0-9()]{1,6}\b([-a-zA-Z0-9()@:%_+.~#?&//=]*)/,
+  URL: /[a-zA-Z0-9@:%._+~#=]{1,256}\.[a-zA-Z0-9()]{1,63}\b([-a-zA-Z0-9()@:%_+.~#?&//=]*)/,
 };
