@@ -406,6 +406,15 @@ test('the channels follow the cities that a viewer picks, and another viewer has
   await expect(city('Pune')).toBeChecked();
   await expect(city('Delhi')).not.toBeChecked();
 
+  // Where there is nothing in a city, the way to the others is in sight.
+  await demo.remove('channels', id(10));
+  await city('Pune').click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('There may be more in other cities.')).toBeVisible();
+  await page.getByText('Choose your cities').click();
+  await expect(city('Mumbai')).toBeChecked();
+
+  await demo.put('channels', id(10), channel(10, 'Everywhere', top));
   await page.evaluate(() => localStorage.clear());
   await signIn(page, demo, ravi);
   await page.goto('/');

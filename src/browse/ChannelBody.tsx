@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
+import { loadedPart } from '../component/UI/loadedScreen';
 import { Notice } from '../component/UI/page/Notice';
 import { usePlatform } from '../core/form';
 import { useThemeConfig } from '../core/hooks/ThemeHooks';
@@ -16,6 +17,11 @@ import type { PlaylistRecord } from '../services/records';
 import { channelRows } from './channelRows';
 import { firstChannelPlaylistType, firstPlaylistType } from './firstRow/firstPlaylistType';
 import { FirstRowDisplay } from './firstRow/FirstRowDisplay';
+
+const NothingHere = loadedPart(
+  () => import('./home/NothingHere'),
+  ({ retry }: Pick<Props, 'retry'>) => <Notice persistent text="No Data Available" retry={retry} />,
+);
 
 interface Props {
   playlists: readonly PlaylistRecord[];
@@ -63,7 +69,7 @@ export const ChannelBody = memo(function ChannelBody({ playlists, isHome = false
     [playlists, theme, platform, sliderWidth, navigation, outline],
   );
 
-  if (!first) return <Notice persistent text="No Data Available" retry={retry} />;
+  if (!first) return <NothingHere retry={retry} />;
   const typeOf = isHome ? firstPlaylistType : firstChannelPlaylistType;
   return (
     <View style={{ minHeight: isHome ? height - 270 : 0, marginTop: isUnderStatusBar ? 6 : 0 }}>
