@@ -35,8 +35,9 @@ export async function buildWeb(device = '') {
     if (isDone()) return folder;
 
     say(device ? `Building the app as an ${device} phone for the browser` : 'Building the web app');
-    // Its own lock is one for all folders.
-    await runTool('vite', ['build', '--bypass-lock', '--outDir', fresh, '--mode', device || 'production'], { quiet: true });
+    // Its own lock is one for all folders. It has hints for each build, which would hide why one has failed.
+    const options = ['--bypass-lock', '--logLevel', 'error', '--outDir', fresh, '--mode', device || 'production'];
+    await runTool('vite', ['build', ...options], { env: { VITE_CONFIG_NATIVE_IGNORE_WARNING: 'true' }, quiet: true });
     writeFileSync(join(fresh, '.sources'), sources);
     if (!device) keepEarlier(folder, fresh);
     // A server may be running on it.

@@ -28,6 +28,15 @@ delete process.env.NODE_ENV;
 
 export const say = (text) => console.log(`\u2022 ${text}`);
 
+/** What a command has run did not succeed. */
+class Failure extends Error {}
+
+// It has said why. Whoever reads that needs no place in this file, which would stand above and below it.
+process.on('uncaughtException', (error) => {
+  console.error(error instanceof Failure ? error.message : error);
+  process.exit(1);
+});
+
 /** Runs a command to its end; its failure ends this one. */
 export function run(command, args, { env, quiet = false } = {}) {
   return new Promise((resolve, reject) => {
@@ -43,7 +52,7 @@ export function run(command, args, { env, quiet = false } = {}) {
     child.on('close', (code) => {
       const text = Buffer.concat(output).toString();
       if (code === 0) resolve(text);
-      else reject(new Error(`${[command, ...args].join(' ')} ended with ${code}\n${text}`));
+      else reject(new Failure(`${[command, ...args].join(' ')} ended with ${code}\n${text}`));
     });
   });
 }

@@ -1,6 +1,8 @@
+import { spawnSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, relative } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { expect, it } from 'vitest';
 
 const { fingerprint, root, run } = await import('./tools.mjs' as string);
@@ -30,4 +32,13 @@ it.each([
 ])('a step of a check that %s fails the check, and says why', async (_how, script, why) => {
   await expect(run(process.execPath, ['--eval', script], { quiet: true })).rejects.toThrow(why);
   expect(await run(process.execPath, ['--eval', 'console.log("fine")'], { quiet: true })).toBe('fine\n');
+});
+
+it('a command ends with what its step has said, and not with where that was started', () => {
+  const tools = pathToFileURL(join(root, 'scripts/tools.mjs')).href;
+  const command = `const { run } = await import('${tools}'); await run(process.execPath, ['--eval', 'fail()'], { quiet: true });`;
+  const { status, stderr } = spawnSync(process.execPath, ['--input-type=module', '--eval', command], { encoding: 'utf8' });
+  expect(status).toBe(1);
+  expect(stderr).toContain('fail is not defined');
+  expect(stderr).not.toContain('tools.mjs');
 });
