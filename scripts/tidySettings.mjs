@@ -36,6 +36,7 @@ export function tidySettings(env) {
   );
   if (other) faults.push(`${other} and VANTOR_API_URL go together: the demo for all hosts, or a back end for each.`);
   if (app && !/^[\da-f]{24}$/i.test(app)) faults.push(`VANTOR_APP_ID is not the id of an app, which has 24 hexadecimal digits: "${app}".`);
-  if (domain) env.VANTOR_DEFAULT_DOMAIN = domain.trim().replace(/^\w+:\/\/|\/.*$/g, '');
+  // In small letters, as browsers write the host that they ask.
+  if (domain) env.VANTOR_DEFAULT_DOMAIN = domain.toLowerCase().replace(/^\s*(\w+:\/\/)?|[\s/].*$/g, '');
   return faults;
 }

@@ -9,7 +9,7 @@ it.each([
   ['VANTOR_API_URL', '/api', '/api/'],
   ['VANTOR_PLAYER_HOST', 'player.example', 'https://player.example'],
   ['VANTOR_RAZORPAY_SCRIPT_URL', 'pay.example/checkout.js', 'https://pay.example/checkout.js'],
-  ['VANTOR_DEFAULT_DOMAIN', 'https://lumen.example/', 'lumen.example'],
+  ['VANTOR_DEFAULT_DOMAIN', 'https://Lumen.example/', 'lumen.example'],
 ])('reads %s as it was meant: %j', (name, typed, meant) => {
   const env = { [name]: typed };
   expect(tidySettings(env)).toEqual([]);
