@@ -50,6 +50,8 @@ test('a number is refused in place, then by the back end, and locked once it is 
   await expect(page.getByText('Email/Mobile already exists!')).toBeVisible();
   await expect(number).toHaveValue('9191919191');
 
+  // On another device, since this page was opened.
+  await demo.put('users', _id, { cities: ['elsewhere'] });
   await number.fill('9876501234');
   await save(page).click();
   await answer(page, 'Yes');
@@ -58,6 +60,7 @@ test('a number is refused in place, then by the back end, and locked once it is 
   await page.goto('/profile');
   await expect(number).toHaveValue('9876501234');
   await expect(number).not.toBeEditable();
+  expect((await userOf(demo, 'asha@example.com')).cities).toEqual(['elsewhere']);
 });
 
 for (const timezoneId of ['Asia/Kolkata', 'America/New_York']) {

@@ -86,7 +86,10 @@ export function ProfileForm({ user }: { user: UserRecord }) {
     const { signal } = stay;
     setIsBusy(true);
     try {
-      await new SDKFactory().create('user').updateProfile(editedUser(user, edits));
+      const client = new SDKFactory().create('user');
+      // It goes back as a whole: what they have changed elsewhere since the form was opened stays as it is.
+      const now = (await client.refreshUserAuth()) ?? user;
+      await client.updateProfile(editedUser(now, edits));
       if (signal.aborted) return;
       await DataContext.get().setUser();
       Toast.showInfo('Profile Updated Successfully');
