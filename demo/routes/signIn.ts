@@ -38,8 +38,6 @@ export const signIn: Routes = {
       const account = call.accounts.providers.ownerOf(type, token);
       if (!account) return refused(`This ${type} account could not be confirmed`);
       const user = call.accounts.startWith(account.email);
-      // There is no password to change.
-      if (!call.accounts.hasPassword(user)) user.isSocialAuthVerified = true;
       return signInReply(call, user, 201);
     }
     const username = call.text('username');

@@ -34,6 +34,10 @@ function refusal(code = 500): string {
   return code === 401 ? 'Your session has ended. Please sign in again.' : 'Email/Mobile already exists!';
 }
 
+/** That somebody has come by another service, and has no password here, is known to the app alone. */
+const keepUser = (before: UserRecord | null, now: UserRecord) =>
+  NativeStorage.setItem('user', { isSocialAuthVerified: before?.isSocialAuthVerified, ...now });
+
 const report = (what: string) => (error: unknown) => void console.error(what, error);
 
 /** Sign-in, the signed-in user's record, packages and devices. */
@@ -196,7 +200,7 @@ export class User extends SDK {
     // What is said of somebody else says nothing of them.
     if (fresh && fresh._id !== user._id) return undefined;
     if (fresh?.status === 1 && fresh.verified) {
-      await NativeStorage.setItem('user', fresh);
+      await keepUser(user, fresh);
       return fresh;
     }
     if (fresh || endsSession(reply)) await this.endSession('Your session has ended. Please sign in again.', ['user', 'authorization']);
@@ -212,12 +216,12 @@ export class User extends SDK {
   /** Changes the record of whoever is signed in when it is called, and of nobody who comes after them. */
   async updateProfile(changes: Partial<UserRecord>): Promise<UserRecord> {
     const { signal } = stay;
-    const userId = (await storedUser())?._id;
+    const before = await storedUser();
     if (signal.aborted) throw new Error('They have signed out.');
-    const reply = await this.request<Reply>({ verb: 'put', path: [userId], body: changes });
+    const reply = await this.request<Reply>({ verb: 'put', path: [before?._id], body: changes });
     const user = readUser(dataOf(reply));
     if (!user) throw new Error(refusal(codeOf(reply)));
-    if (!signal.aborted) await NativeStorage.setItem('user', user);
+    if (!signal.aborted) await keepUser(before, user);
     return user;
   }
 
