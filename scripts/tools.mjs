@@ -75,11 +75,11 @@ export function fingerprint(paths, extra = '') {
   return hash.digest('hex');
 }
 
-/** Installs the packages when they are missing or the lock file has changed since. */
-export function installPackages() {
+/** Installs the packages when they are missing, the one that is `needed` among them, or the lock file has changed since. */
+export function installPackages(needed = '') {
   const stamp = join(root, 'node_modules', '.vantor-lock');
   const lock = fingerprint(['package-lock.json']);
-  const isDone = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === lock;
+  const isDone = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === lock && existsSync(join(root, 'node_modules', needed));
   if (isDone()) return;
   const endTurn = takeTurn(join(root, 'node_modules'));
   if (!isDone()) install(stamp, lock);
@@ -109,6 +109,8 @@ const PACKAGES = new Map(Object.entries({ tsc: 'typescript', playwright: '@playw
 /** Runs the command of a package to its end: the file behind it, since what npm puts beside that doesn't start on Windows. */
 export function runTool(command, args, options) {
   const name = PACKAGES.get(command) ?? command;
+  // A server that only serves may have been left without it, until there is a release to build.
+  installPackages(name);
   const { bin } = readJson(`node_modules/${name}/package.json`);
   return run(process.execPath, [join(root, 'node_modules', name, bin[command] ?? bin), ...args], options);
 }

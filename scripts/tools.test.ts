@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
-import { mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdirSync, mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join, relative } from 'node:path';
+import { delimiter, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { expect, it } from 'vitest';
 
@@ -41,4 +41,32 @@ it('a command ends with what its step has said, and not with where that was star
   expect(status).toBe(1);
   expect(stderr).toContain('fail is not defined');
   expect(stderr).not.toContain('tools.mjs');
+});
+
+it('packages are installed when there are none, for another lock, and when one that a command needs was taken away', () => {
+  const project = mkdtempSync(join(tmpdir(), 'vantor-project-'));
+  const write = (name: string, text: string) => writeFileSync(join(project, name), text, { mode: 0o755 });
+  cpSync(join(root, 'scripts'), join(project, 'scripts'), { recursive: true });
+  mkdirSync(join(project, 'node_modules'));
+  write('package.json', JSON.stringify({ engines: { node: '>=20.0.0' } }));
+  write('package-lock.json', '{}');
+  // In npm's place: it notes what it was asked for, and brings a tool.
+  write(
+    'npm',
+    `#!/bin/sh
+echo "$1" >> asked
+[ "$1" = ci ] && mkdir -p node_modules/tool && echo '{"bin":"tool.js"}' > node_modules/tool/package.json && touch node_modules/tool/tool.js`,
+  );
+  const command = (call: string) => {
+    const script = `import * as tools from './scripts/tools.mjs'; await tools.${call};`;
+    const env = { ...process.env, PATH: `${project}${delimiter}${process.env.PATH}` };
+    expect(spawnSync(process.execPath, ['--input-type=module', '--eval', script], { cwd: project, env }).status).toBe(0);
+    return readFileSync(join(project, 'asked'), 'utf8').split('\n').filter(Boolean).length;
+  };
+  expect([command('installPackages()'), command('installPackages()'), command("runTool('tool', [])")]).toEqual([1, 1, 1]);
+  write('package-lock.json', '{"version":2}');
+  expect(command('installPackages()')).toBe(2);
+  rmSync(join(project, 'node_modules/tool'), { recursive: true });
+  expect([command('installPackages()'), command("runTool('tool', [])")]).toEqual([2, 3]);
+  rmSync(project, { recursive: true });
 });
