@@ -49,8 +49,8 @@ test('each button shape is a look of its own, and a radial gradient is round', a
   expect(painted).toBe(true);
 });
 
-test('words that would drown in a pale button are black, whoever draws them', async ({ phone: page, demo }) => {
-  const palette = ['#e8b100', '#fffaf0', '#222222', '#555555', '#ffe9a8', '#ffffff'];
+test('pale words that would drown are black, whoever draws them', async ({ phone: page, demo }) => {
+  const palette = ['#e8b100', '#fffaf0', '#222222', '#ffe9a8', '#ffe9a8', '#ffffff'];
   await demo.configure({ theme: { palette, gradient: null, playerPage: 1 } });
   await signInAs(page, demo);
   const [film] = await demo.records<{ _id: string }>('content');
@@ -58,6 +58,7 @@ test('words that would drown in a pale button are black, whoever draws them', as
   await expect(page.getByText('Start Watching')).toHaveCSS('color', 'rgb(0, 0, 0)');
   await page.goto('/notifications');
   await expect(page.getByText('Copy Coupon')).toHaveCSS('color', 'rgb(0, 0, 0)');
+  await expect(page.getByText('Explore now >')).toHaveCSS('color', 'rgb(0, 0, 0)');
   // The bar below may have a ground of its own.
   await demo.configure({ theme: { bottomPanelColor: '#101010' } });
   await page.goto('/more');

@@ -17,6 +17,8 @@ test.each([
   // A light ground leaves less room, and a pale text colour none.
   ['#ffffff', '#444444', '#606060'],
   ['#ffffff', '#c0c0c0', '#000000'],
+  // Nor does a ground between dark and light, on which all other words are white.
+  ['#3b82f6', '#ffffff', '#ffffff'],
   ['transparent', '#ffffff', '#ffffff'],
 ])('quiet words on %s, in %s, are %s', (ground, colour, expected) => {
   expect(quietOn(ground, colour)).toBe(expected);

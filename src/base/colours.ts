@@ -111,7 +111,8 @@ export function quietOn(ground: unknown, colour: string): string {
     const mixed = mix(colourChannels, groundChannels, share / 100);
     if (contrast(luminance(groundChannels), luminance(mixed)) >= QUIET_CONTRAST) return toHex(mixed);
   }
-  return readableOn(ground, colour, SMALL_TEXT_CONTRAST);
+  // Black words among a customer's white ones would be the loudest of all.
+  return readableOn(ground, colour);
 }
 
 /** A surface that stands out from its ground: a dark colour is lightened by `amount` in each channel, a light one darkened. */

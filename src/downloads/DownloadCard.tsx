@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../component/UI/icon/Icon';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Touchable } from '../component/UI/Touchable';
-import { useColorPalette } from '../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { files } from '../platform/files';
 import { factsOf, statusText } from './describeDownload';
@@ -35,7 +35,8 @@ function usePicture(item: DownloadItem): string | undefined {
 
 /** One download: what it is, and how far. */
 export const DownloadCard = memo(function DownloadCard({ item, progress, onPlay, onOptions }: Props) {
-  const { textColor, buttonColor, iconColor } = useColorPalette();
+  const { textColor, buttonColor } = useColorPalette();
+  const iconColor = useIconColour();
   const { contentId, video, downloadingStatus } = item;
   const share = downloadingStatus === 'downloaded' ? 100 : progress;
   const facts = factsOf(item);

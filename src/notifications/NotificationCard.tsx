@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../component/UI/icon/Icon';
 import { ImageComponent } from '../component/UI/image/ImageComponent';
 import { Touchable } from '../component/UI/Touchable';
-import { useColorPalette, useIconText, useOnButtonColour } from '../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour, useIconText, useOnButtonColour } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import type { NotificationRecord } from '../services/records';
 import { calculateTimePassed, formatedDate } from './notificationTime';
@@ -19,7 +19,8 @@ interface Props {
 /** One notification, drawn as a speech bubble. */
 export function NotificationCard({ notification, width, copied, onOpen, onCopy }: Props) {
   const { heading, title, image, redirectionURL, coupon } = notification;
-  const { backgroundColor, textColor, iconColor } = useColorPalette();
+  const { backgroundColor, textColor } = useColorPalette();
+  const iconColor = useIconColour();
   const explore = useIconText('notificationExplore');
   // On a wide page the bubble grows, and not its tip.
   const indent = Math.min(width, 400) * 0.05;

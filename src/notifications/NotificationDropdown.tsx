@@ -4,7 +4,7 @@ import { HoverPanel } from '../component/UI/HoverPanel';
 import { Icon } from '../component/UI/icon/Icon';
 import { loadedPart } from '../component/UI/loadedScreen';
 import { DataContext, useDataContext } from '../core/context/DataContext';
-import { useColorPalette, useIconText, useScreenEnabled, useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { useIconColour, useIconText, useScreenEnabled, useThemeConfig, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import type { IconFamily } from '../platform/iconFonts';
 
 const Notifications = loadedPart(() => import('./Notifications'));
@@ -31,7 +31,7 @@ export function NotificationDropdown({ customNotification, customPortalStyles }:
   const [signedIn] = useUserAuthenticated();
   const switchedOn = useScreenEnabled('notifications');
   const open = useDataContext(({ notification }) => notification);
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   const { webHeader } = useThemeConfig();
   const label = useIconText('notifications');
   if (!signedIn || !switchedOn) return null;

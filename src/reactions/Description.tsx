@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { readableOn } from '../base/colours';
 import { openExternal } from '../base/openExternal';
 import { useIsDesktop } from '../core/form';
-import { useColorPalette, useFontFamily, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useColorPalette, useFontFamily, useIconColour, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import { describe } from './describe';
 
@@ -22,7 +22,8 @@ const LINK = '#0000FF';
 export function Description({ description, maxLength, fontSize = 15, renderShowHandler }: Props) {
   const isDesktop = useIsDesktop();
   const { alias } = useThemeConfig();
-  const { backgroundColor, iconColor } = useColorPalette();
+  const { backgroundColor } = useColorPalette();
+  const iconColor = useIconColour();
   const [opened, setOpened] = useState(false);
   const toggle = () => setOpened((before) => !before);
   const lineHeight = useFontFamily() === 'JosefinSans' ? 18 : Math.round(fontSize * 1.45);

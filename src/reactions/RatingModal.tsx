@@ -7,7 +7,7 @@ import { Modal } from '../component/UI/modal/Modal';
 import { Touchable } from '../component/UI/Touchable';
 import { queryClient, tellOtherTabs } from '../core/data/client';
 import { useRecord } from '../core/data/useRecord';
-import { useColorPalette, useUserAuthenticated } from '../core/hooks/ThemeHooks';
+import { useIconColour, useUserAuthenticated } from '../core/hooks/ThemeHooks';
 import { Text } from '../core/text/Text';
 import type { ContentRecord } from '../services/records';
 import { SDKFactory } from '../services/SDKFactory';
@@ -36,7 +36,7 @@ const ownRating = ({ _id, appId = '' }: ContentRecord, userId = '') => ({
 /** Asks a viewer for one to five stars. */
 export function RatingModal({ content, onClose, onRated }: Props) {
   const [, userId] = useUserAuthenticated();
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   const query = ownRating(content, userId);
   const { data: known = 0 } = useRecord(query);
   const [picked, setPicked] = useState<number>();

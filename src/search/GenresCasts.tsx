@@ -6,7 +6,7 @@ import { Shape } from '../component/UI/shape/Shape';
 import { Touchable } from '../component/UI/Touchable';
 import { useRecord } from '../core/data/useRecord';
 import { formStyles, measures } from '../core/form';
-import { useAlias, useColorPalette, useTitleColour } from '../core/hooks/ThemeHooks';
+import { useAlias, useIconColour, useTitleColour } from '../core/hooks/ThemeHooks';
 import { headingText } from '../core/text/headingProps';
 import { Text } from '../core/text/Text';
 import type { CastRecord, GenreRecord } from '../services/records';
@@ -31,7 +31,7 @@ interface TileProps {
 
 function GenresCastsContent({ tile, state, onPress }: TileProps) {
   const styles = useStyles();
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   const { name, thumbnail, image } = tile;
   const picture = thumbnail || image;
   const ground = { backgroundColor: `hsl(${hueOf(name)}, 45%, 38%)` };

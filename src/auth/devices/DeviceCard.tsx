@@ -6,7 +6,7 @@ import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
 import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext } from '../../core/context/DataContext';
-import { useColorPalette, useOnButtonColour } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour, useOnButtonColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { RouteNames } from '../../routes/RouteNames';
 import type { DeviceRecord } from '../../services/records';
@@ -51,7 +51,8 @@ interface Props {
 }
 
 export function DeviceCard({ device, userId, isOwn, isPending, onSignedOut }: Props) {
-  const { buttonColor, iconColor } = useColorPalette();
+  const { buttonColor } = useColorPalette();
+  const iconColor = useIconColour();
   const onButton = useOnButtonColour();
   const card = useDeviceCard();
   const navigator = useNavigator();

@@ -7,7 +7,7 @@ import { Input1 } from '../../component/UI/input/Input1';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
 import { requireUser } from '../../core/hooks/requireUser';
-import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useAlias, useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { barrierTo } from '../../payments/barrierTo';
 import { confirmPayment } from '../../payments/confirmPayment';
@@ -41,7 +41,7 @@ async function follow(payment: KeptPayment | undefined, show: (payment?: KeptPay
 /** An amount for a receiver, and with some of them the papers for the donor's tax. */
 export function ContributionForm({ receiver }: { receiver: ContributionReceiver }) {
   const alias = useAlias();
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   const { bad } = useSignals();
   const [amountText, setAmountText] = useState('');
   const { data: local } = useRecord(localCurrency);

@@ -17,7 +17,7 @@ import { Touchable } from '../../component/UI/Touchable';
 import { useColumn } from '../../component/UI/useColumn';
 import { useRecord } from '../../core/data/useRecord';
 import { formStyles, measures, useIsDesktop } from '../../core/form';
-import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useAlias, useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useRouteParams } from '../../routes/navigation';
 import type { ContributionReceiver } from '../../services/records';
@@ -98,7 +98,8 @@ function Receiver({ receiver }: { receiver: ContributionReceiver }) {
   const styles = useStyles();
   const isDesktop = useIsDesktop();
   const column = useReceiverColumn();
-  const { textColor, iconColor } = useColorPalette();
+  const { textColor } = useColorPalette();
+  const iconColor = useIconColour();
   const { name, logoUrl, showTimings, address, historyLinkUrl } = receiver;
   return (
     <FormScroll style={column.list} contentContainerStyle={[column.content, styles.page]}>

@@ -6,7 +6,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { ConfirmModal } from '../../component/UI/modal/ConfirmModal';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles } from '../../core/form';
-import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useAlias, useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { sizeForWords } from '../../core/text/sizeForWords';
 import { Text } from '../../core/text/Text';
 import { moneyText } from '../../payments/money';
@@ -47,7 +47,8 @@ function lengthOf({ validity, days }: OfferedPackage, daysName: string): string 
 /** One package: what it costs, how long it lasts, what is in it. */
 export function PackagesCard({ item, isSelected, isPurchased, onSelect, onCancelSubscription, onLayout }: Props) {
   const styles = useStyles();
-  const { primaryColor, textColor, iconColor } = useColorPalette();
+  const { primaryColor, textColor } = useColorPalette();
+  const iconColor = useIconColour();
   const alias = useAlias();
   const [showsAll, setShowsAll] = useState(false);
   const [isAsking, setIsAsking] = useState(false);

@@ -5,7 +5,7 @@ import { Input } from '../../component/UI/input/Input';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext } from '../../core/context/DataContext';
 import { useIsDesktop } from '../../core/form';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { Form } from '../../platform/form';
 import type { BillingAddress } from '../../services/records';
@@ -27,7 +27,7 @@ const NEWS = 2000;
 /** Whom the invoice is for: the address that is known, and the form that changes it. */
 export function BillingDetails({ userAddress, saveAddress, isSaving, onTouch }: Props) {
   const isDesktop = useIsDesktop();
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   const [isOpen, setOpen] = useState(false);
   const [isChanging, setChanging] = useState(false);
   const [isUpdated, setUpdated] = useState(false);

@@ -4,7 +4,7 @@ import { Button } from '../../component/UI/button/Button';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, measures, useIsDesktop } from '../../core/form';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { isRental, type PurchaseOption } from '../../payments/PurchaseOption';
 import { nameOf, validityOf } from '../designs/optionTexts';
@@ -20,7 +20,8 @@ interface Props {
 export function PlanList({ plans, onSelect, onTitles }: Props) {
   const styles = useStyles();
   const isDesktop = useIsDesktop();
-  const { textColor, iconColor } = useColorPalette();
+  const { textColor } = useColorPalette();
+  const iconColor = useIconColour();
   return (
     <View style={styles.list}>
       {plans.map((plan) => (

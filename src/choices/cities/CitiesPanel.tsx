@@ -4,7 +4,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { Window } from '../../component/UI/modal/Window';
 import { Moving } from '../../component/UI/motion/Moving';
 import { DataContext } from '../../core/context/DataContext';
-import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useAlias, useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { useChoice } from '../useChoice';
 import { CityChoice } from './CityChoice';
@@ -14,7 +14,8 @@ const WAY_OUT = 200;
 
 /** The desktop's panel of cities: it slides in from the right edge of the window. */
 export function CitiesPanel({ choice }: { choice: ReturnType<typeof useChoice> }) {
-  const { backgroundColor, iconColor, textColor } = useColorPalette();
+  const { backgroundColor, textColor } = useColorPalette();
+  const iconColor = useIconColour();
   const title = useAlias()('cityHeader', 'Select your preferred location');
   const width = Math.max(320, useWindowDimensions().width * 0.3);
   const [isOpen, setIsOpen] = useState(true);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Icon } from '../../component/UI/icon/Icon';
 import { DataContext } from '../../core/context/DataContext';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useIconColour } from '../../core/hooks/ThemeHooks';
 import { useOffers } from '../useOffers';
 
 const onPressCity = () => {
@@ -17,7 +17,7 @@ interface Props {
 /** A desktop header's way to the cities. */
 export function CitiesPopUp({ customCity }: Props) {
   const offered = useOffers('cities');
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   if (!offered) return null;
   if (customCity) return customCity(onPressCity);
   return (

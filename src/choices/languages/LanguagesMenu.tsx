@@ -9,7 +9,7 @@ import { Loading } from '../../component/UI/shape/Loading';
 import { Shape } from '../../component/UI/shape/Shape';
 import { resetTo } from '../../core/context/resetTo';
 import { COLUMN, formStyles, measures, useIsDesktop } from '../../core/form';
-import { useAlias, useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useAlias, useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useRouteParams } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
@@ -31,7 +31,8 @@ export default function LanguagesMenu() {
   const isDesktop = useIsDesktop();
   const styles = useStyles();
   const alias = useAlias();
-  const { backgroundColor, iconColor } = useColorPalette();
+  const { backgroundColor } = useColorPalette();
+  const iconColor = useIconColour();
   const { edge, across } = measures(isDesktop);
   const room = Math.min(useContentWidth(), COLUMN) - 2 * edge;
   const columns = room < ROOM_FOR_THREE ? 2 : 3;

@@ -4,7 +4,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
-import { useColorPalette, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useIconColour, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { NotificationDropdown, type NotificationDropdownProps } from '../../notifications/NotificationDropdown';
 import { RouteNames } from '../../routes/RouteNames';
 import { Sidebar } from './Sidebar';
@@ -28,7 +28,7 @@ export function ProfileIcon(notifications: NotificationDropdownProps) {
     showPopover,
     signedIn: isUserAuthorized,
   }));
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   const hasMenu = !useThemeConfig().switchers;
 
   // The mouse has opened the menu before it presses; a key and a finger have not.

@@ -4,7 +4,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { RouteLink } from '../../component/UI/RouteLink';
 import { useDataContext } from '../../core/context/DataContext';
 import { RAIL_WIDTH } from '../../core/form';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
@@ -34,7 +34,8 @@ export function SideRail({ current }: { current: string }) {
   const [byFinger, setByFinger] = useState(false);
   const showsNames = useRef(false);
   const list = useRef<ScrollView>(null);
-  const { backgroundColor, textColor, iconColor, primaryColor } = useColorPalette();
+  const { backgroundColor, textColor, primaryColor } = useColorPalette();
+  const iconColor = useIconColour();
   const options = getRailOptions(useSidebarSources());
   if (!shown) return null;
   const hasRoom = open || WITH_TOP_BAR.includes(current);

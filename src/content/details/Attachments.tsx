@@ -6,7 +6,7 @@ import { Toast } from '../../base/Toast';
 import { Icon } from '../../component/UI/icon/Icon';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
-import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { documents } from '../../platform/documents';
 import type { Attachment } from '../../services/records';
@@ -19,7 +19,8 @@ const REST = 2000;
 /** The documents that belong to an item. */
 export function Attachments({ attachments }: { attachments?: Attachment[] }) {
   const title = useThemeConfig().alias.attachment || 'Attachments';
-  const { textColor, iconColor, primaryColor } = useColorPalette();
+  const { textColor, primaryColor } = useColorPalette();
+  const iconColor = useIconColour();
   const onSheet = readableOn(primaryColor, textColor, SMALL_TEXT_CONTRAST);
   const [open, setOpen] = useState(false);
   const isBusy = useRef(false);

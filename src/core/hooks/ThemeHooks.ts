@@ -1,6 +1,6 @@
 import { DefaultTheme } from '@react-navigation/native';
 import type { ViewStyle } from 'react-native';
-import { quietOn, readableOn } from '../../base/colours';
+import { quietOn, readableOn, VISIBLE_CONTRAST } from '../../base/colours';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useAppNavigation, type Go } from '../../routes/navigation';
 import { useDataContext } from '../context/DataContext';
@@ -41,6 +41,12 @@ export function useTitleColour(usual: 'textColor' | 'iconColor' = 'textColor'): 
   const own = useThemeConfig().playlistConfiguration?.titleTextColor;
   const isRead = own && readableOn(palette.backgroundColor, own) === own;
   return isRead ? own : readableOn(palette.backgroundColor, palette[usual]);
+}
+
+/** What icons are drawn in, and words that lead on: the customer's colour for icons, unless nobody would see it on the theme's ground. */
+export function useIconColour(): string {
+  const { backgroundColor, iconColor } = useColorPalette();
+  return readableOn(backgroundColor, iconColor, VISIBLE_CONTRAST);
 }
 
 /** For what stands on the theme's button colour. */

@@ -13,7 +13,7 @@ import { useRecord } from '../../core/data/useRecord';
 import { formStyles, measures } from '../../core/form';
 import { requireUser } from '../../core/hooks/requireUser';
 import { useHasSide } from '../../core/hooks/useHasSide';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { usePaymentContext } from '../../core/providers/PaymentContext';
 import { Text } from '../../core/text/Text';
 import { decodeContentId } from '../../core/utilities/contentKey';
@@ -44,7 +44,7 @@ function BookPage({ contentKey }: { contentKey: string }) {
   const navigation = useAppNavigation();
   const { openPaymentModal } = usePaymentContext();
   const { data, state, again } = useRecord(book(contentKey));
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   /** Nothing while the search is closed. */
   const [search, setSearch] = useState<string>();
   const closeSearch = useCallback(() => setSearch(undefined), []);

@@ -7,7 +7,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
 import { Touchable } from '../../component/UI/Touchable';
 import { formStyles, useIsDesktop } from '../../core/form';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { useContentWidth } from '../../rows/useSliderWidth';
 import type { EpgChannelRecord, EpgProgramme } from '../../services/records';
@@ -24,7 +24,8 @@ interface Props {
 
 /** A channel with its programmes; it begins with what is on. */
 export const ChannelRow = memo(function ChannelRow({ channel, isSelected, now, onSelect }: Props) {
-  const { textColor, iconColor } = useColorPalette();
+  const { textColor } = useColorPalette();
+  const iconColor = useIconColour();
   const styles = useStyles();
   const ground = { backgroundColor: `${textColor}30` };
   const programmes = channel.videos ?? [];

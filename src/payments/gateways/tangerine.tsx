@@ -7,7 +7,7 @@ import { Toast } from '../../base/Toast';
 import { Button } from '../../component/UI/button/Button';
 import { EditableInputComponent } from '../../component/UI/input/EditableInputComponent';
 import { Touchable } from '../../component/UI/Touchable';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { MobileSubscription } from '../../services/clients/Payment';
 import { SDKFactory } from '../../services/SDKFactory';
@@ -41,7 +41,8 @@ interface FormProps {
 
 /** The buyer proves a mobile number by a code, and the subscription is charged through it. */
 function Form({ payment: { order, item }, end }: FormProps) {
-  const { textColor, iconColor } = useColorPalette();
+  const { textColor } = useColorPalette();
+  const iconColor = useIconColour();
   const [number, setNumber] = useState('');
   const [otp, setOtp] = useState('');
   /** Who has sent the code; nothing before it was sent. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Icon, type IconProps } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 
 interface Props {
@@ -13,7 +13,8 @@ interface Props {
 
 /** What can be done about the account beside filling in its fields. */
 export function ActionRow({ title, icon, isBusy, onPress }: Props) {
-  const { buttonColor, iconColor } = useColorPalette();
+  const { buttonColor } = useColorPalette();
+  const iconColor = useIconColour();
   return (
     <Touchable row disabled={isBusy} onPress={onPress} style={[styles.row, { borderColor: buttonColor }]}>
       <Text quiet={isBusy} style={styles.title}>

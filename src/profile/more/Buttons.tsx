@@ -5,7 +5,7 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { Touchable } from '../../component/UI/Touchable';
 import { DataContext, useDataContext } from '../../core/context/DataContext';
 import { COLUMN } from '../../core/form';
-import { useColorPalette, useConfiguration, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useConfiguration, useIconColour, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { appVersion } from '../../platform/appVersion';
 import { open, useAppNavigation } from '../../routes/navigation';
@@ -63,7 +63,7 @@ const isDoor = ({ opens }: MoreEntry) => opens === 'login' || opens === 'logout'
 const GROUPS = [(entry: MoreEntry) => !isPage(entry) && !isDoor(entry), isPage, isDoor];
 
 function Row({ icon, title, onPress }: MoreEntry & { onPress: () => void }) {
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   return (
     <Touchable row accessibilityLabel={title} onPress={onPress} style={styles.row}>
       <Icon name={icon} size={22} color={iconColor} style={styles.icon} />
@@ -75,7 +75,7 @@ function Row({ icon, title, onPress }: MoreEntry & { onPress: () => void }) {
 }
 
 function Version() {
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   if (PlatformUtility.isWeb()) return null;
   const build = `2.0.${appVersion.build}`;
   return (

@@ -6,7 +6,7 @@ import { Input } from '../../component/UI/input/Input';
 import { KeyboardRoom } from '../../component/UI/page/KeyboardRoom';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
-import { useColorPalette } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { CommentField } from './CommentField';
 import { CommentList } from './CommentList';
@@ -29,7 +29,8 @@ const ORDERS = [
 /** All comments on a title, to be sorted, searched and added to. */
 export default function CommentsPanel({ videoId, isPortrait, look, onClose }: Props) {
   const { height } = useWindowDimensions();
-  const { backgroundColor, primaryColor, textColor, iconColor } = useColorPalette();
+  const { backgroundColor, primaryColor, textColor } = useColorPalette();
+  const iconColor = useIconColour();
   const [order, setOrder] = useState<CommentFilter['order']>('desc');
   const [isSearching, setIsSearching] = useState(false);
   const [typed, setTyped] = useState('');

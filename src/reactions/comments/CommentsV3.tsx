@@ -8,7 +8,7 @@ import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { Touchable } from '../../component/UI/Touchable';
 import { useRecord } from '../../core/data/useRecord';
 import { measures } from '../../core/form';
-import { useColorPalette, useOnButtonColour } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour, useOnButtonColour } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import type { InteractionRecord } from '../../services/records';
 import { reviewsOf } from './reviewsOf';
@@ -27,7 +27,8 @@ const STARS = [1, 2, 3, 4, 5];
 /** What viewers think of a title: the stars that each has given it, and why. */
 export function CommentsV3({ videoId, isPortrait = true, refreshKey }: Props) {
   const { height } = useWindowDimensions();
-  const { backgroundColor, buttonColor, iconColor } = useColorPalette();
+  const { backgroundColor, buttonColor } = useColorPalette();
+  const iconColor = useIconColour();
   const onButton = useOnButtonColour();
   const [isOpen, setIsOpen] = useState(false);
   const { data: reviews = [] } = useRecord(reviewsOf(videoId, refreshKey));

@@ -7,7 +7,7 @@ import { Notice } from '../../component/UI/page/Notice';
 import { Loading } from '../../component/UI/shape/Loading';
 import { useRecord } from '../../core/data/useRecord';
 import { formStyles, measures, useIsDesktop } from '../../core/form';
-import { useColorPalette, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour, useThemeConfig } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { getContentId } from '../../core/utilities/contentKey';
 import { useAppNavigation } from '../../routes/navigation';
@@ -75,7 +75,7 @@ export default function CastModal({ person, index, onPress, onClose }: Props) {
 function About({ text }: { text: string }) {
   const styles = useStyles();
   const { alias } = useThemeConfig();
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   const [isWhole, setIsWhole] = useState(false);
   const isLong = text.length > LONG_TEXT;
   const toggle = isLong ? () => setIsWhole(!isWhole) : undefined;

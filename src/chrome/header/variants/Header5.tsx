@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { Icon } from '../../../component/UI/icon/Icon';
-import { useColorPalette } from '../../../core/hooks/ThemeHooks';
+import { useIconColour } from '../../../core/hooks/ThemeHooks';
 import { CityButton } from '../CityButton';
 import { HeaderFrame } from '../HeaderFrame';
 import type { HeaderProps } from '../HeaderProps';
@@ -14,7 +14,7 @@ import { DownloadAppButton } from './DownloadAppButton';
 /** Logo at the left whatever the theme's logo type; in a browser with the offer of the phone app. */
 export default function Header5({ navigation, ...rest }: HeaderProps) {
   const { insideAppLogo, logoUrl } = useLogos();
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   return (
     <HeaderFrame {...rest}>
       <View style={styles.bar}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useColorPalette } from '../../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour } from '../../../core/hooks/ThemeHooks';
 import { Icon } from '../icon/Icon';
 import { Sizes } from './StyleConstants';
 
@@ -11,7 +11,8 @@ interface ActionHeaderProps {
 
 /** Stands in for the title bar while something on the screen is selected. */
 export function ActionHeader({ visible, closeHandler, deleteHandler }: ActionHeaderProps) {
-  const { backgroundColor, iconColor } = useColorPalette();
+  const { backgroundColor } = useColorPalette();
+  const iconColor = useIconColour();
   if (!visible) return null;
   const look = { iconType: 'MaterialIcons', size: 22, color: iconColor } as const;
   return (

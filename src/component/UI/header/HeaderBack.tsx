@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { useColorPalette } from '../../../core/hooks/ThemeHooks';
+import { useIconColour } from '../../../core/hooks/ThemeHooks';
 import { Icon } from '../icon/Icon';
 import { Touchable } from '../Touchable';
 
 /** The way back in a header: the bare arrow, with a thumb's room. On a picture stands `BackArrow`. */
 export function HeaderBack({ onPress }: { onPress: () => void }) {
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   return (
     <Touchable accessibilityLabel="Go back" onPress={onPress} style={styles.room}>
       <Icon iconType="Ionicons" iconName="arrow-back" size={32} color={iconColor} />

@@ -2,7 +2,7 @@ import { type ColorValue, View } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
 import { formStyles, measures, useIsDesktop, usePlatform } from '../../../core/form';
 import { useEdges } from '../../../core/hooks/edges';
-import { useColorPalette, useThemeConfig, useTitleColour } from '../../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour, useThemeConfig, useTitleColour } from '../../../core/hooks/ThemeHooks';
 import { useWayBack } from '../../../core/hooks/useWayBack';
 import { Text } from '../../../core/text/Text';
 import { TextUtility } from '../../../core/text/TextUtility';
@@ -55,7 +55,8 @@ export function ScreenHeader({
   const navigation = useAppNavigation();
   const { bgGradient, playlistConfiguration, sso } = useThemeConfig();
   const { top } = useEdges();
-  const { backgroundColor, iconColor } = useColorPalette();
+  const { backgroundColor } = useColorPalette();
+  const iconColor = useIconColour();
   const isDesktop = useIsDesktop();
   const platform = usePlatform();
   const titleColour = useTitleColour('iconColor');

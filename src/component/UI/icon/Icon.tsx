@@ -1,5 +1,5 @@
 import { Text, type ColorValue, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
-import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { useIconColour, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { ICON_FAMILIES, type IconFamily } from '../../../platform/iconFonts';
 import { Touchable } from '../Touchable';
 import type { IconName } from './ICON_NAME_MAPS';
@@ -72,7 +72,7 @@ interface GlyphProps extends TextProps {
 }
 
 function Glyph({ family, name, iconName, side, color, style, ...rest }: GlyphProps) {
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   const drawn = useGlyph(family, name, iconName);
   return (
     <Text

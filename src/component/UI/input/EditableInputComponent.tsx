@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { PlatformUtility } from '../../../base/PlatformUtility';
-import { useColorPalette, useTextStyles, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { useColorPalette, useIconColour, useTextStyles, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { Touchable } from '../Touchable';
 import type { InputProps } from './BaseInput';
@@ -20,7 +20,8 @@ const LONGEST_PHONE = 15;
 export function EditableInputComponent({ onPress, style, ...rest }: EditableInputProps) {
   const { label, value } = rest;
   const { inputBoxStyle, iconText } = useThemeConfig();
-  const { textColor, iconColor } = useColorPalette();
+  const { textColor } = useColorPalette();
+  const iconColor = useIconColour();
   const { fontFamily } = useTextStyles();
   const isInIconColour = IN_ICON_COLOUR.has(inputBoxStyle ?? -1);
   const own = { fontFamily, color: isInIconColour ? iconColor : textColor };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../component/UI/icon/Icon';
 import { useIsDesktop } from '../../../core/form';
-import { useColorPalette, useThemeConfig } from '../../../core/hooks/ThemeHooks';
+import { useIconColour, useThemeConfig } from '../../../core/hooks/ThemeHooks';
 import { Text } from '../../../core/text/Text';
 import { BaseButton } from '../../../reactions/BaseButton';
 import { LIKED } from '../../../reactions/Likes';
@@ -34,7 +34,7 @@ function LikeButton({ content }: Pick<PieceProps, 'content'>) {
 }
 
 function Views({ count }: { count: number }) {
-  const { iconColor } = useColorPalette();
+  const iconColor = useIconColour();
   return (
     <View style={styles.figure}>
       <View style={styles.glyph}>
