@@ -430,7 +430,7 @@ test('a press on a review opens all of them', async ({ demo, phone: page }) => {
   await expect(all.getByText('The third')).toBeVisible();
 });
 
-test('a title in Arabic begins where the line below it does', async ({ desktop: page, demo }) => {
+test('a title in Arabic begins where the line below it does, and dots stand between its genres', async ({ desktop: page, demo }) => {
   const [episode] = seasons[0]!.episodes;
   await demo.put('content', episode!._id, { ...episode, title: 'رسائل الريح' });
   await page.goto(pathOf(series, 's'));
@@ -444,4 +444,10 @@ test('a title in Arabic begins where the line below it does', async ({ desktop: 
         return Math.round(words.getBoundingClientRect().left);
       });
   expect(await startOf('رسائل الريح')).toBe(await startOf(/^S1E1/));
+
+  await demo.put('content', free._id, { genres: ['دراما', 'غموض'] });
+  await page.goto(pathOf(free));
+  const genre = page.getByRole('button', { name: 'Video genre دراما' });
+  const left = async (text: string) => (await genre.getByText(text, { exact: true }).boundingBox())!.x;
+  expect(await left('•')).toBeGreaterThan(await left('دراما'));
 });

@@ -204,8 +204,11 @@ function Genres({ content }: PieceProps) {
           accessibilityValue={{ text: genre }}
           small
           onPress={() => void onGenrePress(genre)}
+          style={styles.genre}
         >
-          <Text bold>{index < genres.length - 1 ? `${genre} • ` : genre}</Text>
+          <Text bold>{genre}</Text>
+          {/* A text of its own: beside a name that is written from the right it would stand on the left. */}
+          {index < genres.length - 1 && <Text bold>{' • '}</Text>}
         </Touchable>
       ))}
     </View>
@@ -291,6 +294,7 @@ const useStyles = formStyles((isDesktop) => ({
   longTitle: { fontSize: 26, lineHeight: 34 },
   box: { paddingHorizontal: 8, paddingVertical: 4, borderWidth: 1, borderRadius: 5 },
   genres: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
+  genre: { flexDirection: 'row' },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   middle: isDesktop ? {} : { alignSelf: 'center', justifyContent: 'center' },
   pill: {
