@@ -90,6 +90,21 @@ test('all of a creator’s films come to a wide window', async ({ desktop: page,
   await expect(page.getByLabel('Video content page').getByText('Night 3')).toBeVisible({ timeout: 3000 });
 });
 
+test('nothing moves on a creator’s page while their films arrive', async ({ desktop: page, demo }) => {
+  await demo.put('creators', maker._id, maker);
+  for (let number = 1; number <= 25; number += 1) await demo.put('content', id(100 + number), film(number));
+  await page.addInitScript(() => {
+    const seen = Object.assign(window, { moved: 0 });
+    new PerformanceObserver((list) => {
+      for (const entry of list.getEntries()) seen.moved += (entry as PerformanceEntry & { value: number }).value;
+    }).observe({ type: 'layout-shift', buffered: true });
+  });
+  await page.goto(`/creator?creatorId=${maker._id}`);
+  await expect(page.getByLabel('Creator page').getByText('Night 1', { exact: true })).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(await page.evaluate(() => (window as unknown as { moved: number }).moved)).toBeLessThan(0.002);
+});
+
 test('a series without words below its picture names its creator on it', async ({ phone: page, demo }) => {
   await open(page, demo, 0, [film(1)]);
   const [series] = await demo.records<{ _id: string; title: string }>('series');

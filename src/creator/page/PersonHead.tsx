@@ -52,16 +52,22 @@ export function PersonHead({ picture, name, children, action }: Props) {
 /** The quiet shapes of a person's page. */
 export function PersonShapes({ page }: { page: PageName }) {
   const styles = useStyles();
+  const isCreator = page === 'creator';
   return (
     <>
       <CreatorHeader />
-      <View style={styles.row}>
+      <View style={[styles.row, isCreator && styles.creatorRow]}>
         <Shape style={styles.picture} />
         <View style={styles.words}>
           <Shape style={styles.nameShape} />
           <Shape style={styles.lineShape} />
         </View>
       </View>
+      {isCreator && (
+        <View style={styles.about}>
+          <Shape style={styles.aboutShape} />
+        </View>
+      )}
       <VideosShapes page={page} />
     </>
   );
@@ -84,4 +90,8 @@ const useStyles = formStyles((isDesktop) => ({
   below: { marginTop: 8 },
   nameShape: { width: 180, maxWidth: '100%', height: isDesktop ? 30 : 20, borderRadius: 6 },
   lineShape: { width: 120, height: 14, borderRadius: 6 },
+  // As high as what is told of a creator: how many follow them, and a line about them.
+  creatorRow: isDesktop ? { minHeight: 163 } : {},
+  about: { height: isDesktop ? 29 : 51, justifyContent: 'flex-end', paddingHorizontal: measures(isDesktop).edge, paddingBottom: 4 },
+  aboutShape: { width: 240, maxWidth: '100%', height: 14, borderRadius: 6 },
 }));

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Loading } from '../../component/UI/shape/Loading';
 import { DataContext } from '../../core/context/DataContext';
 import { formStyles, measures, useIsDesktop, useMeasures } from '../../core/form';
-import { useColorPalette, useTitleColour } from '../../core/hooks/ThemeHooks';
+import { useColorPalette, useThemeConfig, useTitleColour } from '../../core/hooks/ThemeHooks';
 import { useDimensionsContext } from '../../core/providers/DimensionsProvider';
 import { headingText } from '../../core/text/headingProps';
 import { Text } from '../../core/text/Text';
@@ -26,8 +26,14 @@ export interface VideoList {
   listOf: (video: ContentRecord) => string;
 }
 
-/** About what the words under a card take. */
-const WORDS = 56;
+/** A heading's line, and the room around it. */
+const LINE = { phone: 24, desktop: 32 };
+const ABOVE = 20;
+const BELOW = 12;
+
+/** What the words under a card take: its name, in a catalogue of creators also its facts, and on a desktop who made it. */
+const wordsHeight = (page: PageName, isDesktop: boolean, creatorMode?: boolean) =>
+  !creatorMode ? 24 : isDesktop && page !== 'creator' ? 74 : 49;
 
 /** How many cards stand side by side, and how large they are. */
 function useVideoGrid(page: PageName) {
@@ -67,11 +73,14 @@ export const VideosShapes = ({ page }: { page: PageName }) => (
 export function useVideoRows(page: PageName, lists: readonly VideoList[]): LazyRow[] {
   const { columns, width, ratio } = useVideoGrid(page);
   const { down } = useMeasures();
+  const isDesktop = useIsDesktop();
+  const words = wordsHeight(page, isDesktop, useThemeConfig().creatorMode);
   return useMemo(() => {
-    const height = width / ratio + WORDS + down;
+    const height = width / ratio + words + down;
+    const heading = ABOVE + (isDesktop ? LINE.desktop : LINE.phone) + BELOW;
     const shape = <LineShape page={page} />;
     return lists.flatMap((list) => [
-      { key: list.title, height: 52, draw: () => <Heading text={list.title} /> },
+      { key: list.title, height: heading, draw: () => <Heading text={list.title} /> },
       ...Array.from({ length: Math.ceil(list.videos.length / columns) }, (_none, row) => ({
         key: `${list.title} ${columns} ${row}`,
         height,
@@ -79,7 +88,7 @@ export function useVideoRows(page: PageName, lists: readonly VideoList[]): LazyR
         draw: () => <Line list={list} from={row * columns} columns={columns} width={width} showCreator={page !== 'creator'} />,
       })),
     ]);
-  }, [page, lists, columns, width, ratio, down]);
+  }, [page, lists, columns, width, ratio, down, words, isDesktop]);
 }
 
 function Heading({ text }: { text: string }) {
@@ -127,7 +136,12 @@ function Line({ list: { title, videos, listOf }, from, columns, width, showCreat
 const useStyles = formStyles((isDesktop) => {
   const { edge, across, down } = measures(isDesktop);
   return {
-    heading: { paddingHorizontal: edge, paddingTop: 20, paddingBottom: 12, fontSize: isDesktop ? 24 : 18 },
+    heading: {
+      paddingHorizontal: edge,
+      paddingTop: ABOVE,
+      paddingBottom: BELOW,
+      ...(isDesktop ? { fontSize: 24, lineHeight: LINE.desktop } : { fontSize: 18, lineHeight: LINE.phone }),
+    },
     shapes: { gap: down, paddingTop: 16 },
     line: { flexDirection: 'row', gap: across, paddingLeft: edge, paddingBottom: down - UNDER_CELL },
   };
