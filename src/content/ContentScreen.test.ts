@@ -1,0 +1,335 @@
+import { createElement } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith } from '../../tests/unit/backEnd';
+import { openScreen } from '../../tests/unit/screen';
+import { soon } from '../../tests/unit/time';
+import { beViewer } from '../../tests/unit/viewer';
+import { wear } from '../../tests/unit/wear';
+import { queryClient } from '../core/data/client';
+import { documents } from '../platform/documents';
+import type { ThemeConfig } from '../services/records';
+import { NativeStorage } from '../services/store/NativeStorage';
+import ContentScreen from './ContentScreen';
+
+vi.mock('../chrome/header/Header', () => ({ Header: () => createElement('Text', null, 'Top bar') }));
+
+const ferry = {
+  _id: 'ferry',
+  title: 'night ferry',
+  type: 'video',
+  playable: true,
+  description: 'Nobody sleeps.',
+  genres: ['Drama', 'Sea'],
+  ageRating: '12+',
+  releaseDate: '2024-02-02',
+  videoMetadata: { duration: 600 },
+  totalRating: 4.26,
+  views: 7,
+  videoviews: 12,
+  trailerUrl: '/media/trailer.mp4',
+  attachments: [{ url: 'https://files.example/map.pdf' }],
+  casts: [{ _id: 'anna', name: 'Anna', designation: 'Captain' }],
+  userInfo: { _id: 'mira', name: 'Mira' },
+};
+const rivers = {
+  _id: 'rivers',
+  title: 'Two Rivers',
+  type: 'series',
+  playable: true,
+  seasons: [
+    {
+      _id: 'one',
+      title: 'Upper course',
+      totalEpisodes: 6,
+      content: ['Source', 'Ford', 'Mill', 'Weir', 'Lock'].map((title, place) => ({
+        _id: `e${place + 1}`,
+        title,
+        type: 'video',
+        ...(title === 'Ford' && { releaseDate: '2024-02-02', videoMetadata: { duration: 100 }, currentTime: 50 }),
+      })),
+    },
+    { _id: 'two', content: [{ _id: 'back', title: 'Back', type: 'video' }] },
+  ],
+};
+const more = { _id: 'more', name: 'More of it', status: 1, content: [{ _id: 'salt', title: 'Salt', type: 'video' }] };
+const DETAILS = 'POST zemblo/drives/videos/v-ferry-tonight';
+const page = (content: object, playlist: object = more) => ({
+  [DETAILS]: { content, recommendations: { playlist } },
+  'GET channels': [{ _id: 'films', name: 'Films' }],
+});
+const open = (width?: number, id = 'v-ferry-tonight') => openScreen(ContentScreen, { id }, width);
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
+  queryClient.clear();
+  await NativeStorage.cleanDB();
+  await beViewer('asha');
+});
+
+const PHONE = 390;
+const DESKTOP = 1280;
+
+it.each<[Partial<ThemeConfig>, number, string, string]>([
+  [
+    { playerPage: 0 },
+    PHONE,
+    'U/A 12+ | 2024 ・ 10:00 | Night ferry | Nobody sleeps. | Drama | • | Sea | Trailer | My List | Rating | Share | Attachments | Cast | Anna | Captain | More of it | Salt',
+    'Back | Play video | Video genre | Video genre | Trailer | Trailer | My List | My List | Rating | Rating | Share | Share | Attachments | AnnaCaptain | More of it | Video tileSalt',
+  ],
+  [
+    { playerPage: 0, rating: true },
+    DESKTOP,
+    'Top bar | Night ferry | U/A 12+ | 2024 ・ 10:00 | Rating: 4.3 | Drama | • | Sea | Nobody sleeps. | Start Watching | Trailer | My List | Rating | Share | Attachments | Cast | Anna | Captain | More of it | Salt',
+    'Video genre | Video genre | Play video | Trailer | Trailer | My List | My List | Rating | Rating | Share | Share | Attachments | AnnaCaptain | More of it | Video tileSalt',
+  ],
+  [
+    { playerPage: 1, rating: true, alias: { parentalGuidance: 'From', crewCast: 'People', startWatching: 'Go', trailer: 'Clip' } },
+    PHONE,
+    'From 12+ | Night ferry | 2024 • 10:00 | Rating: 4.3 | Drama | • | Sea | Nobody sleeps. | Go | Clip | My List | Rating | Attachments | People | Anna | Captain | More of it | Salt',
+    'Back | Share | Video genre | Video genre | Play video | Clip | Clip | My List | My List | Rating | Rating | Attachments | AnnaCaptain | More of it | Video tileSalt',
+  ],
+  [
+    { playerPage: 2, rating: false },
+    PHONE,
+    'Night ferry | Included With | Start Watching | Trailer | My List | Nobody sleeps. | Drama | • | Sea | U/A 12+ | 2024 • 10:00 | Attachments | Cast | Anna | Captain | More of it | Salt',
+    'Back | Share | Play video | Trailer | Trailer | My List | My List | Video genre | Video genre | Attachments | AnnaCaptain | More of it | Video tileSalt',
+  ],
+  [
+    { playerPage: 3 },
+    DESKTOP,
+    'Top bar | U/A 12+ | Night ferry | 2024 • 10:00 | Drama | • | Sea | Nobody sleeps. | Trailer | Start Watching | My List | Rating | Attachments | Cast | Anna | Captain | More of it | Salt',
+    'Video genre | Video genre | Trailer | Play video | My List | My List | Rating | Rating | Attachments | Share | AnnaCaptain | More of it | Video tileSalt',
+  ],
+  [
+    { playerPage: 4, rating: true },
+    PHONE,
+    'Drama | Sea | 4.3 | 2024 | 7 | • 10:00 • | Trailer | Night ferry | U/A 12+ | Nobody sleeps. | Attachments | Cast | Anna | Captain | More of it | Salt',
+    'Back | Play video | Drama | Sea | Rated 4.3. Rate this | Trailer | My List | Share | Attachments | AnnaCaptain | More of it | Video tileSalt',
+  ],
+  [
+    { playerPage: 4, rating: true, likes: true },
+    DESKTOP,
+    'Top bar | Night ferry | 2024 | 7 | Drama | Sea | U/A 12+ | 10:00 | Rating: 4.3 | Nobody sleeps. | Trailer | Start Watching | Attachments | Cast | Anna | Captain | More of it | Salt',
+    'Like | Drama | Sea | Trailer | Play video | My List | Share | Rating | Attachments | AnnaCaptain | More of it | Video tileSalt',
+  ],
+  [
+    { creatorMode: true, playerPage: 1 },
+    DESKTOP,
+    'Top bar | Night ferry | Start Watching | Mira | Subscribe | My List | 12 Views | Trailer | Nobody sleeps. | Drama | • | Sea | 2024 • 10:00 | Cast | Anna | Captain | More of it | Salt | Unknown Creator',
+    'Play video | Mira | Subscribe | My List | My List | Trailer | Trailer | Video genre | Video genre | Share | AnnaCaptain | More of it | Video titleSalt | SaltUnknown Creator',
+  ],
+  [
+    { creatorMode: true, creatorType: 1, likes: true },
+    PHONE,
+    '12 | 10:00 | Night ferry | Trailer | Play now | Mira | Subscribe | 0 likes | Share | Add to list | Nobody sleeps. | Cast | Anna | Captain',
+    'Back | Home | Trailer | Play now | Mira | Subscribe | 0 likes | Share | Add to list | AnnaCaptain',
+  ],
+  [
+    { creatorMode: true, creatorType: 1 },
+    DESKTOP,
+    'Top bar | Night ferry | 12 | 10:00 | Trailer | Play now | Mira | Subscribe | Share | Add to list | Nobody sleeps. | Cast | Anna | Captain',
+    'Trailer | Play now | Mira | Subscribe | Share | Add to list | AnnaCaptain',
+  ],
+])('a page with %j in a window %d wide says what is known, in its order, and offers what can be done', async (theme, width, ...seen) => {
+  await answerWith(page(ferry));
+  wear(theme);
+  const screen = open(width);
+  await soon(() => expect([screen.lines(), screen.buttons()].map((each) => each.join(' | '))).toEqual(seen));
+  expect(screen.tab()).toBe('night ferry');
+});
+
+it.each<[Partial<ThemeConfig>, number, string, string]>([
+  [
+    { playerPage: 0, rating: true },
+    PHONE,
+    'Salt | My List | Rating | Share',
+    'Back | Play video | My List | My List | Rating | Rating | Share | Share',
+  ],
+  [
+    { playerPage: 1, rating: true },
+    DESKTOP,
+    'Top bar | Salt | Start Watching | My List | Rating',
+    'Play video | My List | My List | Rating | Rating | Share',
+  ],
+  [{ playerPage: 4, rating: true }, PHONE, 'Salt', 'Back | Play video | My List | Share'],
+  [
+    { creatorMode: true, creatorType: 1 },
+    PHONE,
+    'Salt | Trailer | Play now | Unknown Creator | Share | Add to list',
+    'Back | Home | Trailer | Play now | Share | Add to list',
+  ],
+])('a page with %j in a window %d wide says nothing of what is not known', async (theme, width, ...seen) => {
+  await answerWith(page({ _id: 'ferry', title: 'Salt', type: 'video', playable: true }, { ...more, content: [] }));
+  wear(theme);
+  const screen = open(width);
+  await soon(() => expect([screen.lines(), screen.buttons()].map((each) => each.join(' | '))).toEqual(seen));
+});
+
+const FILM = { id: 'v-ferry-tonight', title: 'night-ferry' };
+const CREATORS = { creatorMode: true, creatorType: 1 };
+it.each<[string, Partial<ThemeConfig>, unknown[]]>([
+  ['Play video', { playerPage: 0 }, ['navigate', 'watch', FILM]],
+  ['Play video', { playerPage: 1 }, ['navigate', 'watch', FILM]],
+  ['Play now', CREATORS, ['navigate', 'watch', FILM]],
+  ['Trailer', { playerPage: 0 }, ['navigate', 'watch', { ...FILM, trailer: true }]],
+  ['Trailer', { playerPage: 4 }, ['navigate', 'watch', { ...FILM, trailer: true }]],
+  ['Video genre', { playerPage: 1 }, ['push', 'search', { data: { SearchedText: 'Sea' } }]],
+  ['Drama', { playerPage: 4 }, ['push', 'browse', { id: 'g1_gn', title: 'drama' }]],
+  ['Mira', CREATORS, ['navigate', 'creator', { creatorId: 'mira' }]],
+  ['AnnaCaptain', CREATORS, ['push', 'cast', { castId: 'anna', contentId: 'v-ferry-tonight' }]],
+  ['Video tileSalt', { playerPage: 1 }, ['push', 'content', { id: 'v-salt-more', title: 'salt' }]],
+])('a press on "%s" of a page with %j leads on', async (name, theme, way) => {
+  await answerWith({ ...page(ferry), 'GET genres': [{ _id: 'g1', name: 'Drama' }] });
+  wear(theme);
+  const screen = open(PHONE);
+  await soon(() => expect(screen.lines()).toContain('Captain'));
+  screen.press(name);
+  await soon(() => expect(screen.went).toEqual([way]));
+});
+
+it.each([
+  ['My List', { playerPage: 1 }],
+  ['Add to list', CREATORS],
+])('"%s" keeps the title for later, and takes it out again', async (name, theme) => {
+  const answers: Record<string, unknown> = { ...page(ferry), 'POST ott/watch-later': 500 };
+  const sent = await answerWith(answers);
+  wear(theme);
+  const screen = open(PHONE);
+  await soon(() => expect(screen.lines()).toContain('Captain'));
+  const becomes = (isKept: boolean) => soon(() => expect(screen.part(name, 'aria-pressed')['aria-pressed']).toBe(isKept));
+  screen.press(name);
+  await soon(() => expect(screen.told).toEqual(['Something went wrong. Try again.']));
+  await becomes(false);
+  Object.assign(answers, { 'POST ott/watch-later': true, 'DELETE ott/watch-later/asha/video/ferry': true });
+  screen.press(name);
+  await soon(() => expect(sent.filter(({ name }) => name.startsWith('POST ott')).length).toBe(2));
+  await becomes(true);
+  screen.press(name);
+  await soon(() => expect(sent.some(({ name }) => name.startsWith('DELETE'))).toBe(true));
+  await becomes(false);
+});
+
+it.each<[string, Partial<ThemeConfig>]>([
+  ['Play video', { playerPage: 1 }],
+  ['My List', { playerPage: 1 }],
+  ['Rating', { playerPage: 1, rating: true }],
+  ['Subscribe', { creatorMode: true, playerPage: 1 }],
+])('"%s" leads a guest to the sign-in, and from there back to the title', async (name, theme) => {
+  await beViewer();
+  await answerWith(page({ ...ferry, playable: false }));
+  wear(theme);
+  const screen = open();
+  await soon(() => expect(screen.lines()).toContain('Captain'));
+  screen.press(name);
+  await soon(() => expect(screen.went.at(-1)).toEqual(['navigate', 'login']));
+  expect(JSON.parse((await NativeStorage.getItem<string>('lastTempUrl'))!)).toEqual({ id: FILM.id });
+});
+
+it('a title that its viewer has no right to is offered to them, and so are its episodes', async () => {
+  await answerWith({
+    ...page({ ...ferry, playable: false }),
+    'POST zemblo/drives/videos/s-rivers-tonight': { content: { ...rivers, playable: false }, recommendations: {} },
+  });
+  wear({ playerPage: 1 });
+  const film = open();
+  await soon(() => expect(film.lines()).toContain('Captain'));
+  film.press('Play video');
+  const series = open(DESKTOP, 's-rivers-tonight');
+  await soon(() => expect(series.lines()).toContain('Episodes'));
+  series.press('Play S1E1 Source');
+  expect([film.bill(), series.bill()]).toMatchObject([{ contentId: 'v-ferry-tonight' }, { contentId: 's-rivers-tonight' }]);
+  expect([film.went, series.went]).toEqual([[], []]);
+});
+
+it.each([PHONE, DESKTOP])('in a window %d wide, what may not be shown here says so and plays nothing', async (width) => {
+  await answerWith(page({ ...ferry, restricted: true }));
+  wear({ playerPage: 1, alias: { geoRestrictionText: 'Not in your country' } });
+  const screen = open(width);
+  await soon(() => expect(screen.lines()).toContain('Captain'));
+  expect(screen.lines()).toContain('Not in your country');
+  screen.press('Play video');
+  expect(screen.went).toEqual([]);
+});
+
+it('a title that does not come says so, not before, and is asked for again', async () => {
+  let answer: ((code: number) => void) | undefined;
+  const answers: Record<string, unknown> = { ...page({}), [DETAILS]: () => new Promise((end) => (answer = end)) };
+  await answerWith(answers);
+  wear();
+  const screen = open(PHONE);
+  await soon(() => answer!(404));
+  expect(screen.lines()).toEqual([]);
+  await soon(() => expect(screen.lines()).toContain('No Content Available'));
+  Object.assign(answers, page(ferry));
+  screen.press('Try again');
+  await soon(() => expect(screen.lines()).toContain('Night ferry'));
+});
+
+it.each([
+  ['opens', true, []],
+  ['can not be fetched', false, ['Failed to download the file']],
+  ['can not be shown here', new Error('No app'), ['You may not have a proper app for viewing this content']],
+])('an attachment %s', async (_how, answer, told) => {
+  const opened = vi.spyOn(documents, 'open').mockImplementation(async () => {
+    if (answer instanceof Error) throw answer;
+    return answer;
+  });
+  await answerWith(page(ferry));
+  wear({ playerPage: 1 });
+  const screen = open(PHONE);
+  await soon(() => expect(screen.lines()).toContain('Captain'));
+  screen.press('Attachments');
+  screen.press('map.pdf');
+  // One press more, of a thumb that trembles.
+  screen.press('map.pdf');
+  await soon(() => expect(screen.lines()).not.toContain('map.pdf'));
+  expect([opened.mock.calls.length, opened.mock.lastCall!.slice(0, 2), screen.told]).toEqual([
+    1,
+    ['https://files.example/map.pdf', 'map.pdf'],
+    told,
+  ]);
+});
+
+it('a list that is switched off is not shown', async () => {
+  await answerWith(page(ferry, { ...more, status: 0 }));
+  wear({ playerPage: 1 });
+  const screen = open();
+  await soon(() => expect(screen.lines()).toContain('Captain'));
+  expect(screen.lines()).not.toContain('More of it');
+});
+
+it('a series shows one season, a few episodes at a time, each as far as it was seen', async () => {
+  const LATER = 'GET series/v2/rivers/seasons/one';
+  const answers: Record<string, unknown> = {
+    'POST zemblo/drives/videos/s-rivers-tonight': { content: rivers, recommendations: {} },
+    [LATER]: 404,
+  };
+  await answerWith(answers);
+  wear({ playerPage: 1 });
+  const screen = open(PHONE, 's-rivers-tonight');
+  const episodes = () => screen.lines().filter((line) => /^S\dE/.test(line));
+  await soon(() => expect(episodes()).toHaveLength(5));
+  expect([episodes()[1], screen.lines().slice(0, 3)]).toEqual(['S1E2 • 2024 • 01:40', ['Two Rivers', '2 Seasons', 'Start Watching']]);
+  screen.press('Play S1E2 Ford, 50 % watched');
+  expect(screen.went.splice(0)).toEqual([['navigate', 'watch', { id: 'e-e2-one-rivers-tonight', title: 'ford', currentTime: 50 }]]);
+
+  screen.press('View More');
+  await soon(() => expect(screen.told).toEqual(['Something went wrong. Try again.']));
+  answers[LATER] = { content: [{ _id: 'e6', title: 'Mouth', type: 'video' }] };
+  screen.press('View More');
+  await soon(() => expect(episodes()).toHaveLength(6));
+  screen.press('View Less');
+  expect(episodes()).toHaveLength(5);
+  // They are here already.
+  answers[LATER] = 404;
+  screen.press('View More');
+  expect(episodes()).toHaveLength(6);
+
+  screen.press('Season 1');
+  screen.press('Season 2');
+  await soon(() => expect(episodes()).toEqual(['S2E1']));
+  expect(screen.lines()).not.toContain('Upper course');
+  screen.press('Play S2E1 Back');
+  expect(screen.went).toEqual([['navigate', 'watch', { id: 'e-back-two-rivers-tonight', title: 'back' }]]);
+});
