@@ -1,0 +1,201 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { answerWith } from '../../tests/unit/backEnd';
+import { frame } from '../../tests/unit/frame';
+import { openScreen } from '../../tests/unit/screen';
+import { beViewer } from '../../tests/unit/viewer';
+import { wear } from '../../tests/unit/wear';
+import { queryClient } from '../core/data/client';
+import BookScreen from './books/BookScreen';
+import ChapterScreen from './books/ChapterScreen';
+import GuideScreen from './guide/GuideScreen';
+import MultiIframeScreen from './hosted/MultiIframeScreen';
+import ThirdPartyMultiScreen from './hosted/ThirdPartyMultiScreen';
+import ThirdPartyScreen from './hosted/ThirdPartyScreen';
+import LiveStreamScreen from './live/LiveStreamScreen';
+import NewsScreen from './news/NewsScreen';
+
+// Requests are tried again at once.
+vi.mock('../base/pause', () => ({ pause: () => new Promise((resolve) => setTimeout(resolve, 1)) }));
+
+const DETAILS = 'POST zemblo/drives/videos/v-ferry-x';
+const ferry = { _id: 'ferry', title: 'Night Ferry', playable: true, webhookResponse: { playerUrl: '/embed?ferry' } };
+
+beforeEach(async () => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
+  queryClient.clear();
+  Object.assign(frame, { page: undefined, told: [] });
+  wear();
+  await beViewer('asha');
+});
+afterEach(() => void vi.useRealTimers());
+
+it('the guide plays a channel and says what is on, and plays another one at a press', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.UTC(2027, 0, 3, 12, 30) });
+  const programme = (title: string, from: number, to: number) => ({
+    _id: `${title}${from}`,
+    title,
+    startAt: `2027-01-03T${from}:00:00`,
+    endAt: `2027-01-03T${to}:00:00`,
+  });
+  const channel = (_id: string, more: object) => ({ _id, title: `Channel ${_id}`, playerUrl: `/embed?${_id}`, ...more });
+  const channels = [
+    channel('one', { description: 'News', videos: [programme('Morning', 10, 12), programme('Noon', 12, 14), programme('Night', 14, 16)] }),
+    channel('two', { description: 'Sea', timezone: 'Asia/Kolkata', videos: [] }),
+  ];
+  const sent = await answerWith({ 'GET epg/program/all-videos': () => Response.json({ data: channels, count: 2, status: { code: 200 } }) });
+  const { lines, press, cover, uncover, words } = openScreen(GuideScreen);
+  await vi.waitFor(() => expect(frame.page?.address).toContain('/embed?one'));
+  expect(lines().join(' | ')).toBe(
+    'EPG | Channel one | Noon | 12:00 PM - 02:00 PM, London time | Channel one | London time | ENDED | Morning | 10:00 AM - 12:00 PM | ' +
+      'Streaming Now | Noon | 12:00 PM - 02:00 PM | Sunday | Night | 02:00 PM - 04:00 PM | Channel two | No programme',
+  );
+  frame.page = undefined;
+  press('Channel two, no programme');
+  expect(frame.page!.address).toContain('/embed?two');
+  expect(words()).toContain('Sea');
+  expect(words()).not.toContain('Streaming Now');
+
+  // Behind another screen nothing plays; its address may be another one later.
+  channels[1]!.playerUrl = '/embed?renewed';
+  frame.page!.onLoad!();
+  frame.page!.onMessage!({ refused: true });
+  await vi.waitFor(() => expect(frame.page!.address).toContain('/embed?renewed'));
+  expect(sent).toHaveLength(2);
+  cover();
+  frame.page = undefined;
+  uncover();
+  expect(frame.page!.address).toContain('/embed?renewed');
+});
+
+it('a guest has no guide; one that did not come is asked for again', async () => {
+  await answerWith({});
+  const { lines, press } = openScreen(GuideScreen);
+  await vi.waitFor(() => expect(lines()).toContain('No Content Available'));
+  press('Try again');
+  await beViewer();
+  const { went } = openScreen(GuideScreen);
+  expect(went).toMatchObject([['dispatch', { type: 'RESET', payload: { routes: [{ name: 'home' }] } }]]);
+});
+
+it('an article’s film goes on where its link says, also over the whole screen', async () => {
+  await answerWith({ [DETAILS]: { content: { ...ferry, description: 'It sails.', isNews: true } } });
+  const { press, went } = openScreen(NewsScreen, { id: 'v-ferry-x', currentTime: 61 });
+  await vi.waitFor(() => press('Play video'));
+  expect(frame.page!.address).toBe('/embed?ferry&autoplay=1&startTime=61');
+  frame.page!.onLoad!();
+  frame.page!.onMessage!({ currentTime: 70, duration: 600 });
+  press('Full screen');
+  expect(went).toEqual([['navigate', 'NewsFullScreen', { id: 'v-ferry-x', title: 'Night Ferry', currentTime: 70 }]]);
+});
+
+it.each([
+  ['may not be read leads back', { ...ferry, playable: false }, [], [['goBack']]],
+  ['did not come is asked for again', 500, ['No Content Available', 'Try again', 'Go to Home'], []],
+])('an article that %s', async (_what, answer, texts, ways) => {
+  await answerWith({ [DETAILS]: typeof answer === 'number' ? answer : { content: answer } });
+  const { lines, went } = openScreen(NewsScreen, { id: 'v-ferry-x' });
+  await vi.waitFor(() => expect([lines(), went]).toEqual([texts, ways]));
+});
+
+it('a live stream sounds on while somebody gives, silent until they are done', async () => {
+  await answerWith({
+    [DETAILS]: { content: { ...ferry, live: true } },
+    'GET orders/video/ferry/getUsers': [{ orderId: 'o', userName: ' ', amount: 50 }],
+  });
+  const { bill, endPaying, lines, press } = openScreen(LiveStreamScreen, { id: 'v-ferry-x' });
+  await vi.waitFor(() =>
+    expect(lines()).toEqual(['Night Ferry', 'Show Your Appreciation', 'Donation Received', 'A', 'Anonymous', 'Donated Rs.50']),
+  );
+  frame.page!.onLoad!();
+  press('Show Your Appreciation');
+  expect(bill()).toEqual({ visible: true, contentId: 'v-ferry-x', isLiveScreen: true, isDonationScreen: true });
+  expect(frame.told.splice(0).at(-1)).toEqual({ setVolume: 0 });
+  endPaying();
+  expect(frame.told).toEqual([{ setVolume: 1 }]);
+});
+
+it('a live stream that has to be paid for shows its picture, and plays once it is', async () => {
+  const answers = { [DETAILS]: { content: { ...ferry, playable: false } } };
+  await answerWith(answers);
+  const { bill, endPaying, press } = openScreen(LiveStreamScreen, { id: 'v-ferry-x' });
+  await vi.waitFor(() => press('Play video'));
+  expect([bill(), frame.page]).toEqual([{ visible: true, isDonationScreen: false, contentId: 'v-ferry-x' }, undefined]);
+  answers[DETAILS].content.playable = true;
+  endPaying();
+  await vi.waitFor(() => expect(frame.page?.address).toBe('/embed?ferry&autoplay=1'));
+});
+
+const chapters = [
+  { _id: 'c1', title: 'Harbour', pages: ['p1', 'p2'], description: 'It begins' },
+  { _id: 'c2', title: 'Storm', pages: ['p3'] },
+];
+
+it('a book opens at its chapters, which are found by their names', async () => {
+  await answerWith({ [DETAILS]: { content: { ...ferry, name: 'M. Rao', description: 'Nobody sleeps.', content: chapters } } });
+  const { back, lines, press, type, went } = openScreen(BookScreen, { id: 'v-ferry-x' });
+  await vi.waitFor(() => expect(lines()).toEqual(['Night Ferry', 'M. Rao', 'Nobody sleeps.', 'Harbour', 'It begins', '1', 'Storm', '3']));
+  press('Search chapters');
+  type('Search Chapters', 'STO');
+  expect(lines()).toEqual(['M. Rao', 'Nobody sleeps.', 'Storm', '3']);
+  type('Search Chapters', 'x');
+  expect(lines()).toContain('No chapter has this in its name.');
+  press('Close search');
+  press('Storm3');
+  expect(went).toEqual([['navigate', 'chapter', { title: 'storm', id: 'v-ferry-x', chapter: 'c2' }]]);
+  void back;
+});
+
+it('a book that is not bought opens the till, and leads its readers there', async () => {
+  await answerWith({ [DETAILS]: { content: { ...ferry, playable: false, content: chapters } } });
+  const { bill, press } = openScreen(BookScreen, { id: 'v-ferry-x' });
+  await vi.waitFor(() => press('Storm3'));
+  expect(bill().contentId).toBe('v-ferry-x');
+  const reader = openScreen(ChapterScreen, { id: 'v-ferry-x', title: 'storm', chapter: 'c2' });
+  await vi.waitFor(() => expect(reader.went).toEqual([['replace', 'book', { id: 'v-ferry-x', title: 'storm' }]]));
+  expect(frame.page).toBeUndefined();
+});
+
+it('a chapter opens in the reader, which is told the book’s pages', async () => {
+  await answerWith({ [DETAILS]: { content: { ...ferry, content: chapters } } });
+  openScreen(ChapterScreen, { id: 'v-ferry-x', title: 'storm', chapter: 'c2' });
+  await vi.waitFor(() => expect(frame.page?.address).toMatch(/page=3$/));
+  frame.page!.onLoad!();
+  expect(frame.told).toEqual([{ pages: ['p1', 'p2', 'p3'], index: 3, platform: 'web' }]);
+});
+
+const PAGES = 'GET yox-config/app/multi-iframes';
+const pages = [
+  { title: 'Shop', url: 'https://shop.example/', status: 1 },
+  { title: 'Gone', url: 'https://gone.example/', status: 0 },
+];
+
+it('the customer’s pages are listed, and only those open, after a question', async () => {
+  await answerWith({ [PAGES]: [{ title: 'Pages', iframes: pages }] });
+  const list = openScreen(MultiIframeScreen);
+  await vi.waitFor(() => expect(list.lines()).toEqual(['Pages', 'Shop']));
+  list.press('Shop');
+  expect(list.went).toEqual([['navigate', 'third-party-multi', { title: 'Shop', iframeUrl: 'https://shop.example/' }]]);
+
+  const page = openScreen(ThirdPartyMultiScreen, { title: 'Bank', iframeUrl: 'https://shop.example/' });
+  await vi.waitFor(() => expect(page.lines()[0]).toBe('Shop'));
+  expect(frame.page).toBeUndefined();
+  page.press('Yes');
+  expect(frame.page).toMatchObject({ address: 'https://shop.example/', title: 'Shop' });
+
+  const strange = openScreen(ThirdPartyMultiScreen, { iframeUrl: 'https://gone.example/' });
+  await vi.waitFor(() => expect(strange.lines()).toEqual(['No content available', 'Go to Home']));
+});
+
+it('the theme’s own page is asked about each time that it is shown, where the theme wants that', async () => {
+  wear({ urls: { iframe: 'https://shop.example/' }, iframeScreenConfig: { iframeModel: true } });
+  const { cover, press, uncover, went } = openScreen(ThirdPartyScreen);
+  expect(frame.page).toBeUndefined();
+  press('Yes');
+  expect(frame.page).toMatchObject({ address: 'https://shop.example/', title: 'Page' });
+  cover();
+  frame.page = undefined;
+  uncover();
+  expect(frame.page).toBeUndefined();
+  press('No');
+  expect(went).toEqual([['goBack']]);
+});

@@ -1,0 +1,169 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { answerWith } from '../../tests/unit/backEnd';
+import { films } from '../../tests/unit/film';
+import { frame } from '../../tests/unit/frame';
+import { openScreen } from '../../tests/unit/screen';
+import { beViewer } from '../../tests/unit/viewer';
+import { wear } from '../../tests/unit/wear';
+import { queryClient } from '../core/data/client';
+import PlayerScreen from './PlayerScreen';
+
+// Requests are tried again at once.
+vi.mock('../base/pause', () => ({ pause: () => new Promise((resolve) => setTimeout(resolve, 1)) }));
+
+const DETAILS = 'POST zemblo/drives/videos/v-ferry-x';
+const ferry = {
+  _id: 'ferry',
+  title: 'Night Ferry',
+  playable: true,
+  webhookResponse: { playerUrl: '/embed?ferry' },
+  trailer: { playerUrl: '/embed?trailer' },
+};
+
+const open = (params: object = {}) => openScreen(PlayerScreen, { id: 'v-ferry-x', ...params });
+const plays = (address: string) => vi.waitFor(() => expect(frame.page?.address).toContain(address));
+
+beforeEach(async () => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
+  queryClient.clear();
+  Object.assign(frame, { page: undefined, told: [] });
+  films.told.length = 0;
+  wear();
+  await beViewer('asha');
+});
+afterEach(() => void vi.useRealTimers());
+
+it('a film goes on where it was asked to, and again with another address once its own has run out', async () => {
+  const answers = { [DETAILS]: { content: ferry } };
+  const sent = await answerWith(answers);
+  const { cover, uncover, went } = open({ currentTime: 61 });
+  await plays('/embed?ferry&back_button=1&autoplay=1&startTime=61&');
+  answers[DETAILS] = { content: { ...ferry, webhookResponse: { playerUrl: '/embed?renewed' } } };
+  frame.page!.onLoad!();
+  frame.page!.onMessage!({ currentTime: 300, duration: 600 });
+  frame.page!.onMessage!({ refused: true });
+  await plays('/embed?renewed&back_button=1&autoplay=1&startTime=300&');
+  expect(sent.filter(({ name }) => name === DETAILS)).toHaveLength(2);
+  // What the page asks for is done on this screen alone.
+  cover();
+  frame.page!.onMessage!({ backButtonClick: true });
+  uncover();
+  expect(went.filter(([way]) => way === 'goBack')).toEqual([]);
+  frame.page!.onMessage!({ backButtonClick: true });
+  expect(went).toContainEqual(['goBack']);
+});
+
+it('its end offers what follows, where the theme wants that, and never a trailer’s', async () => {
+  const content = [ferry, { _id: 'salt', title: 'Salt' }];
+  await answerWith({
+    [DETAILS]: { content: ferry, recommendations: { playlist: { _id: 'sea', content } } },
+    'GET drives/videos/salt/playable': { playable: false },
+  });
+  const end = async (params: object = {}) => {
+    frame.page = undefined;
+    const { lines, press, went } = open(params);
+    await plays('/embed?');
+    frame.page!.onLoad!();
+    frame.page!.onMessage!({ ended: true });
+    return { lines, press, went };
+  };
+  const offers = await end();
+  await vi.waitFor(() => expect(offers.lines()).toEqual(['Salt', 'Skip Video', 'Play Now']));
+  // It has to be bought first.
+  offers.press('Play Now');
+  expect(offers.went).toEqual([['replace', 'content', { title: 'salt', id: 's-salt-x' }]]);
+  offers.press('Skip Video');
+  expect(offers.lines()).toEqual([]);
+  const none = [await end({ trailer: true })];
+  wear({ autoplay: false });
+  none.push(await end());
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(none.map(({ lines }) => lines())).toEqual([[], []]);
+});
+
+it('who is old enough is asked before a film for adults, and every film of an adults’ app', async () => {
+  const answers = { [DETAILS]: { content: { ...ferry, isAdultContent: true } } };
+  await answerWith(answers);
+  const first = open();
+  await vi.waitFor(() => expect(first.lines()).toContain('Maturity 18+'));
+  first.press('Ok');
+  expect(frame.page).toBeUndefined();
+  first.press('I am 18 or older');
+  first.press('Ok');
+  await plays('/embed?ferry');
+  first.leave();
+  answers[DETAILS].content.isAdultContent = false;
+  wear({ adultAppConfig: { enabled: true } });
+  frame.page = undefined;
+  const second = open();
+  await vi.waitFor(() => expect(second.lines()).toContain('Maturity 18+'));
+  second.press('Cancel');
+  expect([frame.page, second.went]).toEqual([undefined, [['goBack']]]);
+});
+
+it.each([
+  ['may not be watched leads back', { content: { ...ferry, playable: false } }, ['goBack'], []],
+  [
+    'has no address says so',
+    { content: { ...ferry, webhookResponse: {} } },
+    undefined,
+    ['This video can’t be played right now.', 'Try again'],
+  ],
+  ['did not come says so', 500, undefined, ['This video can’t be played right now.', 'Try again']],
+])('a film that %s', async (_what, answer, way, texts) => {
+  await answerWith({ [DETAILS]: answer });
+  const { buttons, lines, went } = open();
+  await vi.waitFor(() => expect([went.at(-1), lines()]).toEqual([way, texts]));
+  expect(buttons()).toContain('Back');
+});
+
+it('a film on the device is played, paused and moved by buttons, keys and its slider', async () => {
+  await answerWith({ [DETAILS]: 500 });
+  const { buttons, happen, lines, press, part } = open({ offlineVideoUri: 'file:ferry', title: 'Night Ferry' });
+  const film = () => films.shown.get('file:ferry')!;
+  await vi.waitFor(() => film().onPlaying!(true));
+  film().onWaiting!(false);
+  film().onMoment!({ position: 95.4, duration: 600, buffered: 100 });
+  await vi.waitFor(() => expect(lines()).toEqual(['01:35 / 10:00']));
+  press('10 seconds back');
+  press('10 seconds ahead');
+  press('Pause');
+  film().onPlaying!(false);
+  await vi.waitFor(() => press('Play film'));
+  expect(films.told.splice(0)).toEqual(['file:ferry at 85', 'file:ferry at 95', 'file:ferry stops', 'file:ferry plays']);
+  film().onPlaying!(true);
+
+  const name = 'Player: Night Ferry';
+  const strike = (key: string, isOfButton = false) =>
+    happen(name, 'onKeyDown', {
+      key,
+      target: isOfButton ? {} : name,
+      currentTarget: name,
+      isDefaultPrevented: () => false,
+      preventDefault() {},
+    });
+  await vi.waitFor(() => expect(buttons()).toContain('Pause'));
+  strike('ArrowRight');
+  strike('ArrowLeft');
+  strike('k');
+  strike(' ');
+  strike(' ', true);
+  strike('m');
+  expect(films.told.splice(0)).toEqual(['file:ferry at 105', 'file:ferry at 95', 'file:ferry stops', 'file:ferry stops']);
+  expect(film().muted).toBe(true);
+
+  press('Speed');
+  press('SpeedNormal');
+  press('1.5x');
+  press('Repeat');
+  expect([film().speed, film().loops, part('Repeat')['aria-pressed']]).toEqual([1.5, true, true]);
+  const event = (pageX: number) => ({ nativeEvent: { pageX, locationX: pageX } });
+  happen('Place in the film', 'onResponderGrant', event(0));
+  happen('Place in the film', 'onResponderMove', event(0.5));
+  expect(lines()).toContain('05:00 / 10:00');
+  happen('Place in the film', 'onResponderRelease', event(0.5));
+  expect(films.told).toEqual(['file:ferry stops', 'file:ferry at 300', 'file:ferry plays']);
+  film().onFailure!('unplayable');
+  await vi.waitFor(() => press('Try again'));
+  expect(lines()).toEqual(['00:00 / 00:00']);
+});
