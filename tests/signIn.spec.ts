@@ -254,6 +254,10 @@ test('the sign-in shows the ways that the customer offers, also while its pictur
   const google = page.getByRole('button', { name: 'Sign In With Google' });
   await expect.poll(() => google.evaluate((button) => button.checkVisibility({ opacityProperty: true }))).toBe(true);
   await expect(field(page)).toHaveCount(0);
+  // The narrowest phone has room for them.
+  await page.setViewportSize({ width: 320, height: 568 });
+  const { x, width } = (await page.getByText('Or use one of the following options').locator('..').boundingBox())!;
+  expect(x + width).toBeLessThanOrEqual(320 - x);
   await offer({ hideLoginFields: false, hideSocialLogin: true });
   await page.reload();
   await expect(field(page)).toBeVisible();

@@ -30,6 +30,6 @@ export function SocialLogins() {
 }
 
 const styles = StyleSheet.create({
-  block: { minWidth: 300, gap: 16 },
+  block: { width: '100%', gap: 16 },
   row: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
 });
