@@ -1,0 +1,259 @@
+import { createElement } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith } from '../../tests/unit/backEnd';
+import { openScreen } from '../../tests/unit/screen';
+import { soon } from '../../tests/unit/time';
+import { beViewer } from '../../tests/unit/viewer';
+import { wear } from '../../tests/unit/wear';
+import { queryClient } from '../core/data/client';
+import { useAppNavigation } from '../routes/navigation';
+import type { ContentRecord, PlaylistRecord, ThemeConfig } from '../services/records';
+import { browser } from '../platform/browser';
+import { NativeStorage } from '../services/store/NativeStorage';
+import { RowPlaces } from './LazyRows';
+import { Playlist } from './Playlist';
+import type { RowProps } from './RowProps';
+
+const known = {
+  type: 'video',
+  horizontalThumbnail: '/media/h.webp',
+  verticalThumbnail: '/media/v.webp',
+  genres: ['Drama', 'Sea'],
+  videoMetadata: { duration: 100 },
+};
+const ferry = {
+  ...known,
+  _id: 'ferry',
+  title: 'Ferry',
+  description: 'Nobody sleeps.',
+  videoviews: 3,
+  userInfo: { _id: 'mira', name: 'Mira' },
+};
+const films: ContentRecord[] = [
+  ferry,
+  { ...known, _id: 'salt', title: 'Salt', type: 'series', seasons: [{ _id: 'one', content: [] }] },
+  { ...known, _id: 'flood', title: 'Flood', isNews: true, newsSummary: 'It rains.' },
+  // Nobody has made a picture of it.
+  { _id: 'mill', title: 'Mill', type: 'video' },
+];
+
+const PHONE = 390;
+const DESKTOP = 1280;
+type Shown = Partial<PlaylistRecord>;
+function show(playlist: Shown, row: Partial<RowProps> = {}, width = PHONE) {
+  const list = { _id: 'new', name: 'New films', content: films, ...playlist } as PlaylistRecord;
+  return openScreen(() => createElement(Playlist, { playlist: list, navigation: useAppNavigation(), ...row }), {}, width);
+}
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
+  queryClient.clear();
+  await NativeStorage.cleanDB();
+  await answerWith({});
+  await beViewer('asha');
+});
+
+it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]>([
+  [
+    {},
+    { showName: true, showDescription: true, showGenre: true, showTime: true },
+    {},
+    PHONE,
+    'New films | See more | Ferry | Nobody sleeps. | Drama ᐧ Sea | 01:40 | Series | Salt | Drama ᐧ Sea | 01:40 | Flood | It rains. | Drama ᐧ Sea | 01:40 | Mill',
+    'New filmsSee more | New films | More from New films | Video tileFerry | Video title | Video tileSalt | Video title | Video tileFlood | Video title | Video tileMill | Video title',
+  ],
+  [
+    {},
+    { type: 'top 10' },
+    {},
+    PHONE,
+    'New films | See more | 1 | 2 | 3 | Mill | 4',
+    'New filmsSee more | New films | More from New films | Video tileFerry | Video tileSalt | Video tileFlood | Video tileMill',
+  ],
+  [
+    { badges: { top10: '/media/ten.webp' } },
+    { type: 'top 10', showHorizontal: true },
+    { showMore: true },
+    DESKTOP,
+    'New films | Mill',
+    'New films | New films | Video tileFerry | Video tileSalt | Video tileFlood | Video tileMill',
+  ],
+  [
+    { alias: { genrePlaylist: 'Moods' } },
+    { type: 'genres', content: [{ _id: 'sea', name: 'Sea', title: '', isGenre: true }] },
+    {},
+    PHONE,
+    'Moods | Sea',
+    'Moods | Video tileSea',
+  ],
+  [
+    { contentComponents: { videoCard: 5 } },
+    { showName: true },
+    {},
+    DESKTOP,
+    'New films | Ferry | Series | Salt | Flood | Mill',
+    'New films | New films | Video titleFerry | Video title | Video titleSalt | Video title | Video titleFlood | Video title | Video titleMill | Video title',
+  ],
+  [
+    { creatorMode: true },
+    {},
+    {},
+    PHONE,
+    'New films | See more | Ferry | Mira | 3 views | Series | Mill | Unknown Creator | 0 views',
+    'New filmsSee more | New films | More from New films | Video tileFerry | Ferry by Mira | Video tileSalt | Video tileFlood | Video tileMill | MillUnknown Creator0 views',
+  ],
+  [
+    { creatorMode: true },
+    {},
+    {},
+    DESKTOP,
+    'New films | Ferry | Mira | 3 | 01:40 | Series | Mill | Unknown Creator',
+    'New films | New films | Video titleFerry | Mira | FerryMira | Video tileSalt | Video tileFlood | Video titleMill | MillUnknown Creator',
+  ],
+  [
+    { creatorMode: true, creatorType: 1 },
+    { numberOfCardsForApp: 1 },
+    {},
+    PHONE,
+    'New films | See more | Ferry | Mira | 3 | 01:40 | Series | Mill | Unknown Creator',
+    'New filmsSee more | New films | More from New films | Video tileFerry | Ferry by Mira | Video tileSalt | Video tileFlood | Video tileMill | MillUnknown Creator',
+  ],
+  [
+    { creatorMode: true },
+    { content: [{ ...films[1]!, userInfo: ferry.userInfo }] },
+    {},
+    PHONE,
+    'New films | Series | Salt | Mira | 0 views',
+    'New films | Video tileSalt | Salt by Mira',
+  ],
+  [
+    {},
+    { showName: true, showDescription: true, showGenre: true, showTime: true },
+    { isHero: true },
+    DESKTOP,
+    'New films | Ferry | Nobody sleeps. | Drama ᐧ Sea | 01:40 | Salt | Drama ᐧ Sea | 01:40 | Flood | It rains. | Drama ᐧ Sea | Mill',
+    'FerryNobody sleeps.Drama ᐧ Sea01:40 | SaltDrama ᐧ Sea01:40 | FloodIt rains.Drama ᐧ Sea | Mill',
+  ],
+  [
+    {},
+    { showName: true, showDescription: true, showGenre: true, showTime: true, heroPlaylistType: 'default' },
+    { isHero: true },
+    PHONE,
+    'New films | Ferry | Nobody sleeps. | Drama ᐧ Sea | 01:40 | Series | Salt | Drama ᐧ Sea | 01:40 | Flood | It rains. | Drama ᐧ Sea | 01:40 | Mill',
+    'Video thumbnail Ferry | Video title | Video thumbnail Salt | Video title | Video thumbnail Flood | Video title | Video thumbnail Mill | Video title',
+  ],
+  [
+    {},
+    { showHorizontal: true },
+    { isHero: true },
+    PHONE,
+    'New films | Series | Mill',
+    'Video thumbnail Ferry | Video thumbnail Salt | Video thumbnail Flood | Video thumbnail Mill | Slide 1 of 4 | Slide 2 of 4 | Slide 3 of 4 | Slide 4 of 4',
+  ],
+  [
+    { creatorMode: true },
+    {},
+    { isHero: true, visibleName: false },
+    PHONE,
+    '3 | 01:40 | Ferry | Mira | 01:40 | Salt | Unknown Creator | 01:40 | Flood | Unknown Creator | Mill | Unknown Creator',
+    'Video thumbnail Ferry | Mira | FerryMira | Video thumbnail Salt | SaltUnknown Creator | Video thumbnail Flood | FloodUnknown Creator | Video thumbnail Mill | MillUnknown Creator',
+  ],
+])('with %j, the list %j as a row %j in a window %d wide', async (theme, playlist, row, width, ...seen) => {
+  wear(theme);
+  const screen = show(playlist, row, width);
+  await soon(() => expect([screen.lines(), screen.buttons()].map((each) => each.join(' | '))).toEqual(seen));
+});
+
+const one = (item: Partial<ContentRecord>): Shown => ({ content: [{ ...known, _id: 'one', title: 'One', ...item }] });
+const PAGE = ['push', 'content', { id: 'v-one-new', title: 'one' }];
+const MORE = ['push', 'browse', { id: 'new', title: 'new-films' }];
+/** The desktop's plain card. */
+const PLAIN = { contentComponents: { videoCard: 5 } };
+const CREATORS = { creatorMode: true };
+
+it.each<[string, string, Shown, unknown, Partial<RowProps>?, Partial<ThemeConfig>?, number?]>([
+  ['a film', 'Video tileOne', one({}), PAGE],
+  ['its words', 'Video title', { ...one({}), showName: true }, PAGE],
+  ['a series', 'Video tileOne', one({ type: 'series' }), ['push', 'content', { id: 's-one-new', title: 'one' }]],
+  ['a genre', 'Video tileOne', one({ isGenre: true, name: 'Sea' }), ['push', 'browse', { id: 'one_gn', title: 'sea' }]],
+  ['a reel', 'Video tileOne', one({ isReel: true }), ['push', 'reels', { reelId: 'one' }]],
+  ['what plays already', 'Video tileOne', one({}), undefined, { playIcon: 'one' }],
+  ['what is being opened', 'Video tileOne', one({}), undefined, { selectedContentId: 'one' }],
+  ['an advert that leads nowhere', 'Video tileOne', one({ link: '' }), undefined],
+  ['the title over a list', 'New films', {}, MORE],
+  ['the way to all of it', 'More from New films', {}, MORE],
+  ['a plain card', 'Video titleOne', one({}), PAGE, {}, PLAIN, DESKTOP],
+  ['a plain card of what plays already', 'Video titleOne', one({}), undefined, { playIcon: 'one' }, PLAIN, DESKTOP],
+  ['a plain card of what is being opened', 'Video titleOne', one({}), undefined, { selectedContentId: 'one' }, PLAIN, DESKTOP],
+  ['a slide', 'Video thumbnail One', one({}), PAGE, { isHero: true }],
+  ['a desktop’s slide', 'One', one({}), PAGE, { isHero: true }, {}, DESKTOP],
+  ['a creator’s film', 'Video tileOne', one({}), PAGE, {}, CREATORS],
+  ['the one who made it', 'Ferry by Mira', { content: [ferry] }, ['navigate', 'creator', { creatorId: 'mira' }], {}, CREATORS],
+])('a press on %s leads where it belongs', async (_what, name, playlist, way, row, theme, width) => {
+  const outside = vi.spyOn(browser, 'open').mockResolvedValue(undefined);
+  wear(theme);
+  const screen = show(playlist, row, width);
+  await soon(() => screen.press(name));
+  expect([screen.went, outside.mock.calls]).toEqual([way ? [way] : [], []]);
+});
+
+it('a host of its own answers for its cards, and hears of each that opens', () => {
+  wear();
+  const heard = vi.fn();
+  show(one({}), { onPress: heard }).press('Video tileOne');
+  expect(heard.mock.lastCall).toMatchObject([{ _id: 'one' }, 'video']);
+  show(one({}), { beforeContentNavigation: heard }).press('Video tileOne');
+  expect(heard).toHaveBeenCalledTimes(2);
+});
+
+it.each<[string, Partial<ThemeConfig>, Shown, Partial<ContentRecord>]>([
+  ['Video tileSoap', {}, {}, {}],
+  ['Soap', { screens: { thirdPartyLinks: true } }, { type: 'multiBannerAds', numberOfCardsForApp: 1 }, {}],
+  ['Video thumbnail Soap', { multiBannerAds: true }, { type: 'multiBannerAds', layout: 'single' }, {}],
+])('an advert, "%s", asks before it leads out of the app', async (name, theme, playlist) => {
+  const outside = vi.spyOn(browser, 'open').mockResolvedValue(undefined);
+  wear(theme);
+  const screen = show({ content: [{ ...known, _id: 'soap', title: 'Soap', link: 'https://soap.example' }], ...playlist });
+  screen.press(name);
+  await soon(() => expect(screen.words()).toContain('https://soap.example'));
+  screen.press('No');
+  expect(screen.words()).not.toContain('https://soap.example');
+  screen.press(name);
+  screen.press('Yes');
+  expect(screen.words()).not.toContain('https://soap.example');
+  expect([outside.mock.calls, screen.went]).toEqual([[['https://soap.example']], []]);
+});
+
+it.each<[string, Shown, Partial<RowProps>, number, Partial<ThemeConfig>?]>([
+  ['by itself', { autoMove: true, delay: 7 }, {}, 7000],
+  ['after the usual time', { autoMove: true }, {}, 3000],
+  ['only when its customer wants that', { delay: 7 }, {}, 0],
+  ['only when there is more than the window shows', { autoMove: true, content: films.slice(0, 1) }, {}, 0],
+  ['as a hero', { autoMove: true, delay: 7 }, { isHero: true }, 7000],
+  ['as a hero, not around one slide', { autoMove: true, content: films.slice(0, 1) }, { isHero: true }, 0],
+  ['as banners', { type: 'multiBannerAds', layout: 'single', autoMove: true, delay: 7 }, {}, 7000, { multiBannerAds: true }],
+  ['as still banners', { type: 'multiBannerAds', layout: 'single', delay: 7 }, {}, 0, { multiBannerAds: true }],
+])('a row moves %s', (_how, playlist, row, delay, theme) => {
+  wear(theme);
+  expect(show(playlist, row).views('Carousel')).toMatchObject([{ autoplay: delay }]);
+});
+
+it('the settings of a list that the app makes by itself count for it', () => {
+  wear({}, { defaultPlaylists: { continueWatching: { delay: 9 } } } as never);
+  expect(show({ _id: 'continue_watching', autoMove: true, delay: 7 }).views('Carousel')).toMatchObject([{ autoplay: 9000 }]);
+});
+
+it('a row that is built anew starts where it stood, and at its beginning when that card has gone', () => {
+  wear();
+  const places = new Map<string, string>();
+  const stand = (content = films) =>
+    openScreen(() => createElement(RowPlaces, { value: places }, createElement(Playlist, { playlist: { _id: 'new', name: '', content } })));
+  const firstOf = (screen: ReturnType<typeof stand>) => screen.views('Carousel')[0]!;
+  firstOf(stand()).onSnapToItem(2);
+  expect(firstOf(stand())).toMatchObject({ firstItem: 2 });
+  expect(firstOf(stand(films.slice(1)))).toMatchObject({ firstItem: 1 });
+  expect(firstOf(stand(films.slice(0, 2)))).toMatchObject({ firstItem: 0 });
+  firstOf(stand()).onSnapToItem(0);
+  expect(places.size).toBe(0);
+});
