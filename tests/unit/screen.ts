@@ -26,7 +26,8 @@ const view = vi.hoisted(() => (name: string) => async () => {
       animate: () => ({ cancel() {} }),
       focus() {},
       getNativeScrollRef: () => undefined,
-      measureInWindow: (tell: (...place: number[]) => void) => tell(0, 0, 0, 0),
+      // A test that scrolls says so by `window.scrollY`.
+      measureInWindow: (tell: (...place: number[]) => void) => tell(0, -(window.scrollY ?? 0), 0, 0),
       scrollTo: (place: object) => props.onScroll?.({ nativeEvent: { contentOffset: { x: 0, y: 0, ...place } } }),
     }));
     return createElement(name, props);
@@ -110,7 +111,7 @@ const inText = ({ parent }: TestInstance): boolean => Boolean(parent && (parent.
 
 /** Opens a whole screen of the app without a browser, to be read, typed into and pressed by the names that a viewer knows. */
 export function openScreen(screen: ComponentType, params: object = {}, width = 1280) {
-  window.innerWidth = width;
+  Object.assign(window, { innerWidth: width, scrollY: 0 });
   const [went, told]: [unknown[][], string[]] = [[], []];
   TOASTER_REF.current = { current: { show: (text) => void told.push(text), hide() {} } };
   const route = { key: 'screen', name: 'screen', params };
