@@ -3,9 +3,12 @@ import { answerWith } from '../../tests/unit/backEnd';
 import { films } from '../../tests/unit/film';
 import { frame } from '../../tests/unit/frame';
 import { openScreen } from '../../tests/unit/screen';
+import { later, stopTime } from '../../tests/unit/time';
 import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { queryClient } from '../core/data/client';
+// It is here before somebody waits for it.
+import './native/NativeVideoPlayer';
 import PlayerScreen from './PlayerScreen';
 
 // Requests are tried again at once.
@@ -53,32 +56,92 @@ it('a film goes on where it was asked to, and again with another address once it
   expect(went).toContainEqual(['goBack']);
 });
 
+/** The page tells that its film is over. */
+async function end(params: object = {}) {
+  frame.page = undefined;
+  const page = open(params);
+  await plays('/embed?');
+  frame.page!.onLoad!();
+  frame.page!.onMessage!({ ended: true });
+  return page;
+}
+
 it('its end offers what follows, where the theme wants that, and never a trailer’s', async () => {
   const content = [ferry, { _id: 'salt', title: 'Salt' }];
   await answerWith({
     [DETAILS]: { content: ferry, recommendations: { playlist: { _id: 'sea', content } } },
     'GET drives/videos/salt/playable': { playable: false },
   });
-  const end = async (params: object = {}) => {
-    frame.page = undefined;
-    const { lines, press, went } = open(params);
-    await plays('/embed?');
-    frame.page!.onLoad!();
-    frame.page!.onMessage!({ ended: true });
-    return { lines, press, went };
-  };
-  const offers = await end();
-  await vi.waitFor(() => expect(offers.lines()).toEqual(['Salt', 'Skip Video', 'Play Now']));
+  const { happen, leave, lines, press, went } = await end();
+  await vi.waitFor(() => expect(lines()).toEqual(['Salt', 'Skip Video', 'Play Now']));
   // It has to be bought first.
-  offers.press('Play Now');
-  expect(offers.went).toEqual([['replace', 'content', { title: 'salt', id: 's-salt-x' }]]);
-  offers.press('Skip Video');
-  expect(offers.lines()).toEqual([]);
-  const none = [await end({ trailer: true })];
-  wear({ autoplay: false });
-  none.push(await end());
-  await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(none.map(({ lines }) => lines())).toEqual([[], []]);
+  press('Play Now');
+  expect(went).toEqual([['replace', 'content', { title: 'salt', id: 's-salt-x' }]]);
+  happen('Next: Salt', 'onKeyDown', { key: 'a' });
+  expect(lines()).toContain('Salt');
+  happen('Next: Salt', 'onKeyDown', { key: 'Escape' });
+  expect(lines()).toEqual([]);
+  leave();
+
+  for (const [params, autoplay] of [
+    [{ trailer: true }, true],
+    [{}, false],
+  ] as const) {
+    wear({ autoplay });
+    const page = await end(params);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(page.lines()).toEqual([]);
+    page.leave();
+  }
+});
+
+it('an episode is followed by the next, which nobody has to pay for a second time', async () => {
+  const key = 'e-one-season-sea-x';
+  const episodes = [
+    { ...ferry, _id: 'one' },
+    { _id: 'two', title: 'Salt' },
+  ];
+  const series = { _id: 'sea', title: 'Sea', seasons: [{ _id: 'season', content: episodes }] };
+  await answerWith({
+    [`POST zemblo/drives/videos/${key}`]: {
+      content: episodes[0],
+      series,
+      recommendations: { playlist: { _id: 'sea', content: episodes } },
+    },
+  });
+  const { press, went } = await end({ id: key });
+  await vi.waitFor(() => press('Play Now'));
+  expect(went).toEqual([['replace', 'watch', { id: 'e-two-season-sea-x', title: 'salt' }]]);
+});
+
+it('a page that stays silent, such as a server’s error, gets a way back, and one that speaks has its own', async () => {
+  stopTime();
+  await answerWith({ [DETAILS]: { content: ferry } });
+  const { buttons } = open();
+  await later();
+  frame.page!.onLoad!();
+  await later(4000);
+  expect(buttons()).toEqual([]);
+  await later(2000);
+  expect(buttons()).toEqual(['Back']);
+  frame.page!.onMessage!({ play: true });
+  await later();
+  expect(buttons()).toEqual([]);
+  frame.page!.onLoad!();
+  frame.page!.onMessage!({ play: true });
+  await later(6000);
+  expect(buttons()).toEqual([]);
+});
+
+it('a page is told who watches, and what the customer wants to be shown over it', async () => {
+  wear({}, { qr: { enable: true, appearance: 60, delay: 10 } });
+  await answerWith({ [DETAILS]: { content: { ...ferry, encodeId: '7', videoAppId: 'app' } } });
+  open();
+  await plays('/embed?ferry');
+  frame.page!.onLoad!();
+  await vi.waitFor(() =>
+    expect(frame.told).toEqual([{ userId: 'asha' }, { videoId: '7', videoAppId: 'app' }, { qr: { appearance: 60, delay: 10 } }]),
+  );
 });
 
 it('who is old enough is asked before a film for adults, and every film of an adults’ app', async () => {
@@ -155,6 +218,7 @@ it('a film on the device is played, paused and moved by buttons, keys and its sl
   press('Speed');
   press('SpeedNormal');
   press('1.5x');
+  expect(buttons()).not.toContain('2x');
   press('Repeat');
   expect([film().speed, film().loops, part('Repeat')['aria-pressed']]).toEqual([1.5, true, true]);
   const event = (pageX: number) => ({ nativeEvent: { pageX, locationX: pageX } });
@@ -166,4 +230,42 @@ it('a film on the device is played, paused and moved by buttons, keys and its sl
   film().onFailure!('unplayable');
   await vi.waitFor(() => press('Try again'));
   expect(lines()).toEqual(['00:00 / 00:00']);
+});
+
+it('the controls of a film leave it alone after a while, come back when somebody is there, and stay at its end', async () => {
+  stopTime();
+  await answerWith({});
+  const { happen, views } = open({ offlineVideoUri: 'file:ferry', title: 'Night Ferry' });
+  await later();
+  const film = films.shown.get('file:ferry')!;
+  const areHere = () => views('View').find((view) => view.onLayout && view.pointerEvents)!.pointerEvents === 'box-none';
+  const pressPicture = () =>
+    views('Pressable')
+      .find(({ accessible }) => accessible === false)!
+      .onPress();
+  film.onPlaying!(true);
+  await later(4000);
+  expect(areHere()).toBe(true);
+  await later(2000);
+  expect(areHere()).toBe(false);
+  happen('Player: Night Ferry', 'onPointerMove', { nativeEvent: { pointerType: 'touch' } });
+  expect(areHere()).toBe(false);
+  happen('Player: Night Ferry', 'onPointerMove', { nativeEvent: { pointerType: 'mouse' } });
+  // The press that the mouse begins with doesn't hide them again, a later one does.
+  pressPicture();
+  await later();
+  expect(areHere()).toBe(true);
+  await later(1000);
+  pressPicture();
+  await later();
+  expect(areHere()).toBe(false);
+  film.onEnd!();
+  await later(10000);
+  expect(areHere()).toBe(true);
+});
+
+it('a film in Dolby is played by the device', async () => {
+  await answerWith({ [DETAILS]: { content: ferry } });
+  open({ isDolby: true });
+  await vi.waitFor(() => expect([...films.shown.keys()]).toEqual(['/embed?ferry&back_button=1']));
 });

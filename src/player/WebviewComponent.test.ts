@@ -78,6 +78,7 @@ it('what follows is offered at the end, and not again to who does not want it, b
   const { hear, look } = open();
   expect(hear({ currentTime: 599, duration: 600 })).toBe(false);
   expect(hear({ currentTime: 600, duration: 600 })).toBe(true);
+  expect(hear({ currentTime: 599.9, duration: 600 })).toBe(true);
   app.skip!();
   expect(look()).toBe(false);
   expect(hear({ ended: true })).toBe(false);
@@ -90,10 +91,11 @@ it('the page’s way back leaves its own screen alone, and its small window open
   vi.useFakeTimers();
   const { hear, leave } = open();
   hear({ back: true });
+  hear({ exitPlayer: true });
   app.isFocused = false;
   hear({ exitPlayer: true });
   hear({ isRefused: true, currentTime: 61 });
-  expect(app.done.splice(0)).toEqual(['back', { refusedAt: 61 }]);
+  expect(app.done.splice(0)).toEqual(['back', 'back', { refusedAt: 61 }]);
   hear({ enterPIP: true });
   await vi.advanceTimersByTimeAsync(1000);
   hear({ enterPIP: true });

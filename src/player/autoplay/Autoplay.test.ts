@@ -72,7 +72,7 @@ it.each<[string, string, object | undefined, unknown[]]>([
   const { wait } = end(key);
   await wait(9);
   expect(app.done).toEqual([]);
-  await wait(3);
+  await wait(1);
   expect(app.done).toEqual(expected);
 });
 

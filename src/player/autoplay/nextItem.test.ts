@@ -13,6 +13,7 @@ it.each([
   ['nothing after the last', 'v-b-p', 'b', listOf(item('a'), item('b')), undefined, undefined],
   ['the first, for a film that is not in the list', 'v-x-p', 'x', listOf(item('a'), item('b')), undefined, 'a'],
   ['what stands after the series of the film', 'v-x-p', 'x', listOf(item('s', { videos: ['w', 'x'] }), item('b')), undefined, 'b'],
+  ['the same of a series that names them', 'v-x-p', 'x', listOf(item('s', { videos: [item('w'), item('x')] }), item('b')), undefined, 'b'],
   ['the next episode', 'e-E1-S1-S-p', 'E1', listOf(item('E1'), item('E2')), series, 'E2'],
   ['the next season', 'e-E2-S1-S-p', 'E2', listOf(item('E1'), item('E2')), series, 'first of S2'],
   ['nothing after the last season', 'e-E2-S2-S-p', 'E2', listOf(item('E1'), item('E2')), series, undefined],

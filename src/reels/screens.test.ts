@@ -1,0 +1,227 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith } from '../../tests/unit/backEnd';
+import { films } from '../../tests/unit/film';
+import { openScreen } from '../../tests/unit/screen';
+import { beViewer } from '../../tests/unit/viewer';
+import { wear } from '../../tests/unit/wear';
+import { queryClient } from '../core/data/client';
+import { NativeStorage } from '../services/store/NativeStorage';
+// It is here before somebody waits for it.
+import './feed/ReelComments';
+import ReelsScreen from './ReelsScreen';
+import ShortSeriesScreen from './ShortSeriesScreen';
+
+vi.mock('../platform/spaceKey', () => ({ spaceKey: { listen: () => () => undefined } }));
+// Requests are tried again at once.
+vi.mock('../base/pause', () => ({ pause: () => new Promise((resolve) => setTimeout(resolve, 1)) }));
+vi.mock('../platform/pageTurns', () => ({ pageTurns: { listen: () => () => undefined } }));
+
+/** What the films in the pages were told since the last time, but for their way back to the beginning. */
+const played = (...orders: string[]) =>
+  vi.waitFor(() => {
+    expect(films.told.filter((order) => !order.endsWith('at 0'))).toEqual(orders);
+    films.told.length = 0;
+  });
+
+const HEIGHT = 800;
+function open(screen: typeof ReelsScreen, params: object = {}) {
+  const page = openScreen(screen, params);
+  const lay = () => page.views('View').forEach(({ onLayout }) => onLayout?.({ nativeEvent: { layout: { width: 1280, height: HEIGHT } } }));
+  const scrollTo = (index: number) => page.views('ScrollView')[0]!.onScroll({ nativeEvent: { contentOffset: { y: index * HEIGHT } } });
+  return { ...page, lay, scrollTo };
+}
+
+beforeEach(async () => {
+  for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
+  queryClient.clear();
+  films.told.length = 0;
+  wear();
+  await beViewer('asha');
+});
+
+const reel = (_id: string, more = {}) => ({
+  _id,
+  title: `Reel ${_id}`,
+  url: `${_id}.m3u8`,
+  isReel: true,
+  likes: 3,
+  comments: 2,
+  reelViews: 9,
+  ...more,
+});
+/** The back end's reels, all on the first page. */
+const feed = (...reels: object[]) => {
+  let page = 0;
+  return () => Response.json({ status: { code: 200 }, data: page++ ? [] : reels });
+};
+
+it('the reel in view plays, its neighbours wait at their beginning, and each arrival counts as a view', async () => {
+  const sent = await answerWith({ 'GET drives': feed(reel('a'), reel('b'), reel('c')) });
+  const { lay, scrollTo, tab } = open(ReelsScreen);
+  const views = () => sent.filter(({ name }) => name.endsWith('/patch')).map(({ name, body }) => [name, body]);
+  await vi.waitFor(() => (lay(), expect(films.shown.size).toBe(2)));
+  await played('a.m3u8 plays', 'b.m3u8 stops');
+  expect([views(), tab()]).toEqual([[['PUT drives/a/patch', { reelViews: 10 }]], 'Reel a']);
+  // Not before most of it is in view.
+  scrollTo(0.7);
+  scrollTo(0.9);
+  await played('a.m3u8 stops', 'b.m3u8 plays', 'c.m3u8 stops');
+  expect([tab(), views().length]).toEqual(['Reel b', 2]);
+  scrollTo(2);
+  await played('b.m3u8 stops', 'c.m3u8 plays');
+  expect([...films.shown.keys()]).toEqual(['b.m3u8', 'c.m3u8']);
+});
+
+/** The feed with one reel, and its buttons. */
+async function openOne(more = {}, answers = {}, params = {}) {
+  const sent = await answerWith({ 'GET drives': feed(reel('a', more)), ...answers });
+  const page = open(ReelsScreen, params);
+  await vi.waitFor(() => (page.lay(), expect(page.lines()).toContain('Reel a')));
+  await vi.waitFor(() => expect(page.buttons().filter((name) => name === 'Like')).toHaveLength(1));
+  await vi.waitFor(() => expect(films.told).toContain('a.m3u8 plays'));
+  films.told.length = 0;
+  return { ...page, sent };
+}
+
+it('a press stops a reel and lets it go on; it sounds once somebody wants that', async () => {
+  const long = 'It rains on the harbour, and on all who wait there for the last ferry of the day';
+  const { cover, lines, press, uncover } = await openOne({ description: long });
+  const film = () => films.shown.get('a.m3u8')!;
+  press('Pause');
+  press('Play');
+  expect([films.told.splice(0), film().muted]).toEqual([['a.m3u8 stops', 'a.m3u8 plays'], true]);
+  press('Turn sound on');
+  expect(film().muted).toBe(false);
+  film().onSilenced!();
+  await vi.waitFor(() => expect(film().muted).toBe(true));
+  cover();
+  uncover();
+  await vi.waitFor(() => expect(films.told.at(-1)).toBe('a.m3u8 plays'));
+  const cut = lines().find((text) => text.endsWith('more'))!;
+  press(cut);
+  expect(lines()).not.toContain(cut);
+});
+
+it('a reel waits while it is shared or given for, and goes on afterwards', async () => {
+  const { back, bill, buttons, endPaying, press } = await openOne({ donation: [{ amount: 10 }] });
+  press('Share');
+  expect(films.told.splice(0)).toEqual(['a.m3u8 stops']);
+  back();
+  expect([films.told.splice(0), buttons().includes('Whatsapp')]).toEqual([['a.m3u8 plays'], false]);
+  press('Donate');
+  expect([films.told.splice(0), bill()]).toEqual([
+    ['a.m3u8 stops'],
+    { visible: true, contentId: 'a', isReel: true, isDonationScreen: true },
+  ]);
+  endPaying();
+  expect(films.told).toEqual(['a.m3u8 plays']);
+});
+
+it('a reel is saved and given up, and a comment on it counts', async () => {
+  wear({ reelsConfig: { save: true } });
+  const { buttons, lines, press, told, type, words } = await openOne(
+    {},
+    {
+      'GET ott/watch-later/asha/saved-reels': { _id: 'saved', content: [] },
+      'POST ott/watch-later': true,
+      'DELETE ott/watch-later/asha/video/a': true,
+      'GET kesp/comments': [],
+      'POST kesp/comments': { _id: 'said' },
+    },
+  );
+  press('Save');
+  await vi.waitFor(() => expect(told.splice(0)).toEqual(['Saved reel']));
+  press('Unsave');
+  await vi.waitFor(() => expect(told.splice(0)).toEqual(['Unsaved']));
+  expect(lines()).toContain('2');
+  press('Comments');
+  await vi.waitFor(() => expect(words()).toContain('No comments available'));
+  type('Comment', 'Louder');
+  press('Post');
+  await vi.waitFor(() => expect(lines()).toEqual(expect.arrayContaining(['3', 'Louder'])));
+  expect(buttons()).toContain('Post');
+});
+
+it('a guest who likes a reel signs in first, and comes back to it', async () => {
+  await beViewer();
+  const { press, told, went } = await openOne();
+  press('Like');
+  await vi.waitFor(() => expect(went).toEqual([['navigate', 'login']]));
+  expect(told).toHaveLength(1);
+  expect(await NativeStorage.getItem('lastTempUrlReels')).toBe(JSON.stringify({ reelId: 'a', title: 'reel-a' }));
+});
+
+it('reels that did not come are asked for again', async () => {
+  const answers: Record<string, unknown> = { 'GET drives': 500 };
+  await answerWith(answers);
+  const { lay, lines, press } = open(ReelsScreen);
+  await vi.waitFor(() => expect(lines()).toContain('The reels could not be loaded.'));
+  answers['GET drives'] = feed(reel('a'));
+  press('Try again');
+  await vi.waitFor(() => (lay(), expect(lines()).toContain('Reel a')));
+});
+
+const episode = (number: number, more = {}) => ({
+  _id: `e${number}`,
+  title: `Part ${number}`,
+  description: `So goes ${number}`,
+  shortReelEpisodeNo: number,
+  webhookResponse: { accessUrl: `e${number}/hls/x` },
+  ...more,
+});
+
+const EPISODES = 'GET drives/shortreels/getEpisodesbyEpisodeId/';
+const series = { _id: 's', title: 'Sea', description: 'About ships' };
+const AUTO = 'hls/playlist-plain.m3u8';
+
+/** A short series of two episodes, in the order in which they came. */
+async function openSeries(id: string, answers = {}) {
+  const sent = await answerWith({ [`${EPISODES}${id}`]: { series, episodes: [episode(2), episode(1)] }, ...answers });
+  const page = open(ShortSeriesScreen, { id });
+  await vi.waitFor(() => (page.lay(), expect(films.shown.size).toBe(2)));
+  return { ...page, film: (name: string) => films.shown.get(name)!, sent };
+}
+
+it('an episode that has ended leads to the next, and the last one rests', async () => {
+  const { film, lines, tab } = await openSeries('e1');
+  expect(tab()).toBe('Sea');
+  expect(lines()).toEqual(expect.arrayContaining(['Sea Ep.1', 'Ep 1/2', 'Part 1', 'So goes 1']));
+  await played(`e1/${AUTO} plays`, `e2/${AUTO} stops`);
+  film(`e1/${AUTO}`).onMoment!({ position: 65, duration: 130, buffered: 70 });
+  await vi.waitFor(() => expect(lines()).toContain('01:05 / 02:10'));
+  film(`e1/${AUTO}`).onEnd!();
+  await played(`e1/${AUTO} stops`, `e2/${AUTO} plays`);
+  film(`e2/${AUTO}`).onEnd!();
+  await played(`e2/${AUTO} stops`);
+});
+
+it('quality and speed hold for all episodes, and for one visit', async () => {
+  const { cover, film, press, uncover } = await openSeries('e2');
+  press('Quality');
+  press('720p');
+  const HALF = 'hls/720p/720p-plain.m3u8';
+  expect([...films.shown.keys()].sort()).toEqual([`e1/${HALF}`, `e2/${HALF}`]);
+  press('Settings');
+  press('Playback Speed');
+  press('1.5x');
+  expect(film(`e1/${HALF}`).speed).toBe(1.5);
+  cover();
+  uncover();
+  await vi.waitFor(() => expect(film(`e1/${AUTO}`).speed).toBe(1));
+});
+
+it('an episode waits while its viewer reads about the series or chooses another', async () => {
+  const { back, lines, press } = await openSeries('e2');
+  await played(`e1/${AUTO} stops`, `e2/${AUTO} plays`);
+  press('Part 2So goes 2');
+  expect(lines()).toContain('About ships');
+  await played(`e2/${AUTO} stops`);
+  back();
+  await played(`e2/${AUTO} plays`);
+  press('Episodes, Ep 2/2');
+  await played(`e2/${AUTO} stops`);
+  press('Episode 1 : Part 1');
+  await played(`e1/${AUTO} plays`);
+  expect(lines()).not.toContain('Episode 1 : Part 1');
+  press('Hide controls');
+});
