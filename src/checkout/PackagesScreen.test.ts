@@ -138,6 +138,10 @@ it('a guest signs in first; whoever is held up by their devices buys room for an
   expect([guest.page.bill().visible, guest.page.went]).toEqual([false, [['navigate', 'login']]]);
 
   await NativeStorage.setItem('pendingUser', { userId: 'ravi' });
+  const looking = await open({ params: { id: 'gold' } });
+  looking.page.press('Buy Now');
+  await later();
+  expect(looking.page.went).toEqual([['navigate', 'login']]);
   const answers = { 'GET ott/users/ravi/packages/max-device-quality': { maxDevices: 1 } };
   const { page } = await open({ params: { id: 'gold', forDevices: true }, answers });
   expect(page.lines()).not.toContain('Day');

@@ -137,7 +137,7 @@ it('a plan is sold with an address and a region, and says which is missing until
   expect(sent.filter(({ name }) => name.startsWith('PUT')).map(({ body }) => body)).toEqual([{ billingAddress }, { billingAddress }]);
   expect(page.lines()).toContain('Billing Address Updated');
   expect(page.lines()).toContain('Pune - 411001, Maharashtra');
-  expect(page.buttons()).not.toContain('Save Address');
+  expect(page.buttons()).not.toContain('Update Address');
   await later(3000);
   expect(page.lines()).not.toContain('Billing Address Updated');
 
@@ -208,7 +208,10 @@ it('every region tells where its titles play, and one without a price for the bu
   const desktop = await open({ width: DESKTOP });
   desktop.page.press('Select');
   desktop.page.press('More info');
-  expect(desktop.page.lines().slice(3)).toEqual([
+  expect(desktop.page.lines()).toEqual([
+    'World',
+    'Playback Regions',
+    'Playback Restrictions',
     'India',
     'Video and Audio will play when accessed from following countries: India, Nepal.',
     'Everywhere',
@@ -228,7 +231,9 @@ it('one plan after the other can be looked at, and a phone begins with the only 
   expect(onCancel).toHaveBeenCalledOnce();
   const back = await open({ optionsList: [world, gold], picked: { _id: 'world', regionId: 'all' } });
   expect(back.page.lines()).toContain('₹ 999');
+  dataStore.set({ themeConfig: completeTheme() });
   const single = await open();
+  expect(single.page.words()).not.toContain('Coupon');
   expect(single.page.lines()[0]).toBe('World');
 });
 
