@@ -26,3 +26,23 @@ it.each([
   expect(put).toHaveBeenCalledWith(expect.objectContaining({ address: signed.signedUrl, file, signal }));
   expect(progress).toHaveBeenCalledWith(25);
 });
+
+it('a file of an iPhone is sent if it is still there, and done when the storage says so', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  await answerWith({ 'POST file-upload/gcpStorageSignedURL': signed });
+  const exists = vi.spyOn(fileTransfer, 'exists').mockResolvedValue(false);
+  const put = vi.spyOn(fileTransfer, 'put').mockReset();
+  put.mockImplementation(async ({ onProgress }) => {
+    onProgress?.(4, 4);
+    return { status: 200 } as never;
+  });
+  const progress = vi.fn();
+  const upload = () => new FileUploader().uploadIosFileToGCP('a.png', 'faces', '', '/a.png', progress);
+  await expect(upload()).rejects.toThrow('does not exist');
+  expect(put).not.toHaveBeenCalled();
+  exists.mockResolvedValue(true);
+  expect(await upload()).toContain(`${signed.fileUrl}?v=`);
+  expect(progress.mock.calls.flat()).toEqual([99, 100]);
+  put.mockResolvedValue({ status: 403 } as never);
+  await expect(upload()).rejects.toThrow('403');
+});

@@ -86,3 +86,16 @@ it('a code is sent for what it was asked for, to an account, and signs out the d
   answers['POST ott/users/v2/auth'] = {};
   await expect(new User().sendOTP('nobody@example.com')).rejects.toThrow('no account');
 });
+
+it('a package that was bought a moment ago is among those of its buyer', async () => {
+  vi.useFakeTimers();
+  await User.saveAuthDetails(asha);
+  const packages: object[] = [];
+  await answerWith({ 'GET ott/users/asha/packages': () => [{ packages }] });
+  // The back end enters it a little after it was paid.
+  setTimeout(() => packages.push({ pkgId: 'gold', expiresAt: new Date(Date.now() + 86400000).toISOString() }), 900);
+  const held = new User().getUserPackages();
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(await held).toMatchObject([{ pkgId: 'gold' }]);
+});

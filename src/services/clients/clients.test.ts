@@ -150,6 +150,30 @@ describe('every client gets what its callers need', () => {
         ),
       { _id: 'related', name: 'More Like This', content: [{ _id: ids.series }, { _id: ids.film }] },
     ],
+    [
+      'playlists',
+      'whole list of what a search has found, but for the reels',
+      async () => {
+        await control('PUT', 'records/content/r2', { title: 'Tom in the rain', isReel: true, reelViews: 3 });
+        return create('playlists').getMoreFromPlaylist('search_playlist_id', 0, '', 'tom');
+      },
+      { name: 'Search Results', content: [{ _id: ids.film }] },
+    ],
+    [
+      'playlists',
+      'whole lists of a cast, a genre, and what others search for',
+      () =>
+        Promise.all([
+          create('playlists').getMoreFromPlaylist('cast_playlist_id', 0, 'Mira Sen', '', cast._id),
+          create('playlists').getMoreFromPlaylist('genre_playlist_id', 0, 'Drama'),
+          create('playlists').getMoreFromPlaylist('most_search_id'),
+        ]),
+      [
+        { name: 'Mira Sen', content: [{ _id: ids.film }] },
+        { name: 'Drama', content: all({ _id: ids.paidFilm }) },
+        { name: 'Most Searched', content: [{ _id: ids.film }] },
+      ],
+    ],
     ['trending', 'list', () => create('trending').getTrendingVideosPlaylist('app'), { status: 1 }],
     [
       'watch-later',
@@ -312,6 +336,17 @@ describe('every client gets what its callers need', () => {
     ['user', 'packages', () => create('user').getUserPackages(), []],
     ['user', 'may buy', () => create('user').PackageCanPurchase(ids.monthly), { canPurchase: true }],
     ['user', 'devices', () => create('user').getDevicesByUserId(ids.asha), all({ deviceName: 'Test' })],
+    [
+      'user',
+      'answer to a poll',
+      async () => {
+        const [poll, other] = ['ab', 'ac'].map((start) => start.padEnd(24, '0'));
+        for (const _id of [poll, other]) await control('PUT', `records/polls/${_id}`, { contentId: ids.film });
+        await create('user').answerPoll(poll!, 2);
+        return Promise.all([poll!, other!].map((each) => create('user').getPollStatus(each)));
+      },
+      [true, false],
+    ],
     ['user', 'existence', () => create('user').userExists('nobody'), false],
     ['user', 'start of a sign-in', () => create('user').sendOTP('ravi@example.com'), { data: { _id: ids.ravi } }],
   ];
