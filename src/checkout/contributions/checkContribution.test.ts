@@ -15,6 +15,8 @@ it.each<[string, Partial<CertificateDetails> | undefined, string | undefined]>([
   ['200', {}, undefined],
   ['199.99', {}, 'Amount should be greater than 200 as per 80G Certificate requirement'],
   ['199.99', { PAN: '' }, 'All fields are required.'],
+  ['200', { name: '' }, 'All fields are required.'],
+  ['200', { email: '' }, 'All fields are required.'],
   ['200', { email: 'asha@example' }, 'Enter Valid Email.'],
   ['200', { PAN: 'abcde1234f' }, 'Enter Valid PAN.'],
 ])('%s with %o', (amount, change, message) => {

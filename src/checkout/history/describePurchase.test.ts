@@ -39,7 +39,12 @@ describe('a purchase', () => {
   it.each([
     ['a running package', 1, order(), { status: 'purchased', title: 'Gold', opens: { package: 'gold' }, renews: undefined }],
     ['one that has ended', 31, order(), { status: 'expired', validUpto: undefined, renews: 'gold' }],
-    ['one that was not paid', 31, order({ status: 'initial' }), { status: 'failed', renews: undefined }],
+    [
+      'one that was not paid',
+      31,
+      order({ status: 'initial' }),
+      { status: 'failed', renews: undefined, details: expect.arrayContaining([{ label: 'Valid Upto', value: '---' }]) },
+    ],
     ['one that is being confirmed', 1, order({ _id: 'late', status: 'initial' }), { status: 'waiting', validUpto: undefined }],
     ['one that was refused meanwhile', 1, order({ _id: 'late', status: 'failed' }), { status: 'failed' }],
     [
@@ -47,6 +52,12 @@ describe('a purchase', () => {
       1,
       order({ products: [{ _id: 'w', name: 'World', validity: '9', geoRestrictedData: { regionName: 'India' } }] }),
       { title: 'World (India)' },
+    ],
+    [
+      'a rented series',
+      1,
+      rental({ contentType: 'series' }),
+      { details: expect.arrayContaining([{ label: 'Content Type', value: 'Series' }]) },
     ],
     ['a rental', 1, rental(), { status: 'purchased', title: film.title, opens: { title: film } }],
     [
