@@ -1,4 +1,4 @@
-import { Demo, expect, test } from './app';
+import { Demo, expect, test, scrollUntil } from './app';
 import { startServer } from './startServer';
 
 const background = (page: import('@playwright/test').Page) =>
@@ -110,11 +110,23 @@ test('a lost connection shows, and its return brings the page from before back',
   await page.getByLabel('Channels').getByText('Kids', { exact: true }).click();
   const row = page.getByText('Stories with animals');
   await expect(row).toBeVisible();
+  // The notice has no tabs, and home would have more room under it than it can fill at its end.
+  const place = async () => (await row.boundingBox())!.y;
+  const start = await place();
+  await scrollUntil(page, 500, async () => {
+    const before = await place();
+    await page.waitForTimeout(500);
+    return before < start && (await place()) === before;
+  });
+  const end = await place();
   await context.setOffline(true);
   await expect(page.getByText('No Internet !')).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(await place()).toBe(end);
   await context.setOffline(false);
   await expect(page.getByText('No Internet !')).toBeHidden();
-  await expect(row).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(await place()).toBe(end);
 });
 
 test('what a configuration says can not become markup of the page', async ({ phone: page, demo }) => {

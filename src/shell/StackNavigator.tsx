@@ -21,16 +21,34 @@ function Waiting({ shown, children }: { shown: boolean; children: ReactNode }) {
   return hasShown && children;
 }
 
+/** Until the tabs are back, which the screen above had hidden. */
+const SETTLING = 300;
+
 /** The box of one screen, and the page's main part. Whoever works with a keyboard finds it where they left it. */
 function Layer({ shown, style, children }: { shown: boolean; style: StyleProp<ViewStyle>; children: ReactNode }) {
   const box = useRef<View>(null);
   const giveBack = useRef<() => void>(undefined);
+  const height = useRef<number>(undefined);
+  // A higher one would scroll back from its end.
+  const [held, hold] = useState<number>();
   useLayoutEffect(() => {
-    if (shown) giveBack.current?.();
-    else giveBack.current = hiddenScreen.holdFocus(box.current);
+    if (!shown) {
+      giveBack.current = hiddenScreen.holdFocus(box.current);
+      hold(height.current);
+      return undefined;
+    }
+    giveBack.current?.();
+    const timer = setTimeout(hold, SETTLING);
+    return () => clearTimeout(timer);
   }, [shown]);
   return (
-    <View ref={box} role="main" {...(!shown && hiddenScreen.props)} style={[StyleSheet.absoluteFill, !shown && hiddenScreen.style, style]}>
+    <View
+      ref={box}
+      role="main"
+      {...(!shown && hiddenScreen.props)}
+      onLayout={({ nativeEvent }) => (height.current = nativeEvent.layout.height)}
+      style={[StyleSheet.absoluteFill, !shown && hiddenScreen.style, style, held !== undefined && { height: held }]}
+    >
       {children}
     </View>
   );
