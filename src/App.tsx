@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { eventBus } from './base/eventBus';
 import { PlatformUtility } from './base/PlatformUtility';
 import type { ToasterHandle } from './base/Toast';
+import { loadedPart } from './component/UI/loadedScreen';
 import { Toaster } from './component/UI/toast/Toaster';
 import { DataContextProvider } from './core/context/DataContextProvider';
 import { ContinueWatchingContextProvider } from './core/lists/ContinueWatchingContext';
@@ -26,13 +27,12 @@ import { signOnAtStart } from './session/sso/atStart';
 import { BottomNavigation } from './shell/BottomNavigation';
 import { ScreenBoundary } from './shell/ScreenBoundary';
 import { AppLoader } from './shell/start/AppLoader';
-import { AppOpenAds } from './shell/start/AppOpenAds';
 import { DynamicStatusBar } from './shell/start/DynamicStatusBar';
 import { DynamicStatusBarIcon } from './shell/start/DynamicStatusBarIcon';
-import { Facebook } from './shell/start/Facebook';
-import { InAppUpdateComponent } from './shell/start/InAppUpdateComponent';
 import { NoInternetInfo } from './shell/start/NoInternetInfo';
 import { nameReportedUser } from './shell/start/reportedUser';
+
+const OnPhones = loadedPart(() => import('./shell/start/OnPhones'));
 
 errorReports.start();
 splash.keep();
@@ -118,15 +118,13 @@ function App() {
         <PaymentContextProvider>
           <DimensionsProvider>
             <QuestionsContextProvider>
-              {PlatformUtility.isAndroid() && <Facebook />}
               <ContinueWatchingContextProvider>
                 <WatchLaterContextProvider>
                   <SafeAreaProvider initialMetrics={firstSafeArea}>
-                    <AppOpenAds />
                     <ScreenBoundary>
                       <Stage />
                     </ScreenBoundary>
-                    <InAppUpdateComponent />
+                    {PlatformUtility.isNative() && <OnPhones />}
                   </SafeAreaProvider>
                   <NoInternetInfo />
                 </WatchLaterContextProvider>
