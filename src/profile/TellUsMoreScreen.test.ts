@@ -66,10 +66,13 @@ it('a name is kept by the back end before the viewer goes on', async () => {
   const answers: Record<string, unknown> = { 'PUT ott/users/asha': 500 };
   const sent = await answerWith(answers);
   const { find } = open();
+  const isRefused = () => Boolean(find('text', 'Please enter your name.'));
+  expect(isRefused()).toBe(false);
   find('title', 'Save').onPress();
-  await vi.waitFor(() => expect(find('text', 'Please enter your name.')).toBeDefined());
+  await vi.waitFor(() => expect(isRefused()).toBe(true));
   (find('placeholder', 'First Name').onChangeText as (text: string) => void)(' Asha ');
   await vi.waitFor(() => expect(find('value', ' Asha ')).toBeDefined());
+  expect(isRefused()).toBe(false);
   find('title', 'Save').onPress();
   await vi.waitFor(() => expect(find('title', 'Please wait...')).toBeDefined());
   await vi.waitFor(() => expect(find('title', 'Save')).toBeDefined(), 5000);

@@ -52,6 +52,15 @@ it.each([
   ['a browser', { isPhone: false }, without('download', 'upload')],
   ['a header with room of its own', { theme: { ...everything.theme, mobileHeader: 1 } }, without('notifications', 'location')],
   ['nothing to choose from', { cityAvailable: false, languageAvailable: false }, without('location', 'language')],
+  [
+    'a customer who offers next to nothing',
+    {
+      theme: { iconText: {}, alias: {}, mobileHeader: 3 },
+      configuration: {},
+      restrictionEnabled: false,
+    },
+    'package logout',
+  ],
   ['no device limit', { restrictionEnabled: false }, without('devices')],
   ['a host page that signs in', { inIframe: true }, without('logout')],
   ['the same for a guest', { inIframe: true, isUserAuthorized: false }, 'package termsAndConditions help'],
