@@ -113,7 +113,7 @@ test('what a browser allows during a press alone is done then', async ({ phone: 
   await plays(page, reels[5]!.title);
 });
 
-test('a single reel is the whole feed, and its buttons lie on the film', async ({ page, demo }) => {
+test('a single reel is the whole feed, and its buttons lie on the film, as does what they open', async ({ page, demo }) => {
   const [only, ...others] = await reelsOf(demo);
   for (const { _id } of others) await demo.remove('content', _id);
   await page.setViewportSize({ width: 820, height: 1180 });
@@ -129,6 +129,9 @@ test('a single reel is the whole feed, and its buttons lie on the film', async (
   await expect.poll(async () => (await films(page)).playing).toEqual([]);
   await page.keyboard.press('Space');
   await plays(page, only!.title);
+  await button(page, 'Share').click();
+  const option = await button(page, 'Whatsapp').boundingBox();
+  expect(option!.x + option!.width / 2).toBeCloseTo(shape!.x + shape!.width / 2, 0);
 });
 
 test('a phone that turns keeps what a reel has opened, and what was typed there', async ({ phone: page, demo }) => {

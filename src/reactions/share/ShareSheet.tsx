@@ -4,7 +4,8 @@ import { Icon } from '../../component/UI/icon/Icon';
 import { ActionSheet } from '../../component/UI/sheet/ActionSheet';
 import { SheetHandle } from '../../component/UI/sheet/SheetHandle';
 import { Touchable } from '../../component/UI/Touchable';
-import { formStyles } from '../../core/form';
+import { formStyles, RAIL_WIDTH } from '../../core/form';
+import { useIsSidebarEnabled } from '../../core/hooks/ThemeHooks';
 import { Text } from '../../core/text/Text';
 import { clipboard } from '../../platform/clipboard';
 import { share } from '../../platform/share';
@@ -23,6 +24,8 @@ const LINK = /https?:\/\/\S+/;
 /** The few ways to share that most viewers want; the system's sheet has the others. */
 export function ShareSheet({ visible, oncloseHandler, openShareHandler, getShareOption }: Props) {
   const styles = useStyles();
+  // In the middle of what the rail leaves, as is the film that it lies on.
+  const left = useIsSidebarEnabled() ? RAIL_WIDTH / 2 : 0;
   const [disabled, setDisabled] = useState(false);
   const [copied, setCopied] = useState(false);
 
@@ -67,7 +70,7 @@ export function ShareSheet({ visible, oncloseHandler, openShareHandler, getShare
       visible={visible}
       label="Share"
       closeHandler={oncloseHandler}
-      actionSheetStyle={styles.sheet}
+      actionSheetStyle={[styles.sheet, { left }]}
       renderItem={() => (
         <>
           <SheetHandle onPull={oncloseHandler} color="#c4c4c4">
