@@ -21,10 +21,11 @@ const awake = vi.hoisted(() => new Set<() => void>());
 /** One of the toolkit's views is a name. Whoever holds it may ask for its place, and scroll it. */
 const view = vi.hoisted(() => (name: string) => async () => {
   const { createElement, useImperativeHandle } = await import('react');
-  return function View({ ref, ...props }: { ref?: never; onScroll?(event: object): void }) {
+  return function View({ ref, ...props }: { ref?: never; 'aria-label'?: string; onScroll?(event: object): void }) {
     useImperativeHandle(ref, () => ({
       animate: () => ({ cancel() {} }),
-      focus() {},
+      contains: Boolean,
+      focus: () => void (keyboard.field = props['aria-label'] ?? ''),
       getNativeScrollRef: () => undefined,
       // A test that scrolls says so by `window.scrollY`.
       measureInWindow: (tell: (...place: number[]) => void) => tell(0, -(window.scrollY ?? 0), 0, 0),
@@ -47,6 +48,7 @@ vi.mock('react-native', async (toolkit) => ({
     } = rest as unknown as Record<string, ReactNode>;
     return createElement('FlatList', null, head, items.length ? items : nothing, foot);
   },
+  Button: ({ title, onPress }: { title: string; onPress: () => void }) => createElement('Pressable', { onPress }, title),
   Image: 'Image',
   Keyboard: { addListener: () => ({ remove() {} }), dismiss() {}, metrics: () => undefined },
   Modal: ({ visible = true, children }: ModalProps) => visible && children,
@@ -70,7 +72,10 @@ vi.mock('../../src/component/UI/carousel/SnapCarousel', () => ({
 }));
 vi.mock('../../src/platform/tile', () => import('../../src/platform/tile/index.tsx' as '../../src/platform/tile'));
 vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
-vi.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, right: 0, bottom: 0, left: 0 }) }));
+vi.mock('react-native-safe-area-context', () => ({
+  SafeAreaProvider: 'SafeAreaProvider',
+  useSafeAreaInsets: () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
+}));
 vi.mock('expo-linear-gradient', () => ({ LinearGradient: 'LinearGradient' }));
 vi.mock('../../src/platform/pageHistory', () => ({
   pageHistory: {
@@ -80,6 +85,8 @@ vi.mock('../../src/platform/pageHistory', () => ({
       return () => void opened.splice(opened.indexOf(onBack), 1);
     },
     framesGone() {},
+    guard() {},
+    leave() {},
   },
 }));
 vi.mock('../../src/platform/background', () => ({
@@ -112,6 +119,7 @@ const inText = ({ parent }: TestInstance): boolean => Boolean(parent && (parent.
 /** Opens a whole screen of the app without a browser, to be read, typed into and pressed by the names that a viewer knows. */
 export function openScreen(screen: ComponentType, params: object = {}, width = 1280) {
   Object.assign(window, { innerWidth: width, scrollY: 0 });
+  keyboard.field = '';
   const [went, told]: [unknown[][], string[]] = [[], []];
   TOASTER_REF.current = { current: { show: (text) => void told.push(text), hide() {} } };
   const route = { key: 'screen', name: 'screen', params };
@@ -217,7 +225,7 @@ export function openScreen(screen: ComponentType, params: object = {}, width = 1
     /** Twice is before the first press has changed anything. */
     press(name: string, times = 1) {
       const { disabled, onPress } = find('onPress', name);
-      if (!disabled) now(() => void Array.from({ length: times }, () => onPress()));
+      if (!disabled) now(() => void Array.from({ length: times }, () => onPress({ nativeEvent: {}, preventDefault() {} })));
     },
     /** Whatever else happens to a part, such as a key. */
     happen(name: string, event: string, given: object) {

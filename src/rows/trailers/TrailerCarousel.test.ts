@@ -84,8 +84,10 @@ it('a trailer that nobody sees stops', async () => {
 
 it('among creators, the name over a trailer leads to its film, and the face to whoever made it', async () => {
   const { screen } = open({ creatorMode: true });
-  screen.press('FerryMira');
-  screen.press('Mira');
+  // The cards below come later, and bear the same names.
+  const [face, words] = screen.views('Pressable');
+  words!.onPress();
+  face!.onPress();
   expect(screen.went).toEqual([
     ['push', 'content', { id: 'v-ferry-new', title: 'ferry' }],
     ['navigate', 'creator', { creatorId: 'mira' }],

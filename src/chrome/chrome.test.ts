@@ -1,0 +1,180 @@
+import { createElement, type ReactNode } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith } from '../../tests/unit/backEnd';
+import { openScreen } from '../../tests/unit/screen';
+import { soon } from '../../tests/unit/time';
+import { beViewer } from '../../tests/unit/viewer';
+import { wear } from '../../tests/unit/wear';
+import { dataStore } from '../core/context/dataStore';
+import { queryClient } from '../core/data/client';
+import { browser } from '../platform/browser';
+import { useAppNavigation } from '../routes/navigation';
+import type { ThemeConfig } from '../services/records';
+import { NativeStorage } from '../services/store/NativeStorage';
+import { Footer } from './footer/Footer';
+import { Header } from './header/Header';
+import { SideRail } from './menu/SideRail';
+import { TabBar } from './tabs/TabBar';
+
+// What opens under the mouse lies beside what opens it.
+vi.mock('../component/UI/HoverPanel', () => ({
+  HoverPanel: ({ trigger, open, children }: { trigger: ReactNode; open: boolean; children: ReactNode }) => [trigger, open && children],
+}));
+vi.mock('../platform/picture/tintFilter', () => ({ tintFilter: () => '' }));
+
+const PHONE = 390;
+const DESKTOP = 1280;
+const customer = {
+  appName: 'Harbour',
+  logoUrl: '/media/logo.webp',
+  aboutUs: 'Who we are',
+  appPlayStoreUrl: 'https://play.example/harbour',
+};
+const answers = {
+  'GET channels': [
+    { _id: 'films', name: 'Films', showOnAppTopBar: true, playlists: [{ _id: 'new', name: 'New' }] },
+    { _id: 'series', name: 'Series', playlists: [{ _id: 'old', name: 'Old' }] },
+    { _id: 'empty', name: 'Empty', showOnAppTopBar: true, playlists: [] },
+  ],
+  'GET drives/cities': [{ _id: 'pune', name: 'Pune' }],
+  'GET drives/switchers': [{ _id: 'kids', name: 'Kids' }],
+};
+const changeChannel = vi.fn();
+const Bar = () => createElement(Header, { navigation: useAppNavigation() as never, showChannelTabs: true, changeChannel });
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  changeChannel.mockClear();
+  dataStore.set({ openCity: false });
+  for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
+  queryClient.clear();
+  await NativeStorage.cleanDB();
+  await answerWith(answers);
+  wear({}, customer as never);
+  await beViewer('asha');
+});
+
+const LOOK = { sidebar: false, screens: { notifications: true }, citiesSelection: true };
+it.each<[Partial<ThemeConfig>, number, string]>([
+  [{ mobileHeader: 0 }, PHONE, 'Choose your cities | Search | Notifications | Go to Profile | Films'],
+  [{ mobileHeader: 1 }, PHONE, 'Choose your cities | Notifications | Go to Profile | Films'],
+  [{ mobileHeader: 2 }, PHONE, 'Choose your cities | Notifications | Films'],
+  [{ mobileHeader: 3 }, PHONE, 'Films'],
+  [{ mobileHeader: 4 }, PHONE, 'Choose your cities | Notifications | Films'],
+  [{ mobileHeader: 5 }, PHONE, 'Download App | Choose your cities | Notifications | Go to Profile | Films'],
+  [{ mobileHeader: 6 }, PHONE, 'Notifications | Films'],
+  [{ webHeader: 0 }, DESKTOP, 'Choose your cities | Search | Notifications | Go to Profile | Films | Series'],
+  [{ webHeader: 3 }, DESKTOP, 'Films | Series | Notifications | Go to Profile'],
+  [{ webHeader: 5 }, DESKTOP, 'Download App | Choose your cities | Notifications | Go to Profile | Films | Series'],
+  [{ switchers: true }, PHONE, 'More | find | Choose your cities | Go to Profile | Show everything | Kids | Films'],
+  [{ switchers: true }, DESKTOP, 'Kids | More | Films | Series | SEARCH | LOCATION | INBOX | Go to Profile | Show everything'],
+  [{ sidebar: true }, DESKTOP, 'Films | Series | Notifications | Choose your cities | Download App'],
+])('with %j, the bar of a window %d wide offers the channels and what belongs to the viewer', async (theme, width, buttons) => {
+  wear({ ...LOOK, ...theme }, customer as never);
+  const screen = openScreen(Bar, {}, width);
+  await soon(() => expect(screen.buttons().join(' | ')).toBe(buttons));
+  await soon(() => expect(changeChannel.mock.calls).toEqual([['films', 0]]));
+  if (width === DESKTOP) screen.press('Series');
+  if (width === DESKTOP) expect(changeChannel).toHaveBeenLastCalledWith('series', 1);
+});
+
+it('a guest has no bell and no cities', async () => {
+  await beViewer();
+  wear({ ...LOOK, mobileHeader: 0 }, customer as never);
+  const screen = openScreen(Bar, {}, PHONE);
+  await soon(() => expect(screen.buttons()).toEqual(['Search', 'Films']));
+});
+
+it.each<[string, Partial<ThemeConfig>, number, unknown]>([
+  ['Search', { mobileHeader: 0 }, PHONE, ['navigate', 'search']],
+  ['Notifications', { mobileHeader: 0 }, PHONE, ['navigate', 'notifications']],
+  ['Go to Profile', { mobileHeader: 0 }, PHONE, ['navigate', 'more', { screen: 'profile' }]],
+  ['find', { switchers: true }, PHONE, ['push', 'search']],
+  ['More', { switchers: true }, PHONE, ['push', 'more']],
+  ['Go to Profile', { switchers: true }, PHONE, ['push', 'profile']],
+])('"%s" in the bar with %j leads on', async (name, theme, width, way) => {
+  wear({ ...LOOK, ...theme }, customer as never);
+  const screen = openScreen(Bar, {}, width);
+  await soon(() => screen.press(name));
+  expect(screen.went).toEqual([way]);
+});
+
+it('the bar opens the cities, the app’s own shop, and a search that was typed in it', async () => {
+  const outside = vi.spyOn(browser, 'open').mockResolvedValue(undefined);
+  wear({ ...LOOK, sidebar: true, headerSearch: true, iconText: { SearchPlaceholder: 'Look for' } }, customer as never);
+  const screen = openScreen(Bar);
+  await soon(() => screen.press('Choose your cities'));
+  expect(dataStore.get().openCity).toBe(true);
+  await soon(() => screen.press('Download App'));
+  expect(outside.mock.calls).toEqual([['https://play.example/harbour']]);
+  const field = await soon(() => screen.field('Look for'));
+  field.onSubmitEditing!({} as never);
+  expect(screen.went).toEqual([]);
+  screen.type('Look for', 'ferry');
+  screen.press('Search');
+  screen.type('Look for', 'salt');
+  screen.field('Look for').onSubmitEditing!({} as never);
+  expect(screen.went).toEqual(['ferry', 'salt'].map((SearchedText) => ['navigate', 'search', { data: { SearchedText } }]));
+  await soon(() => expect(screen.field('Look for').value).toBe(''));
+});
+
+it.each([
+  [0, 'Instagram | Twitter | Facebook | Linkedin | Youtube | Play Store | About Us | Map'],
+  [1, 'Instagram | Twitter | Facebook | Linkedin | Youtube | About Us | Map | Play Store | App Store'],
+])('the footer %d leads to the customer’s pages, links and networks', async (footer, links) => {
+  const outside = vi.spyOn(browser, 'open').mockResolvedValue(undefined);
+  const map = { title: 'Map', url: 'https://map.example' };
+  const usefullLinks = {
+    status: true,
+    links: [
+      { ...map, status: true },
+      { ...map, title: 'Old map', status: false },
+    ],
+  };
+  wear({ footer, screens: { aboutUs: true }, usefullLinks, urls: { twitter: 'https://twitter.com/harbour' } } as never, customer as never);
+  const screen = openScreen(Footer);
+  await soon(() => expect(screen.buttons().join(' | ')).toBe(links));
+  for (const name of ['Twitter', 'Facebook', 'Map', 'Play Store']) screen.press(name);
+  const ways = ['https://twitter.com/harbour', 'https://www.facebook.com', 'https://map.example', 'https://play.example/harbour'];
+  expect(outside.mock.calls).toEqual(ways.map((way) => [way]));
+  screen.press('About Us');
+  expect(screen.went).toEqual([['navigate', 'pages', { key: 'about-us' }]]);
+});
+
+it('a page that the customer has not written is none, but for the form of those who publish', async () => {
+  const footerLinks = [
+    { key: 'contentPartner', title: 'Content Partner', status: true },
+    { key: 'refundPolicy', title: 'Refunds', status: true },
+    { key: 'aboutUs', title: 'About', alias: 'Us', status: true },
+  ];
+  wear({ footer: 0, footerLinks } as never, customer as never);
+  const screen = openScreen(Footer);
+  await soon(() => expect(screen.buttons().slice(-2)).toEqual(['Register as Content Partner', 'Us']));
+});
+
+it('the rail leads through the app, and hides beside a film', async () => {
+  const rail = (current: string) => openScreen(() => createElement(SideRail, { current }));
+  const screen = rail('home');
+  expect(screen.buttons()).toEqual(expect.arrayContaining(['Home', 'Search', 'Profile']));
+  screen.press('Search');
+  expect(screen.went).toEqual([['navigate', 'search', undefined]]);
+  expect(rail('watch').buttons()).toEqual([]);
+});
+
+it('a phone’s tabs show where its viewer is, and lead to the others', async () => {
+  const tab = (name: string, displayName: string, options = {}) => ({ name, options: { displayName, ...options } });
+  const tabs = [tab('home', 'Home'), tab('channel', 'Series', { channelId: 'series' }), tab('search', 'Search')];
+  const show = (...routes: { name: string; params?: object }[]) =>
+    openScreen(() => createElement(TabBar, { routes, tabs, settled: true } as never), {}, PHONE);
+  const chosen = ({ buttons, part }: ReturnType<typeof show>) => buttons().filter((name) => part(name)['aria-selected']);
+  expect(chosen(show({ name: 'home' }))).toEqual(['Home']);
+  expect(chosen(show({ name: 'home' }, { name: 'content' }))).toEqual(['Home']);
+  const screen = show({ name: 'home' }, { name: 'channel', params: { channelId: 'series' } });
+  expect(chosen(screen)).toEqual(['Series']);
+  screen.press('Search');
+  screen.press('Series');
+  expect(screen.went).toEqual([
+    ['navigate', 'search', undefined],
+    ['navigate', 'channel', { channelId: 'series', title: 'series' }],
+  ]);
+});
