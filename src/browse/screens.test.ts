@@ -1,0 +1,108 @@
+import { createElement } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith } from '../../tests/unit/backEnd';
+import { openScreen } from '../../tests/unit/screen';
+import { soon } from '../../tests/unit/time';
+import { beViewer } from '../../tests/unit/viewer';
+import { wear } from '../../tests/unit/wear';
+import { queryClient } from '../core/data/client';
+import { ContinueWatchingContext } from '../core/lists/ContinueWatchingContext';
+import { Channel } from '../services/clients/Channel';
+import { NativeStorage } from '../services/store/NativeStorage';
+import ChannelScreen from './ChannelScreen';
+import HomeScreen from './HomeScreen';
+import MorePlaylistScreen from './MorePlaylistScreen';
+
+// Its own test tells what stands in it.
+vi.mock('../chrome/footer/Footer', () => ({ Footer: () => createElement('Text', null, 'Foot') }));
+
+const film = (title: string, more: object = {}) => ({
+  _id: title.toLowerCase(),
+  title,
+  type: 'video',
+  horizontalThumbnail: '/media/h.webp',
+  verticalThumbnail: '/media/v.webp',
+  ...more,
+});
+const list = (name: string, ...titles: string[]) => ({
+  _id: name.toLowerCase(),
+  name,
+  showName: true,
+  content: titles.map((title) => film(title)),
+});
+const films = {
+  _id: 'films',
+  name: 'Films',
+  showOnAppTopBar: true,
+  showOnAppBottomBar: true,
+  playlists: [list('New', 'Ferry'), list('Old', 'Salt')],
+};
+const series = { _id: 'series', name: 'Series', showOnAppTopBar: true, playlists: [list('Long', 'Rivers')] };
+const PHONE = 390;
+
+beforeEach(async () => {
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
+  queryClient.clear();
+  await NativeStorage.cleanDB();
+  Channel.listed = undefined;
+  wear({ trailerCarousel: false, screens: { home: true }, sidebar: false });
+  await beViewer('asha');
+});
+
+const CHANNELS = { 'GET channels': [films, series], 'GET zemblo/channels/films': films, 'GET zemblo/channels/series': series };
+
+it.each([PHONE, 1280])('home in a window %d wide shows the first channel, and another one when that is chosen', async (width) => {
+  await answerWith(CHANNELS);
+  const screen = openScreen(HomeScreen, {}, width);
+  await soon(() => expect(screen.lines()).toEqual(expect.arrayContaining(['Films', 'Series', 'New', 'Ferry', 'Old', 'Salt'])));
+  await soon(() => expect(screen.lines().includes('Foot')).toBe(width > PHONE));
+  screen.press('Series');
+  await soon(() => expect(screen.lines()).toContain('Rivers'));
+  expect(screen.lines()).not.toContain('Salt');
+});
+
+it('home without any channel asks for them again', async () => {
+  const answers: Record<string, unknown> = { 'GET channels': [] };
+  await answerWith(answers);
+  const screen = openScreen(HomeScreen, {}, PHONE);
+  await soon(() => expect(screen.lines()).toContain('No Data Available'));
+  Object.assign(answers, CHANNELS);
+  screen.press('Try again');
+  await soon(() => expect(screen.lines()).toContain('Ferry'));
+});
+
+it.each([
+  ['a channel with a tab stays', 'films', films, []],
+  ['one without is home’s', 'series', series, [['reset', { index: 0, routes: [{ name: 'home' }] }]]],
+  ['one that is gone leads home', 'gone', undefined, [['reset', { index: 0, routes: [{ name: 'home' }] }]]],
+])('%s', async (_what, channelId, channel, ways) => {
+  await answerWith({ 'GET channels': [films, series], [`GET zemblo/channels/${channelId}`]: channel });
+  const screen = openScreen(ChannelScreen, { channelId }, PHONE);
+  await soon(() => expect([screen.went, screen.lines().includes('Ferry')]).toEqual([ways, !ways.length]));
+});
+
+it('a whole list has its name, its titles, and says when it did not come', async () => {
+  const LIST = 'POST zemblo/drives/videos/v-app-new';
+  const answers: Record<string, unknown> = { [LIST]: () => new Response('A proxy') };
+  const sent = await answerWith(answers);
+  const screen = openScreen(MorePlaylistScreen, { id: 'new' }, PHONE);
+  await soon(() => expect(screen.lines()).toContain('No Content Available'));
+  answers[LIST] = { recommendations: { playlist: list('New', 'Ferry', 'Salt') } };
+  screen.press('Try again');
+  await soon(() => expect(screen.lines()).toEqual(['New', 'Ferry', 'Salt']));
+  expect([screen.tab(), sent.at(-1)!.query.userId]).toEqual(['New', 'asha']);
+  screen.press('Video tileSalt');
+  expect(screen.went).toEqual([['push', 'content', { id: 'v-salt-new', title: 'salt' }]]);
+});
+
+it('what was begun has its list on the device; with nothing begun it says so', async () => {
+  const sent = await answerWith({});
+  const show = (content: object[]) => {
+    ContinueWatchingContext.get().setContinueWatchingPlaylist({ _id: 'continue_watching', name: 'Go on', content } as never);
+    return openScreen(MorePlaylistScreen, { id: 'x_cw' }, PHONE);
+  };
+  expect(show([]).lines()).toContain('What you begin to watch will be here.');
+  const screen = show([film('Ferry', { currentTime: 50 })]);
+  expect([screen.buttons().includes('Video tileFerry'), screen.tab()]).toEqual([true, 'More from Go on']);
+  expect(sent.filter(({ name }) => name.startsWith('POST'))).toEqual([]);
+});

@@ -1,0 +1,103 @@
+import { createElement } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { answerWith } from '../../tests/unit/backEnd';
+import { openScreen } from '../../tests/unit/screen';
+import { soon } from '../../tests/unit/time';
+import { beViewer } from '../../tests/unit/viewer';
+import { wear } from '../../tests/unit/wear';
+import { dataStore } from '../core/context/dataStore';
+import { queryClient } from '../core/data/client';
+import { NativeStorage } from '../services/store/NativeStorage';
+import CitiesMenu from './cities/CitiesMenu';
+import LanguagesMenu from './languages/LanguagesMenu';
+import { SwitchersMenuMobile } from './switchers/SwitchersMenuMobile';
+
+const PHONE = 390;
+const two = (...names: string[]) => names.map((name) => ({ _id: name.toLowerCase(), name }));
+const KEPT = 'PUT ott/users/asha';
+const answers = () => ({
+  'GET drives/languages': two('English', 'Hindi'),
+  'GET drives/cities': two('Pune', 'Delhi'),
+  'GET drives/switchers': two('Kids', 'Sport'),
+  'GET channels': [{ _id: 'films', name: 'Films' }],
+  [KEPT]: { _id: 'asha' } as unknown,
+});
+
+beforeEach(async () => {
+  for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
+  queryClient.clear();
+  await NativeStorage.cleanDB();
+  wear({});
+  await beViewer('asha');
+});
+
+it.each([PHONE, 1280])('the languages in a window %d wide can be chosen, and home begins anew', async (width) => {
+  const sent = await answerWith(answers());
+  const screen = openScreen(LanguagesMenu, { popup: true }, width);
+  await soon(() => expect(screen.buttons()).toEqual(expect.arrayContaining(['English', 'Hindi', 'Skip'])));
+  expect([screen.buttons().includes('Submit'), await NativeStorage.getItem('languagePageShown')]).toEqual([false, true]);
+  screen.press('Hindi');
+  expect(['English', 'Hindi'].map((name) => screen.part(name)['aria-checked'])).toEqual([false, true]);
+  screen.press('Submit');
+  await soon(() => expect(screen.went).toEqual([['reset', { index: 0, routes: [{ name: 'home' }] }]]));
+  expect(sent.find(({ name }) => name === KEPT)!.body).toMatchObject({ languages: ['hindi'] });
+});
+
+it('languages that did not come are asked for again; where there are none, home is near', async () => {
+  const all: Record<string, unknown> = { ...answers(), 'GET drives/languages': () => new Response('A proxy') };
+  await answerWith(all);
+  const screen = openScreen(LanguagesMenu, {}, PHONE);
+  await soon(() => expect(screen.lines()).toContain('No Language Available'));
+  all['GET drives/languages'] = [];
+  screen.press('Try again');
+  await soon(() => expect(screen.buttons()).not.toContain('Try again'));
+  screen.press('Go to Home');
+  expect(screen.went).toEqual([['reset', { index: 0, routes: [{ name: 'home' }] }]]);
+});
+
+it.each([PHONE, 1280])('the cities in a window %d wide close when one was kept, and stay when that failed', async (width) => {
+  const all: Record<string, unknown> = { ...answers(), [KEPT]: 404 };
+  await answerWith(all);
+  dataStore.set({ openCity: true });
+  const screen = openScreen(CitiesMenu, {}, width);
+  await soon(() => expect(screen.buttons()).toContain('Pune'));
+  expect(screen.buttons()).not.toContain('Save');
+  screen.press('Pune');
+  screen.press('Save');
+  await soon(() => expect(screen.told).toEqual(['Your choice could not be saved. Please try again.']));
+  expect(dataStore.get().openCity).toBe(true);
+  all[KEPT] = { _id: 'asha' };
+  await soon(() => expect(screen.buttons()).toContain('Save'));
+  screen.press('Save');
+  await soon(() => expect(dataStore.get().openCity).toBe(false));
+  expect(await NativeStorage.getItem('cities')).toEqual(['pune']);
+});
+
+it('cities that did not come close by themselves, and the desktop’s panel when it is left', async () => {
+  await answerWith(answers());
+  dataStore.set({ openCity: true });
+  const panel = openScreen(CitiesMenu);
+  await soon(() => panel.press('Close'));
+  await soon(() => expect(dataStore.get().openCity).toBe(false));
+  panel.leave();
+  queryClient.clear();
+  await answerWith({ 'GET drives/cities': () => new Response('A proxy') });
+  dataStore.set({ openCity: true });
+  const screen = openScreen(CitiesMenu);
+  await soon(() => expect([dataStore.get().openCity, screen.told]).toEqual([false, ['The cities could not be loaded.']]));
+});
+
+it('of the switchers one is on; one that is refused gives way to the one before', async () => {
+  const all: Record<string, unknown> = answers();
+  await answerWith(all);
+  const screen = openScreen(() => createElement(SwitchersMenuMobile), {}, PHONE);
+  await soon(() => expect(screen.buttons()).toEqual(['Kids', 'Sport']));
+  const on = () => screen.buttons().filter((name) => screen.part(name)['aria-pressed']);
+  screen.press('Kids');
+  await soon(() => expect(screen.went).toHaveLength(1));
+  await soon(() => expect(on()).toEqual(['Kids']));
+  all[KEPT] = 404;
+  screen.press('Sport');
+  expect(on()).toEqual(['Sport']);
+  await soon(() => expect(on()).toEqual(['Kids']));
+});
