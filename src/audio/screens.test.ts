@@ -21,6 +21,7 @@ vi.mock('../platform/audioPlayer', () => {
     },
   };
 });
+vi.mock('../platform/share', () => ({ share: { open: async (shared: unknown) => (device.told.push(['share', shared]), 'copied') } }));
 vi.mock('../platform/spaceKey', () => ({ spaceKey: { listen: () => () => undefined } }));
 
 import { AudioPlayer, place } from './AudioPlayer';
@@ -38,7 +39,7 @@ const song = (_id: string, more = {}) => ({
 });
 const ALBUM = 'POST zemblo/drives/videos/m-sea-x_ap';
 const album = { _id: 'sea', title: 'Sea', type: 'album', playable: true, content: [song('a'), song('b'), song('c')] };
-const others = { _id: 'all', name: 'All', content: [] };
+const others = { _id: 'all', name: 'All', content: [], albums: [{ _id: 'sky', title: 'Sky', type: 'album' }] };
 
 /** The page, and what plays at its foot. */
 function open(screen = AudioPlayerScreen, id = 'm-sea-x_ap', width = 1280) {
@@ -73,9 +74,11 @@ const sounds = (position = 30) =>
 
 it('a desk has an album’s songs, and everything that plays them, in reach', async () => {
   await answerWith({ [ALBUM]: { content: album, recommendations: { playlist: others } } });
-  const { buttons, happen, lines, part, press, views } = open();
+  const { back, buttons, happen, lines, part, press, views } = open();
   await vi.waitFor(() =>
-    expect(lines().join(' | ')).toBe('Song a | Play | About a | Sea | Song a | About a | Song b | About b | Song c | About c'),
+    expect(lines().join(' | ')).toBe(
+      'Song a | Play | About a | Sea | Song a | About a | Song b | About b | Song c | About c | You might also like | Sky',
+    ),
   );
   press('Song bAbout b');
   await hears('playTrack', 'b.mp3', 0, 1);
@@ -102,6 +105,13 @@ it('a desk has an album’s songs, and everything that plays them, in reach', as
   press('Pause');
   await vi.waitFor(() => press('Play'));
   expect(orders()).toEqual([['pause'], ['play']]);
+  press('More about Song a');
+  press('Share');
+  await hears('share', expect.objectContaining({ url: expect.stringMatching(/music\/song-a\/m-sea-a_ap$/) }));
+  back();
+  // Another song begins at its usual speed.
+  press('Song cAbout c');
+  await hears('playTrack', 'c.mp3', 0, 1);
   press('Close the player');
   expect(orders()).toEqual([['reset']]);
   expect(buttons()).not.toContain('Next');
@@ -176,6 +186,26 @@ it('what plays stops where music has no place, and when its viewer signs out', a
   await begin();
   eventBus.emit('LOGOUT');
   expect(orders().at(-1)).toEqual(['reset']);
+});
+
+it('a song that has to be paid for opens its page, wherever its turn comes', async () => {
+  const answers = {
+    'POST zemblo/drives/videos/a-b-sea_ap': {
+      content: song('b'),
+      recommendations: { playlist: { _id: 'sea', name: 'Sea', content: [song('a'), song('b')] } },
+    },
+    'POST zemblo/drives/videos/v-a-a': { content: { ...song('a'), playable: true } },
+    'POST zemblo/drives/videos/v-b-b': { content: { ...song('b'), playable: false } },
+  };
+  await answerWith(answers);
+  const { bill, press, went } = open(undefined, 'a-b-sea_ap');
+  await vi.waitFor(() => press('Song aAbout a'));
+  await hears('playTrack', 'a.mp3', 0, 1);
+  Object.assign(dataStore.navigationRef.current!, { getCurrentRoute: () => ({ name: 'home' }) });
+  press('Next');
+  await vi.waitFor(() => expect(went).toEqual([['navigate', 'music', { id: 'a-b-sea_ap', title: 'song-b' }]]));
+  // There it is offered.
+  await vi.waitFor(() => expect(bill().contentId).toBe('v-b-b'));
 });
 
 const EPISODES = 'POST zemblo/drives/videos/a-b-sea_ap';

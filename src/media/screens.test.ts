@@ -2,20 +2,31 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { frame } from '../../tests/unit/frame';
 import { openScreen } from '../../tests/unit/screen';
+import { later, stopTime } from '../../tests/unit/time';
 import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { queryClient } from '../core/data/client';
+import { knownContent } from '../core/utilities/knownContent';
 import BookScreen from './books/BookScreen';
 import ChapterScreen from './books/ChapterScreen';
 import GuideScreen from './guide/GuideScreen';
 import MultiIframeScreen from './hosted/MultiIframeScreen';
 import ThirdPartyMultiScreen from './hosted/ThirdPartyMultiScreen';
 import ThirdPartyScreen from './hosted/ThirdPartyScreen';
+import FullScreenLivePlayer from './live/FullScreenLivePlayer';
 import LiveStreamScreen from './live/LiveStreamScreen';
+import FullScreenNewsPlayer from './news/FullScreenNewsPlayer';
 import NewsScreen from './news/NewsScreen';
 
 // Requests are tried again at once.
 vi.mock('../base/pause', () => ({ pause: () => new Promise((resolve) => setTimeout(resolve, 1)) }));
+
+const phone = vi.hoisted(() => ({ turned: [] as string[], shared: [] as { url?: string }[] }));
+vi.mock('../platform/orientation', async (real) => {
+  const { orientation } = await real<typeof import('../platform/orientation')>();
+  return { orientation: { ...orientation, lock: async (wanted: string) => void phone.turned.push(wanted) } };
+});
+vi.mock('../platform/share', () => ({ share: { open: async (shared: object) => (phone.shared.push(shared), 'copied') } }));
 
 const DETAILS = 'POST zemblo/drives/videos/v-ferry-x';
 const ferry = { _id: 'ferry', title: 'Night Ferry', playable: true, webhookResponse: { playerUrl: '/embed?ferry' } };
@@ -24,6 +35,7 @@ beforeEach(async () => {
   for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
   queryClient.clear();
   Object.assign(frame, { page: undefined, told: [] });
+  Object.assign(phone, { turned: [], shared: [] });
   wear();
   await beViewer('asha');
 });
@@ -61,10 +73,47 @@ it('the guide plays a channel and says what is on, and plays another one at a pr
   frame.page!.onMessage!({ refused: true });
   await vi.waitFor(() => expect(frame.page!.address).toContain('/embed?renewed'));
   expect(sent).toHaveLength(2);
+  frame.page!.onMessage!({ fullscreen: true });
+  frame.page!.onMessage!({ fullscreen: false });
+  frame.page!.onMessage!({ fullscreen: true });
   cover();
+  expect(phone.turned).toEqual(['landscape', 'portrait', 'landscape', 'portrait']);
   frame.page = undefined;
   uncover();
   expect(frame.page!.address).toContain('/embed?renewed');
+});
+
+it('the guide goes with the time, and its channel plays on wherever the next answer puts it', async () => {
+  stopTime();
+  vi.setSystemTime(Date.UTC(2027, 0, 3, 11, 58));
+  const programme = (title: string, from: number) => ({
+    _id: title,
+    title,
+    startAt: `2027-01-03T${from}:00:00`,
+    endAt: `2027-01-03T${from + 2}:00:00`,
+  });
+  const channels = ['one', 'two'].map((_id) => ({
+    _id,
+    title: _id,
+    playerUrl: `/embed?${_id}`,
+    videos: [programme('Noon', 10), programme('Night', 12)],
+  }));
+  const sent = await answerWith({ 'GET epg/program/all-videos': () => Response.json({ data: channels, count: 2, status: { code: 200 } }) });
+  const { cover, lines, views, words } = openScreen(GuideScreen);
+  await later();
+  // The row begins with what is on.
+  const first = () => views('Carousel')[0]!.firstItem;
+  expect(first()).toBe(0);
+  expect([lines()[2], words().split('Streaming Now')[1]!.slice(0, 4)]).toEqual(['Noon', 'Noon']);
+  await later(3 * 60000);
+  expect([lines()[2], words().split('Streaming Now')[1]!.slice(0, 5)]).toEqual(['Night', 'Night']);
+  expect(first()).toBe(1);
+  channels.reverse();
+  await later(8 * 60000);
+  expect([sent.length, frame.page!.address]).toEqual([2, expect.stringContaining('/embed?one')]);
+  cover();
+  await later(30 * 60000);
+  expect(sent).toHaveLength(2);
 });
 
 it('a guest has no guide; one that did not come is asked for again', async () => {
@@ -88,6 +137,54 @@ it('an article’s film goes on where its link says, also over the whole screen'
   expect(went).toEqual([['navigate', 'NewsFullScreen', { id: 'v-ferry-x', title: 'Night Ferry', currentTime: 70 }]]);
 });
 
+it('the film of an article closes with its screen, but for the whole one that it has opened itself', async () => {
+  await answerWith({ [DETAILS]: { content: ferry } });
+  const { buttons, cover, press, uncover, tab } = openScreen(NewsScreen, { id: 'v-ferry-x' });
+  await vi.waitFor(() => press('Play video'));
+  expect(tab()).toBe('Night Ferry');
+  cover();
+  uncover();
+  await vi.waitFor(() => press('Play video'));
+  press('Full screen');
+  cover();
+  uncover();
+  await vi.waitFor(() => expect(buttons()).toContain('Full screen'));
+  press('Share');
+  await vi.waitFor(() => expect(phone.shared).toMatchObject([{ url: expect.stringMatching(/content\/night-ferry\/v-ferry-x$/) }]));
+});
+
+it('without the back end an article is read as its card knew it', async () => {
+  await answerWith({ 'POST zemblo/drives/videos/v-sail-x': 500 });
+  knownContent.remember({ _id: 'sail', title: 'Sail', description: 'It sails at nine.' } as never);
+  openScreen(NewsScreen, { id: 'v-sail-x' });
+  await vi.waitFor(() => expect(frame.page?.html).toContain('It sails at nine.'));
+});
+
+it.each([
+  [FullScreenNewsPlayer, 'startTime=61&show=full_screen,pip,play', 'v-ferry-news'],
+  [FullScreenLivePlayer, 'autoplay=1&show=full_screen,pip,play', 'v-ferry-live'],
+])('a film that fills the screen begins where the small one was, and leads back to it', async (screen, address, id) => {
+  wear({}, { videoAppId: 'tv' });
+  await answerWith({ [`POST zemblo/drives/videos/${id}`]: { content: { ...ferry, encodeId: '7' } } });
+  const { cover, press, went, tab } = openScreen(screen, { id, currentTime: 61 });
+  await vi.waitFor(() => expect(frame.page?.address).toContain(address));
+  expect(tab()).toBe('Night Ferry');
+  frame.page!.onLoad!();
+  expect(frame.told[0]).toEqual({ videoId: '7', videoAppId: 'tv' });
+  frame.page!.onMessage!({ fullscreen: true });
+  press('Back');
+  cover();
+  frame.page!.onMessage!({ fullscreen: true });
+  expect(went).toEqual([['goBack'], ['goBack']]);
+});
+
+it('a film that may not fill the screen says so', async () => {
+  await answerWith({ [DETAILS]: { content: { ...ferry, playable: false } } });
+  const { buttons } = openScreen(FullScreenNewsPlayer, { id: 'v-ferry-x' });
+  await vi.waitFor(() => expect(buttons()).toEqual(['Try again', 'Back']));
+  expect(frame.page).toBeUndefined();
+});
+
 it.each([
   ['may not be read leads back', { ...ferry, playable: false }, [], [['goBack']]],
   ['did not come is asked for again', 500, ['No Content Available', 'Try again', 'Go to Home'], []],
@@ -102,7 +199,7 @@ it('a live stream sounds on while somebody gives, silent until they are done', a
     [DETAILS]: { content: { ...ferry, live: true } },
     'GET orders/video/ferry/getUsers': [{ orderId: 'o', userName: ' ', amount: 50 }],
   });
-  const { bill, endPaying, lines, press } = openScreen(LiveStreamScreen, { id: 'v-ferry-x' });
+  const { bill, buttons, endPaying, lines, press, tab } = openScreen(LiveStreamScreen, { id: 'v-ferry-x' });
   await vi.waitFor(() =>
     expect(lines()).toEqual(['Night Ferry', 'Show Your Appreciation', 'Donation Received', 'A', 'Anonymous', 'Donated Rs.50']),
   );
@@ -112,17 +209,39 @@ it('a live stream sounds on while somebody gives, silent until they are done', a
   expect(frame.told.splice(0).at(-1)).toEqual({ setVolume: 0 });
   endPaying();
   expect(frame.told).toEqual([{ setVolume: 1 }]);
+  expect([tab(), buttons()]).toEqual(['Night Ferry', ['Full screen', 'Show Your Appreciation', 'Share']]);
 });
 
 it('a live stream that has to be paid for shows its picture, and plays once it is', async () => {
-  const answers = { [DETAILS]: { content: { ...ferry, playable: false } } };
+  const show = { ...ferry, _id: 'show' };
+  const SHOW = 'POST zemblo/drives/videos/v-show-x';
+  const answers = { [SHOW]: { content: { ...show, playable: false } }, 'GET orders/video/show/getUsers': [] };
   await answerWith(answers);
-  const { bill, endPaying, press } = openScreen(LiveStreamScreen, { id: 'v-ferry-x' });
+  knownContent.remember({ _id: 'show', title: 'Night Ferry' } as never);
+  const { bill, buttons, endPaying, lines, press } = openScreen(LiveStreamScreen, { id: 'v-show-x' });
+  // Its card doesn't know whether it has to be.
+  expect(buttons()).toEqual(['Show Your Appreciation', 'Share']);
   await vi.waitFor(() => press('Play video'));
-  expect([bill(), frame.page]).toEqual([{ visible: true, isDonationScreen: false, contentId: 'v-ferry-x' }, undefined]);
-  answers[DETAILS].content.playable = true;
+  expect([bill(), frame.page]).toEqual([{ visible: true, isDonationScreen: false, contentId: 'v-show-x' }, undefined]);
+  expect(lines()).toEqual(['Night Ferry', 'Show Your Appreciation']);
+  answers[SHOW].content.playable = true;
   endPaying();
   await vi.waitFor(() => expect(frame.page?.address).toBe('/embed?ferry&autoplay=1'));
+});
+
+it('a guest signs in before they give for a stream, or pay for it', async () => {
+  await beViewer();
+  await answerWith({ [DETAILS]: { content: { ...ferry, playable: false } } });
+  const { bill, press, went } = openScreen(LiveStreamScreen, { id: 'v-ferry-x' });
+  await vi.waitFor(() => press('Play video'));
+  press('Show Your Appreciation');
+  await vi.waitFor(() =>
+    expect(went).toEqual([
+      ['navigate', 'login'],
+      ['navigate', 'login'],
+    ]),
+  );
+  expect(bill().visible).toBe(false);
 });
 
 const chapters = [
@@ -140,6 +259,8 @@ it('a book opens at its chapters, which are found by their names', async () => {
   type('Search Chapters', 'x');
   expect(lines()).toContain('No chapter has this in its name.');
   press('Close search');
+  press('Share');
+  await vi.waitFor(() => expect(phone.shared).toMatchObject([{ url: expect.stringMatching(/book\/night-ferry\/v-ferry-x$/) }]));
   press('Storm3');
   expect(went).toEqual([['navigate', 'chapter', { title: 'storm', id: 'v-ferry-x', chapter: 'c2' }]]);
   void back;
@@ -153,6 +274,26 @@ it('a book that is not bought opens the till, and leads its readers there', asyn
   const reader = openScreen(ChapterScreen, { id: 'v-ferry-x', title: 'storm', chapter: 'c2' });
   await vi.waitFor(() => expect(reader.went).toEqual([['replace', 'book', { id: 'v-ferry-x', title: 'storm' }]]));
   expect(frame.page).toBeUndefined();
+});
+
+it('on a phone the search has a book’s page to itself; a name that is its title stands there once', async () => {
+  await answerWith({ [DETAILS]: { content: { ...ferry, name: 'Night Ferry', description: 'Nobody sleeps.', content: chapters } } });
+  const { lines, press, tab, type } = openScreen(BookScreen, { id: 'v-ferry-x' }, 390);
+  await vi.waitFor(() => expect(lines()).toEqual(['Night Ferry', 'Nobody sleeps.', 'Harbour', 'It begins', '1', 'Storm', '3']));
+  expect(tab()).toBe('Night Ferry');
+  press('Search chapters');
+  type('Search Chapters', 'storm');
+  expect(lines()).toEqual(['Storm', '3']);
+});
+
+it('a chapter that did not come is asked for again', async () => {
+  const answers: Record<string, unknown> = { [DETAILS]: 500 };
+  await answerWith(answers);
+  const { lines, press } = openScreen(ChapterScreen, { id: 'v-ferry-x', title: 'storm', chapter: 'c2' });
+  await vi.waitFor(() => expect(lines()).toContain('Try again'));
+  answers[DETAILS] = { content: { ...ferry, content: chapters } };
+  press('Try again');
+  await vi.waitFor(() => expect(frame.page?.address).toMatch(/page=3$/));
 });
 
 it('a chapter opens in the reader, which is told the book’s pages', async () => {
@@ -198,4 +339,28 @@ it('the theme’s own page is asked about each time that it is shown, where the 
   expect(frame.page).toBeUndefined();
   press('No');
   expect(went).toEqual([['goBack']]);
+  wear();
+  openScreen(ThirdPartyScreen);
+  expect(frame.page!.address).toBe('http://localhost:4000/hosted/quiz');
+});
+
+it.each([
+  ['the guide', GuideScreen],
+  ['an article', NewsScreen],
+  ['a live stream', LiveStreamScreen],
+  ['a book', BookScreen],
+  ['a chapter', ChapterScreen],
+  ['a film that fills the screen', FullScreenNewsPlayer],
+  ['the customer’s pages', MultiIframeScreen],
+  ['one of them', ThirdPartyMultiScreen],
+])('nobody reads that there is nothing while %s is on its way', async (_what, screen) => {
+  const sent = await answerWith({
+    [DETAILS]: () => new Promise(() => undefined),
+    [PAGES]: () => new Promise(() => undefined),
+    'GET epg/program/all-videos': () => new Promise(() => undefined),
+  });
+  const { buttons, words } = openScreen(screen, { id: 'v-ferry-x', iframeUrl: 'https://shop.example/' });
+  await vi.waitFor(() => expect(sent.length).toBeGreaterThan(0));
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect([words(), buttons()]).toEqual([expect.not.stringMatching(/no content/i), expect.not.arrayContaining(['Try again'])]);
 });

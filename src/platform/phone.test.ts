@@ -23,7 +23,10 @@ const put = vi.hoisted(() => (name: string) => async (value: unknown) => void (p
 
 vi.mock('./target', () => phone);
 vi.mock('expo', () => ({
-  requireOptionalNativeModule: () => ({ addListener: (name: string, listener: Listener) => phone.listen(name)(listener) }),
+  requireOptionalNativeModule: () => ({
+    addListener: (name: string, listener: Listener) => phone.listen(name)(listener),
+    enterPIPMode: (...form: number[]) => put('small window')(form),
+  }),
 }));
 vi.mock('react-native', () => ({
   AppState: { addEventListener: (_name: string, listener: Listener) => phone.listen('state')(listener) },
@@ -137,6 +140,8 @@ it('a film that fills the screen has it to itself, lying, and can not be copied 
     expect(phone.state).toEqual({ turned, 'top bar hidden': fills, 'bottom bar hidden': fills, filmed: !fills });
   }
   expect(await orientation.current()).toBe('landscape');
+  await (await load('pictureInPicture')).enter(16, 9);
+  expect(phone.state['small window']).toEqual([16, 9]);
 });
 
 it('the code of a text message is found among its words, and not waited for on an iPhone', async () => {

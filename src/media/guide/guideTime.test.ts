@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { clockAt, firstShown, getFormatedDate, getFormatedDay, statusOf } from './guideTime';
+import { clockAt, clockNameAt, firstShown, getFormatedDate, getFormatedDay, statusOf } from './guideTime';
 
 const SUMMER = Date.parse('2026-07-01T18:30:00Z');
 
@@ -14,6 +14,16 @@ it.each([
   ['No/Where', 'NOW'],
 ])('tells by the clock of %s that the evening is %s', (zone, status) => {
   expect(statusOf(evening, clockAt(SUMMER, zone))).toBe(status);
+});
+
+it.each([
+  ['America/New_York', 'New York time'],
+  ['Europe/London', 'London time'],
+  ['No/Where', 'London time'],
+  // The viewer is in Berlin.
+  ['Europe/Madrid', undefined],
+])('says whose clock %s has where it is not the viewer’s', (zone, name) => {
+  expect(clockNameAt(SUMMER, zone)).toBe(name);
 });
 
 it('begins and ends to the second, and shows the times that it was given', () => {

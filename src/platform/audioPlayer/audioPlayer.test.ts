@@ -77,6 +77,7 @@ it('a song plays from its place, at its speed, also behind the lock, and tells h
   expect(device).toMatchObject({ playing: true, type: 'hls', currentTime: 30, playbackRate: 2 });
   expect(device).toMatchObject({
     staysActiveInBackground: true,
+    preservesPitch: true,
     showNowPlayingNotification: true,
     audioMixingMode: 'doNotMix',
     keepScreenOnWhilePlaying: false,

@@ -1,7 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 
 /** A phone with its files, and what is done with them one after the other. */
-const phone = vi.hoisted(() => ({ disk: new Set<string>(), steps: [] as string[], failure: '', canShow: true }));
+const phone = vi.hoisted(() => ({
+  disk: new Set<string>(),
+  folders: new Set<string>(),
+  steps: [] as string[],
+  failure: '',
+  canShow: true,
+}));
 vi.mock('../../base/leavingWindows', () => ({ roomForSystem: () => Promise.resolve().then(() => phone.steps.push('room')) }));
 vi.mock('react-native-file-viewer-turbo', () => ({
   open: async (uri: string) => (phone.canShow ? phone.steps.push(`shown: ${uri}`) : Promise.reject(new Error('No app'))),
@@ -14,6 +20,7 @@ vi.mock('expo-file-system', () => {
     }
     static async downloadFileAsync(_address: string, file: File, { idempotent }: { idempotent: boolean }) {
       if (phone.disk.has(file.uri) && !idempotent) throw new Error('There is such a file.');
+      if (!phone.folders.has(file.uri.replace(/\/[^/]*$/, ''))) throw new Error('There is no such folder.');
       phone.disk.add(file.uri);
       if (phone.failure) throw new Error(phone.failure);
     }
@@ -27,7 +34,7 @@ vi.mock('expo-file-system', () => {
     constructor(...parts: string[]) {
       this.uri = parts.join('/');
     }
-    create = () => undefined;
+    create = () => void phone.folders.add(this.uri);
   }
   return { File, Directory, Paths: { document: 'documents' } };
 });

@@ -50,7 +50,10 @@ vi.mock('expo-file-system', () => {
     get size() {
       return phone.disk.get(this.uri)?.length ?? 0;
     }
-    write = (text: string) => void phone.disk.set(this.uri, text);
+    write(text: string) {
+      if (!folders.has(this.parentDirectory.uri)) throw new Error('There is no such folder.');
+      phone.disk.set(this.uri, text);
+    }
     open = () => ({ readBytes: () => new TextEncoder().encode(phone.disk.get(this.uri)), close: () => (phone.isOpen = false) });
     delete = () => void phone.disk.delete(this.uri);
     async move(to: File) {
@@ -60,6 +63,7 @@ vi.mock('expo-file-system', () => {
   }
   /** As the library does: it asks for what lies behind the part, and puts that there. */
   async function load(uri: string, from: number, { onProgress }: Options) {
+    if (!folders.has(uri.replace(/\/[^/]*$/, ''))) throw new Error('There is no such folder.');
     await new Promise(phone.isSilent ? () => undefined : setImmediate);
     if (phone.status !== 200) throw new Error(`HTTP ${phone.status}`);
     if (from >= FILM.length) throw new Error('HTTP 416');

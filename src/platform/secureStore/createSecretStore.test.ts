@@ -64,6 +64,7 @@ it('a locked phone does not take its viewer for nobody', async () => {
   phone.unlock();
   await asked;
   expect(answer).toHaveBeenCalledWith('asha');
+  expect([...phone.entries.keys()]).toEqual(['lasting user']);
 
   phone.isLocked = true;
   expect(await phone.start().get('user')).toBe('asha');
@@ -92,7 +93,7 @@ it('the last of several changes counts, in memory and on the phone', async () =>
     expect([await each.get('user'), await each.get('authorization'), await each.keys()]).toEqual(['ravi', null, ['user']]);
   }
   await store.clear();
-  expect(phone.entries.size).toBe(0);
+  expect([phone.entries.size, await phone.start().keys()]).toEqual([0, []]);
 });
 
 it('after an update, neither a failed read nor a failed write costs the viewer their session', async () => {

@@ -19,6 +19,15 @@ it('a link goes out once by the browser’s sheet, and else into the clipboard',
 });
 
 it.each([
+  ['whatsapp', 'https://wa.me/?text=Look%3A%20https%3A%2F%2Fa.example%2Fb'],
+  ['telegram', 'https://t.me/share/url?url=Look%3A%20https%3A%2F%2Fa.example%2Fb'],
+] as const)('what is sent by %s opens beside the app', async (target, address) => {
+  const open = vi.spyOn(Object.assign(window, { open: () => null }), 'open');
+  await share.sendTo(target, { message: `Look: ${LINK}`, url: LINK });
+  expect(open).toHaveBeenCalledWith(address, '_blank', expect.stringContaining('noopener'));
+});
+
+it.each([
   ['AbortError', 'cancelled'],
   ['NotAllowedError', 'failed'],
 ])('a sheet that ends with %s has %s', async (name, result) => {

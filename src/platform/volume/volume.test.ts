@@ -2,8 +2,10 @@ import { expect, it, vi } from 'vitest';
 
 type Listener = (news: { volume: number; type?: string }) => void;
 const phone = vi.hoisted(() => new Set<Listener>());
+const setVolume = vi.hoisted(() => vi.fn(async () => undefined));
 vi.mock('react-native-volume-manager', () => ({
   VolumeManager: {
+    setVolume,
     addVolumeListener(listener: Listener) {
       phone.add(listener);
       return { remove: () => phone.delete(listener) };
@@ -25,4 +27,6 @@ it('a player hears how loud films are, and nothing once it is closed, however so
   expect(heard).toEqual([0.2, 0.4]);
   end();
   expect(phone.size).toBe(0);
+  await volume.set(0.7);
+  expect(setVolume).toHaveBeenCalledWith(0.7);
 });

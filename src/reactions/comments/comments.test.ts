@@ -6,6 +6,9 @@ import { beViewer } from '../../../tests/unit/viewer';
 import { wear } from '../../../tests/unit/wear';
 import { queryClient } from '../../core/data/client';
 import CommentsScreen from '../CommentsScreen';
+// They are here before somebody waits for them.
+import './CommentsColumn';
+import './CommentsPanel';
 import { CommentsV2 } from './CommentsV2';
 import { CommentsV3 } from './CommentsV3';
 
