@@ -104,6 +104,8 @@ it.each([
     { 'POST payment/phonepe/initiatePaymentForAndroid': { base64Payload: 'p', finalHash: 'h' } },
     'Payment Failed, Please try again',
   ],
+  ['Razorpay', { 'GET payment/razorpay/v2/key': 404 }, 'Apps creds not available'],
+  ['Razorpay', { 'GET payment/razorpay/v2/key': 'rzp_1' }, 'Payment Failed, Please try again'],
   ['Another', {}, 'Not a working payment gateway!'],
 ])('%s can not be opened without %j: %s', async (name, given, told) => {
   const { page, onEnd } = await open(name, given);

@@ -36,6 +36,17 @@ it('forgets no order that was paid while the device refuses to read what it keep
   expect(await secureStore.get('check_iap_statsu')).toMatch(/"earlier".*"new".*"last"/);
 });
 
+it('an order is gone on with for a week, and what a store has sold for as long as it takes', async () => {
+  await beSignedIn('asha');
+  const old = (orderId: string, days: number, more: Partial<KeptPayment> = {}) =>
+    keptPayments.keep({ ...payment(orderId), time: Date.now() - days * DAY, ...more });
+  await old('6 days', 6);
+  await old('8 days', 8);
+  await old('sold', 8, { productId: 'gold' });
+  await old('never sold', 8, { productId: 'gold', state: 'ordered' });
+  expect(await keptPayments.orderIds()).toEqual(['6 days', 'sold']);
+});
+
 const MINUTE = 60000;
 const DAY = 1440 * MINUTE;
 

@@ -79,6 +79,13 @@ it.each<[string, Partial<KeptPayment>[], Parameters<typeof buy>, object]>([
   device.open = open;
   device.paid = ['paid'];
   expect(await buy(...wanted)).toMatchObject(expected);
+  expect(device.open.map(({ orderId }) => orderId)).not.toContain('gone');
+});
+
+it('whoever has said that nothing was paid is not asked again', async () => {
+  device.open = [kept({ state: 'left' })];
+  await buy(449, { isAnew: true });
+  expect(await buy(449)).toMatchObject({ state: 'due', order: { _id: 'new' } });
 });
 
 it('is not ordered anew when nobody says what became of the first order', async () => {

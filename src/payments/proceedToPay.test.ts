@@ -91,6 +91,12 @@ it.each<[string, Purchase, Record<string, unknown>, { state: string; says?: stri
     { 'POST orders': 400 },
     { state: 'refused', says: 'The order could not be placed with this coupon. Please try again without it.' },
   ],
+  [
+    'a back end in trouble, which says nothing of the coupon',
+    { option: gold, coupon: free },
+    { 'POST orders': 500 },
+    { state: 'refused', says: 'The order could not be placed. Please try again.' },
+  ],
   ['an order without an amount can not be paid', { option: gold }, { 'POST orders': made({ amount: null }) }, { state: 'refused' }],
 ])('%s', async (_what, purchase, answers, { state, says, asks }) => {
   const sent = await answerWith(answers);
@@ -103,7 +109,12 @@ it.each<[string, Purchase, Record<string, unknown>, { state: string; says?: stri
 
 it.each<[string, Purchase, object, string | undefined]>([
   ['a package', { option: gold }, { receiverId: 'app', senderId: 'asha', currency: 'INR', gateway: 'PayU' }, 'true'],
-  ['a film', { option: rental }, { type: 'ppv', amount: 99, videoId: 'film', contentUserId: 'owner', status: 'initial' }, 'true'],
+  [
+    'a film',
+    { option: rental },
+    { type: 'ppv', amount: 99, videoId: 'film', appId: 'app', contentUserId: 'owner', status: 'initial' },
+    'true',
+  ],
   [
     'a region in its own currency',
     { option: gold, geoData: { ...region, currency: 'USD' } },
@@ -187,6 +198,8 @@ it('a gift is ordered in the currency that its giver has read, and whoever left 
   expect(sent[0]?.body).toMatchObject({ amount: 50, currency: 'USD', donationId: film._id });
   expect(await orderDonation(film, 500)).toMatchObject({ order: { _id: 'gift2', amount: 500 } });
   expect(await orderDonation(film, '50.0')).toMatchObject({ order: { _id: 'gift1' } });
+  // Nor is it given for another film.
+  expect(await orderDonation({ ...film, _id: 'next' }, 50)).toMatchObject({ order: { _id: 'gift3' } });
 });
 
 it('whoever signs in while somebody buys is given nothing, and told nothing of it', async () => {

@@ -145,6 +145,7 @@ it('what is not confirmed yet is told, also to who comes back, until it is', asy
   page.press('Donate Now');
   await later(40000);
   expect([isTold(), page.field('AMOUNT').value, page.buttons().includes('Donate Now')]).toEqual([true, '', false]);
+  expect(page.told).toEqual(['Your payment for River Shelter is still being confirmed. Please look again in a few minutes.']);
   // The same sum again is the same payment.
   page.type('AMOUNT', '70');
   page.press('Donate Now');

@@ -1,12 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import { answerWith } from '../../../tests/unit/backEnd';
+import { settings } from '../../base/settings';
 import { dataStore } from '../../core/context/dataStore';
 import { content } from '../../services/records/content';
 import { order as readOrder } from '../../services/records/orders';
 import type { UserRecord } from '../../services/records';
 import { GATEWAYS } from '.';
 import type { GatewayName } from '../chooseGateway';
-import type { DuePayment } from './GatewayAdapter';
+import { paidOrder, type DuePayment } from './GatewayAdapter';
 
 const order = readOrder({ _id: 'o1', hrId: 'ORD-1', amount: 99.5, status: 'initial', receiverId: 'theirs' })!;
 const film = { _id: 'tvod', videoDetails: content({ _id: 'film', title: 'Night, Ferry' }) } as DuePayment['item'];
@@ -53,7 +54,24 @@ it.each<[GatewayName, string, unknown, object]>([
   expect(sent.at(-1)).toMatchObject({ name: `POST payment/${path}`, body: expected });
 });
 
+it.each<[GatewayName, string, object]>([
+  ['PayU', 'payU/createTransactionRequest', { phone: '', email: '', firstname: '' }],
+  ['Easebuzz', 'ease-buzz/createAccessKey', { phone: settings.payment.phone, email: settings.payment.email, firstname: '' }],
+])('%s is told something of a buyer who has neither number nor address', async (name, path, expected) => {
+  const sent = await answerWith({ [`POST payment/${path}`]: { data: { status: 1, data: 'key' } } });
+  await GATEWAYS[name].prepare({ ...payment, user: null });
+  expect(sent[0]!.body).toMatchObject(expected);
+});
+
+it('an order is paid to whom it names, and else to this app', () => {
+  const paidTo = (more: object) =>
+    paidOrder({ ...payment, order: { ...order, receiverId: undefined, ...more } as DuePayment['order'] }).appId;
+  expect([paidTo({ receiverId: 'theirs' }), paidTo({ yoxId: 'shelter' }), paidTo({})]).toEqual(['theirs', 'shelter', 'ours']);
+});
+
 it('nobody is sent to a page whose key was refused', async () => {
   await answerWith({ 'POST payment/ease-buzz/createAccessKey': { data: { status: 0, data: 'Invalid amount' } } });
+  await expect(GATEWAYS.Easebuzz.prepare(payment)).rejects.toThrow('Payment Failed, Please try again');
+  await answerWith({ 'POST payment/ease-buzz/createAccessKey': { data: { status: 1 } } });
   await expect(GATEWAYS.Easebuzz.prepare(payment)).rejects.toThrow('Payment Failed, Please try again');
 });
