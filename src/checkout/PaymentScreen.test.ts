@@ -9,6 +9,7 @@ import { person } from '../core/context/person';
 import { PaymentContext, type PaymentRequest } from '../core/providers/PaymentContext';
 import { completeTheme } from '../core/theme/deriveTheme';
 import { analytics } from '../platform/analytics';
+import { keptPayments } from '../payments/keptPayments';
 import PaymentScreen from './PaymentScreen';
 
 interface Request {
@@ -97,7 +98,7 @@ afterEach(() => void vi.useRealTimers());
 
 it('a package is ordered and paid once, however often its button is pressed', async () => {
   const { page, orders, closePaymentModal } = await openShop({ selectedItem: 'silver' });
-  expect(page.lines()).not.toContain('Gold');
+  expect(page.lines()).toEqual(['Subscribe to Watch', 'Silver', 'Validity : 30 Days', 'Buy ticket for INR 199']);
   page.press('Buy ticket for INR 199', 2);
   await later(5000);
   expect(gateway.asked).toMatchObject([{ amount: 19900, currency: 'INR' }]);
@@ -232,6 +233,27 @@ it('whoever has paid and is not confirmed waits, looks again, and pays nothing m
   expect([next.closePaymentModal.mock.calls.length, gateway.asked.length]).toEqual([1, 1]);
 });
 
+it('money on its way for something else holds up nobody, and who leaves orders nothing', async () => {
+  const gift = { kind: 'donation', buys: 'film', name: 'Night Ferry', userId: 'asha', amount: 5, currency: 'USD' } as const;
+  await keptPayments.keep({ ...gift, orderId: 'gift', hrId: 'gift', time: Date.now(), state: 'taken' });
+  await keptPayments.keep({
+    ...gift,
+    kind: 'purchase',
+    buys: 'bronze',
+    orderId: 'bronze',
+    hrId: 'bronze',
+    time: Date.now(),
+    state: 'taken',
+  });
+  const content = { ...film, TVOD: { price: 99, currency: 'INR', validity: '2' } };
+  const { page, orders } = await openShop({ contentId: 'v-film-x' }, { 'POST zemblo/drives/videos/v-film-x': { content } });
+  page.press('SilverValidity : 30 Days₹ 199');
+  page.press('Buy ticket for INR 199');
+  page.leave();
+  await later(5000);
+  expect([orders, gateway.asked]).toEqual([[], []]);
+});
+
 it('a payment that is refused after all leads back to what can be bought', async () => {
   const { page, orders, open } = await openShop({ selectedItem: 'gold' });
   gateway.pay = () => ({ result: 'paid' });
@@ -359,6 +381,13 @@ it('where nobody takes money, only what costs nothing is sold', async () => {
   page.press('Apply');
   await later();
   expect([page.lines()[5], page.buttons().at(-1)]).toEqual(['Apply', 'Buy ticket for INR 0']);
+  const free = await openShop(
+    { selectedItem: 'gold' },
+    { 'GET packages': [{ _id: 'gold', name: 'Gold', status: 1, payments: [{ currency: 'INR', value: 0 }] }] },
+  );
+  expect(free.page.buttons()).toContain('Buy ticket for INR 0');
+  const unpriced = await openShop({ selectedItem: 'gold' }, { 'GET packages': [{ _id: 'gold', name: 'Gold', status: 1 }] });
+  expect(unpriced.page.lines().slice(3)).toEqual(['Not available', 'Apply']);
 });
 
 it('a coupon counts as long as its code stands, and until it ends', async () => {
@@ -449,6 +478,9 @@ it('of a plan that is sold by region each region is bought once', async () => {
   page.press('Select Region');
   page.press('in');
   page.press('Proceed to Payment');
+  // Another region was paid for in another tab meanwhile.
+  const other = { kind: 'purchase', buys: 'gold', name: 'World', terms: 'us', userId: 'asha', amount: 100, currency: 'INR' } as const;
+  await keptPayments.keep({ ...other, orderId: 'us', hrId: 'us', time: Date.now(), state: 'taken' });
   page.press('Continue To Payment');
   await later(3000);
   expect([page.told, closePaymentModal.mock.calls.length, gateway.asked]).toEqual([['You have already bought this region !!'], 1, []]);
