@@ -68,6 +68,7 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   expect(await chooseLogo('image/png')).toBe('The logo could not be uploaded. Try again.');
   expect(await chooseLogo('image/png', 'https://cdn/logo.png')).toBe('Replace channel logo');
   expect(upload).toHaveBeenCalledTimes(2);
+  expect(page.views('img')).toMatchObject([{ src: 'https://cdn/logo.png' }]);
 
   page.type('Email Address', noor.email);
   page.type('Phone Number', '+91 98123 45678');
@@ -81,11 +82,16 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   answers[VERIFY] = { verified: true };
   page.press('Submit OTP');
   await vi.waitFor(() => expect(() => page.field('EMAIL OTP')).toThrow());
-  page.press('Verify');
-  await vi.waitFor(() => page.field('PHONE OTP'));
-  page.type('PHONE OTP', '2222');
-  page.press('Submit OTP');
-  await vi.waitFor(() => expect(() => page.field('PHONE OTP')).toThrow());
+  const isProved = (kind: string) => page.views('Text').some(({ accessibilityLabel }) => accessibilityLabel === `${kind} is verified`);
+  const provePhone = async () => {
+    page.press('Verify');
+    await vi.waitFor(() => page.field('PHONE OTP'));
+    page.type('PHONE OTP', '2222');
+    page.press('Submit OTP');
+    await vi.waitFor(() => expect(isProved('phone')).toBe(true));
+  };
+  await provePhone();
+  expect(isProved('email')).toBe(true);
   expect(sent.flatMap(({ body }) => body ?? [])).toEqual([
     { email: noor.email },
     { token: 't', otp: '1111' },
@@ -94,6 +100,11 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
     { token: 't', otp: '2222' },
   ]);
 
+  // Another number is another's.
+  page.press('Change phone');
+  page.press('Next');
+  expect(faults()).toEqual(['*Please verify your phone']);
+  await provePhone();
   page.press('Next');
   expect(step()).toBe('Section 2');
   page.press('Previous');
