@@ -16,6 +16,8 @@ it.each([
   Object.assign(settings, { cdnUrl: 'https://cdn.example/' });
   const handler = new MultiRegionHandler('https://back.end/api/');
   vi.spyOn(handler, 'getMultiRegional').mockResolvedValue({ [continent!]: zones } as RegionalHostMap);
+  // Left to chance, it would be the last.
+  vi.spyOn(Math, 'random').mockReturnValue(0.99);
   expect(await handler.timeZoneInstancesSwitcher()).toBe(host);
 });
 

@@ -128,6 +128,15 @@ describe('a failure', () => {
     expect(ask).toHaveBeenCalledTimes(1);
   });
 
+  it('without any reply is not taken for "there is none"', async () => {
+    vi.useFakeTimers();
+    vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+    const read = expect(new SDK('drives').read({ path: ['film'] }, (value) => value)).rejects.toThrow();
+    await vi.runAllTimersAsync();
+    await read;
+    vi.useRealTimers();
+  });
+
   it('tells of a session that may be over only when it is the one in use', async () => {
     const refused = vi.fn();
     const end = eventBus.on('UNAUTHORIZED', refused);
