@@ -4,6 +4,7 @@ test.use({ device: 'android' });
 
 const FILM = '/content/film/v-efd86ebe5d275c65631845ed-x';
 const SERIES = '/content/series/s-d1ebb1b60a890156e52aa14a-x';
+const CHAPTER = '/chapter/book/b-b9259b04b184469d8ed455cd-x/1';
 const LYING = { width: 852, height: 393 };
 
 test('the foot of a sheet stands on Android’s three buttons', async ({ phone: page, demo }) => {
@@ -74,7 +75,7 @@ test.describe('on an iPhone', () => {
 test.describe('on an iPhone that lies down', () => {
   test.use({ edges: 'iphoneLying' });
 
-  test('what stands at the side of a sheet is pressed beside the camera', async ({ page, demo }) => {
+  test('what stands at the side of a sheet or of a book is pressed beside the camera', async ({ page, demo }) => {
     await signInAs(page, demo);
     await page.setViewportSize(LYING);
     await page.goto('/reels');
@@ -83,6 +84,10 @@ test.describe('on an iPhone that lies down', () => {
     await comments.getByRole('textbox').fill('Rain!');
     await comments.getByRole('button', { name: 'Post' }).click();
     await expect(comments.getByText('Rain!')).toBeVisible();
+
+    await page.goto(CHAPTER);
+    await page.getByRole('button', { name: 'Go back' }).click();
+    await expect(page).not.toHaveURL(/chapter/);
   });
 
   test('the controls of a film keep clear of the camera', async ({ page, demo }) => {

@@ -10,7 +10,7 @@ import { Notice } from '../component/UI/page/Notice';
 import { Spinner } from '../component/UI/spinner/Spinner';
 import { DataContext, useDataContext } from '../core/context/DataContext';
 import { useIsDesktop } from '../core/form';
-import { useHideBottomBar, useHideStatusBar, useThemeConfig } from '../core/hooks/ThemeHooks';
+import { useFilmFrame, useThemeConfig } from '../core/hooks/ThemeHooks';
 import { useWayBack } from '../core/hooks/useWayBack';
 import { decodeContentId } from '../core/utilities/contentKey';
 import { NavigationUtility } from '../core/utilities/NavigationUtility';
@@ -72,8 +72,7 @@ export default function PlayerScreen() {
   const [broken, setBroken] = useState<{ id?: string; at?: number }>({});
   const content = item?.content;
   const trailer = Boolean(params.trailer);
-  useHideBottomBar();
-  useHideStatusBar();
+  useFilmFrame();
   useWayBack();
   // Between two episodes nothing is known of the next one.
   usePose(film && (film.isPortrait ? 'portrait' : 'landscape'));

@@ -93,4 +93,4 @@ export function useTabBarStyles(): ViewStyle {
 
 export const useNavigate = (): Go => useAppNavigation().navigate;
 
-export { useHideBottomBar, useHideStatusBar } from './barVisibility';
+export { useFilmFrame, useHideBottomBar, useHideStatusBar } from './barVisibility';

@@ -21,10 +21,14 @@ function createBar() {
 
 const bottomBar = createBar();
 const statusBar = createBar();
+/** The theme's colour, where a screen stays clear of the system's edges. */
+const rim = createBar();
 
 const useHidden = (bar: typeof bottomBar) => useSyncExternalStore(bar.subscribe, bar.isHidden, bar.isHidden);
 export const useBottomBarHidden = () => useHidden(bottomBar);
 export const useStatusBarHidden = () => useHidden(statusBar);
+/** Whether a film fills the screen. */
+export const useFilmShown = () => useHidden(rim);
 
 /** Hides the tab bar from the screen's first focus until it leaves the stack, also under screens above it. */
 export function useHideBottomBar() {
@@ -41,18 +45,27 @@ export function useHideBottomBar() {
   }, [navigation, asker]);
 }
 
-/** Hides the status bar while the screen has the focus. */
-export function useHideStatusBar() {
+function useHideInFocus(bar: typeof bottomBar) {
   const navigation = useAppNavigation();
   const asker = useId();
   useEffect(() => {
-    const hide = () => statusBar.hide(asker);
-    const show = () => statusBar.show(asker);
+    const hide = () => bar.hide(asker);
+    const show = () => bar.show(asker);
     if (navigation.isFocused()) hide();
     const unsubscribe = [navigation.addListener('focus', hide), navigation.addListener('blur', show)];
     return () => {
       unsubscribe.forEach((end) => end());
       show();
     };
-  }, [navigation, asker]);
+  }, [navigation, asker, bar]);
+}
+
+/** Hides the status bar while the screen has the focus. */
+export const useHideStatusBar = () => useHideInFocus(statusBar);
+
+/** For a film that fills the screen: nothing around it but black. */
+export function useFilmFrame() {
+  useHideBottomBar();
+  useHideStatusBar();
+  useHideInFocus(rim);
 }

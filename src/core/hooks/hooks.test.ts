@@ -3,7 +3,7 @@ import { createElement } from 'react';
 import { expect, it, vi } from 'vitest';
 import { createDrawing } from '../../../tests/unit/draw';
 import { createSource } from '../../base/createSource';
-import { useBottomBarHidden, useHideBottomBar, useHideStatusBar, useStatusBarHidden } from './barVisibility';
+import { useBottomBarHidden, useFilmFrame, useFilmShown, useStatusBarHidden } from './barVisibility';
 import { useOptimisticToggle } from './useOptimisticToggle';
 import { usePicked } from './usePicked';
 
@@ -52,17 +52,17 @@ it('a component hears of what it has picked: at once where it is seen, and later
   expect(screen.listeners()).toBe(0);
 });
 
-it('the status bar is back as soon as a film is covered, the tabs when it is left', async () => {
-  let bars = {};
-  const frame = openScreen(() => void (bars = { status: useStatusBarHidden(), tabs: useBottomBarHidden() }));
-  const film = openScreen(() => (useHideStatusBar(), useHideBottomBar()));
-  await vi.waitFor(() => expect(bars).toEqual({ status: true, tabs: true }));
+it('the status bar and the theme’s ground are back as soon as a film is covered, the tabs when it is left', async () => {
+  let hidden = {};
+  const frame = openScreen(() => void (hidden = { status: useStatusBarHidden(), ground: useFilmShown(), tabs: useBottomBarHidden() }));
+  const film = openScreen(useFilmFrame);
+  await vi.waitFor(() => expect(hidden).toEqual({ status: true, ground: true, tabs: true }));
   film.show(false);
-  await vi.waitFor(() => expect(bars).toEqual({ status: false, tabs: true }));
+  await vi.waitFor(() => expect(hidden).toEqual({ status: false, ground: false, tabs: true }));
   film.show(true);
-  await vi.waitFor(() => expect(bars).toEqual({ status: true, tabs: true }));
+  await vi.waitFor(() => expect(hidden).toEqual({ status: true, ground: true, tabs: true }));
   film.leave();
-  await vi.waitFor(() => expect(bars).toEqual({ status: false, tabs: false }));
+  await vi.waitFor(() => expect(hidden).toEqual({ status: false, ground: false, tabs: false }));
   expect(film.listeners()).toBe(0);
   frame.leave();
 });

@@ -6,7 +6,7 @@ import { Spinner } from '../../component/UI/spinner/Spinner';
 import { contentDetails } from '../../core/data/contentDetails';
 import { useIsSeen } from '../../core/data/useIsSeen';
 import { useRecord } from '../../core/data/useRecord';
-import { useConfiguration, useHideBottomBar, useHideStatusBar } from '../../core/hooks/ThemeHooks';
+import { useConfiguration, useFilmFrame } from '../../core/hooks/ThemeHooks';
 import { NavigationUtility } from '../../core/utilities/NavigationUtility';
 import type { PlayerKind } from '../../playback/hosted/bridgeScript';
 import { playerAddress } from '../../playback/hosted/playerAddress';
@@ -44,8 +44,7 @@ export function FullScreenPlayer({ contentKey, kind, startTime }: Props) {
   const videoAppId = useConfiguration()?.videoAppId ?? '';
   const isTurning = useIsTurning();
   const isSeen = useIsSeen();
-  useHideBottomBar();
-  useHideStatusBar();
+  useFilmFrame();
 
   const content = data?.content;
   const playerUrl = content?.playable ? content.webhookResponse?.playerUrl : undefined;

@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { useDataContext } from '../../core/context/DataContext';
-import { useBottomBarHidden, useStatusBarHidden } from '../../core/hooks/barVisibility';
+import { useFilmShown } from '../../core/hooks/barVisibility';
 import { ClearEdges } from '../../core/hooks/edges';
 import { useColorPalette } from '../../core/hooks/ThemeHooks';
 
@@ -15,17 +15,16 @@ const isWide = ({ width, height }: { width: number; height: number }) => width >
  * The edges that nothing reaches into. A picture may lie behind a see-through status bar, and a film, which wants neither that
  * nor the tabs, beside the camera of a phone that lies down.
  */
-function useClearEdges(): Edge[] {
+function useClearEdges(isFilm: boolean): Edge[] {
   const isSeeThrough = useDataContext(({ themeConfig }) => Boolean(themeConfig?.transparentStatusBar));
-  const hasNoStatusBar = useStatusBarHidden();
-  const isFilm = useBottomBarHidden() && hasNoStatusBar;
   return useMemo(() => ['bottom', ...(isSeeThrough ? [] : ['top' as const]), ...(isFilm ? [] : SIDES)], [isSeeThrough, isFilm]);
 }
 
-/** Keeps the app clear of the system's edges, on the theme's ground. */
+/** Keeps the app clear of the system's edges, on the theme's ground; around a film these are black as it is. */
 export function DynamicStatusBar({ children }: { children: ReactNode }) {
   const { backgroundColor } = useColorPalette();
-  const edges = useClearEdges();
+  const isFilm = useFilmShown();
+  const edges = useClearEdges(isFilm);
   const [isLandscape, setLandscape] = useState(false);
 
   useEffect(() => {
@@ -38,7 +37,7 @@ export function DynamicStatusBar({ children }: { children: ReactNode }) {
     <SafeAreaView
       edges={edges}
       // Turned on its side an iPhone shows video, whose ground is black.
-      style={{ flex: 1, backgroundColor: isLandscape ? '#000000' : backgroundColor }}
+      style={{ flex: 1, backgroundColor: isLandscape || isFilm ? '#000000' : backgroundColor }}
     >
       <ClearEdges value={edges}>{children}</ClearEdges>
     </SafeAreaView>
