@@ -97,7 +97,10 @@ it('of the switchers one is on; one that is refused gives way to the one before'
   await soon(() => expect(screen.went).toHaveLength(1));
   await soon(() => expect(on()).toEqual(['Kids']));
   all[KEPT] = 404;
-  screen.press('Sport');
-  expect(on()).toEqual(['Sport']);
+  // A press counts once the one before has been kept.
+  await soon(() => {
+    screen.press('Sport');
+    expect(on()).toEqual(['Sport']);
+  });
   await soon(() => expect(on()).toEqual(['Kids']));
 });

@@ -240,6 +240,22 @@ it('a title that its viewer has no right to is offered to them, and so are its e
   series.press('Play S1E1 Source');
   expect([film.bill(), series.bill()]).toMatchObject([{ contentId: 'v-ferry-tonight' }, { contentId: 's-rivers-tonight' }]);
   expect([film.went, series.went]).toEqual([[], []]);
+
+  // Once it was paid for, the same press plays it.
+  await answerWith(page(ferry));
+  film.endPaying();
+  await soon(() => {
+    film.press('Play video');
+    expect(film.went).toEqual([['navigate', 'watch', FILM]]);
+  });
+});
+
+it('the comments on a page are those on its title', async () => {
+  const sent = await answerWith(page(ferry));
+  wear({ playerPage: 1, commentSection: true, interaction: true } as never);
+  const screen = open(PHONE);
+  await soon(() => expect(screen.lines()).toContain('Captain'));
+  await soon(() => expect(sent.map(({ name }) => name)).toContain('GET zemblo/content/interaction/ferry'));
 });
 
 it.each([PHONE, DESKTOP])('in a window %d wide, what may not be shown here says so and plays nothing', async (width) => {
@@ -324,7 +340,9 @@ it('a series shows one season, a few episodes at a time, each as far as it was s
   // They are here already.
   answers[LATER] = 404;
   screen.press('View More');
-  expect(episodes()).toHaveLength(6);
+  expect([episodes().length, screen.told.length]).toEqual([6, 1]);
+  screen.press('SourceS1E1');
+  expect(screen.went.splice(0)).toMatchObject([['navigate', 'watch', { id: 'e-e1-one-rivers-tonight' }]]);
 
   screen.press('Season 1');
   screen.press('Season 2');

@@ -67,8 +67,8 @@ beforeEach(async () => {
 });
 
 it('a title that lives from adverts shows after one; any other at once', async () => {
-  await answerWith(page({ ...ferry, AVOD: true }));
-  const screen = open();
+  await answerWith({ 'POST zemblo/drives/videos/v-soap-new': { content: { ...ferry, _id: 'soap', AVOD: true } } });
+  const screen = openScreen(ContentScreen, { id: 'v-soap-new' }, 390);
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(screen.words()).toBe('');
   phone.advert(null);
@@ -83,6 +83,7 @@ it('a film plays on the television that its viewer picks, until they stop it', a
   await answerWith(page(ferry));
   const screen = open();
   await soon(() => expect(screen.buttons()).toContain('Chrome Cast'));
+  phone.tell({ devices: [], connection: 'none' });
   screen.press('Chrome Cast');
   expect(screen.lines()).toContain('No devices available');
   const devices = ['Kitchen', 'Bedroom'].map((name) => ({ id: name, name }));
@@ -109,6 +110,23 @@ it('a film plays on the television that its viewer picks, until they stop it', a
   screen.press('Stop Casting');
   await soon(() => expect(screen.lines()).not.toContain('Playing on Kitchen'));
   expect(phone.done.at(-1)).toEqual(['stop']);
+});
+
+it('of a series the television plays the episode that comes next', async () => {
+  const seasons = [{ _id: 'one', content: ['e1', 'e2'].map((_id) => ({ ...ferry, _id })) }];
+  await answerWith({
+    'POST zemblo/drives/videos/s-rivers-new': {
+      content: { ...ferry, _id: 'rivers', type: 'series', seasons, seasonId: 'one', episodeId: 'e2' },
+    },
+    'GET drives/videos/e2/media-url': { accessUrl: 'https://files.example/e2.m3u8' },
+  });
+  const devices = [{ id: 'Kitchen', name: 'Kitchen' }];
+  const screen = openScreen(ContentScreen, { id: 's-rivers-new' }, 390);
+  await soon(() => screen.press('Chrome Cast'));
+  phone.tell({ devices, connection: 'connected', device: devices[0] });
+  await soon(() => expect(screen.buttons()).toContain('Play'));
+  screen.press('Play');
+  await soon(() => expect(phone.done).toMatchObject([['load', { address: 'https://files.example/e2.m3u8' }]]));
 });
 
 it.each([

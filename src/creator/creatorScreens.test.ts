@@ -123,17 +123,17 @@ it('a viewer’s own review shows, and is changed', async () => {
   await soon(() => expect(written().at(-1)).toEqual(['PUT comments-v2/comments/c1', { message: 'Long' }]));
 });
 
-it('a review ends with its writer’s stay', async () => {
-  const { screen, written, updated } = await review('mill', {
-    'POST kesp/likes'() {
-      stay.end();
-      return true;
-    },
-  });
+it.each([1, 3])('a review whose writer leaves while its part %d is sent ends there, in silence', async (parts) => {
+  const done = Object.fromEntries(PARTS.map((part) => [part, {}]));
+  const ends = () => {
+    stay.end();
+    return {};
+  };
+  const { screen, written, updated } = await review(`mill${parts}`, { ...done, [PARTS[parts - 1]!]: ends });
   screen.press('4 stars');
   screen.press('Like');
   screen.type('Review', 'Fine');
   screen.press('UPDATE');
-  await soon(() => expect(screen.buttons()).toContain('UPDATE'));
-  expect([written().length, screen.told, screen.went, updated.mock.calls]).toEqual([1, [], [], []]);
+  await soon(() => expect([written().length, screen.buttons().includes('UPDATE')]).toEqual([parts, true]));
+  expect([written().length, screen.told, screen.went, updated.mock.calls]).toEqual([parts, [], [], []]);
 });

@@ -198,6 +198,14 @@ it.each<[string, string, Shown, unknown, Partial<RowProps>?, Partial<ThemeConfig
   expect([screen.went, outside.mock.calls]).toEqual([way ? [way] : [], []]);
 });
 
+it('a picture that does not come leaves the name in its place', () => {
+  wear();
+  const screen = show({ content: [ferry] });
+  expect(screen.lines()).not.toContain('Ferry');
+  screen.views('img')[0]!.onError({ currentTarget: { style: {} } });
+  return soon(() => expect(screen.lines()).toContain('Ferry'));
+});
+
 it('a host of its own answers for its cards, and hears of each that opens', () => {
   wear();
   const heard = vi.fn();
@@ -217,6 +225,7 @@ it.each<[string, Partial<ThemeConfig>, Shown, Partial<ContentRecord>]>([
   const screen = show({ content: [{ ...known, _id: 'soap', title: 'Soap', link: 'https://soap.example' }], ...playlist });
   screen.press(name);
   await soon(() => expect(screen.words()).toContain('https://soap.example'));
+  expect(screen.views('img')[0]!.src).toMatch(/media\/[hv]\.webp/);
   screen.press('No');
   expect(screen.words()).not.toContain('https://soap.example');
   screen.press(name);

@@ -9,7 +9,7 @@ import { ContentCastsComponent } from './ContentCastsComponent';
 
 const about = `${'She sails. '.repeat(30)}And returns.`;
 const casts = [
-  { _id: 'anna', name: 'Anna', designation: 'Captain', about },
+  { _id: 'anna', name: 'Anna', designation: 'Captain', about, image: '/media/anna.webp' },
   { _id: 'ben', name: 'Ben', about: 'He cooks.' },
   { _id: 'nobody', name: '' },
 ];
@@ -38,6 +38,7 @@ it('a press on somebody tells of them and of what they are in, and closes before
     ['Cast', 'Anna', 'Captain', 'Ben'],
     ['AnnaCaptain', 'Ben', 'Cast member'],
   ]);
+  expect(screen.views('img').map(({ src }) => src)).toEqual([expect.stringContaining('anna.webp')]);
 
   screen.press('AnnaCaptain');
   await soon(() => expect(screen.lines()).toContain('Videos'));
