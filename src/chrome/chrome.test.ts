@@ -1,4 +1,4 @@
-import { createElement, type ReactNode } from 'react';
+import { createElement } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { openScreen } from '../../tests/unit/screen';
@@ -15,12 +15,6 @@ import { Footer } from './footer/Footer';
 import { Header } from './header/Header';
 import { SideRail } from './menu/SideRail';
 import { TabBar } from './tabs/TabBar';
-
-// What opens under the mouse lies beside what opens it.
-vi.mock('../component/UI/HoverPanel', () => ({
-  HoverPanel: ({ trigger, open, children }: { trigger: ReactNode; open: boolean; children: ReactNode }) => [trigger, open && children],
-}));
-vi.mock('../platform/picture/tintFilter', () => ({ tintFilter: () => '' }));
 
 const PHONE = 390;
 const DESKTOP = 1280;

@@ -25,7 +25,7 @@ beforeEach(async () => {
 });
 
 it('the first film’s poster fills the window, and only its two buttons can be pressed', async () => {
-  const sent = await answerWith({ 'POST ott/watch-later': true });
+  const sent = await answerWith({ 'POST ott/watch-later': true, 'DELETE ott/watch-later/asha/video/ferry': true });
   wear({ velunorHeader: true, iconText: { myList: 'Later' } });
   const Hero = () =>
     createElement(Playlist, {
@@ -40,6 +40,9 @@ it('the first film’s poster fills the window, and only its two buttons can be 
   screen.press('Later');
   await soon(() => expect(screen.part('Later')['aria-pressed']).toBe(true));
   await soon(() => expect(sent.find(({ name }) => name === 'POST ott/watch-later')?.body).toMatchObject({ videoId: 'ferry' }));
+  screen.press('Later');
+  await soon(() => expect(screen.part('Later')['aria-pressed']).toBe(false));
+  await soon(() => expect(sent.some(({ name }) => name.startsWith('DELETE'))).toBe(true));
   screen.press('Play Ferry');
   expect(screen.went).toEqual([['push', 'content', { id: 'v-ferry-new', title: 'ferry' }]]);
 });

@@ -65,6 +65,12 @@ vi.mock('react-native', async (toolkit) => ({
   useWindowDimensions: () => ({ width: window.innerWidth, height: window.innerHeight }),
 }));
 vi.mock('../../src/platform/target', async (real) => ({ ...(await real<object>()), windowWidth: () => window.innerWidth }));
+// What opens under the mouse lies beside what opens it.
+vi.mock('../../src/component/UI/HoverPanel', () => ({
+  HoverPanel: ({ trigger, open, children }: { trigger: ReactNode; open: boolean; children: ReactNode }) =>
+    createElement(Fragment, null, trigger, open && children),
+}));
+vi.mock('../../src/platform/picture/tintFilter', () => ({ tintFilter: () => '' }));
 // All slides of a row stand beside each other.
 vi.mock('../../src/component/UI/carousel/SnapCarousel', () => ({
   SnapCarousel: ({ data, renderItem, ...row }: { data: unknown[]; renderItem: (item: unknown, index: number) => ReactNode }) =>
@@ -122,7 +128,7 @@ export function openScreen(screen: ComponentType, params: object = {}, width = 1
   keyboard.field = '';
   const [went, told]: [unknown[][], string[]] = [[], []];
   TOASTER_REF.current = { current: { show: (text) => void told.push(text), hide() {} } };
-  const route = { key: 'screen', name: 'screen', params };
+  let route = { key: 'screen', name: 'screen', params };
   let isHere = true;
   let tab: string | undefined;
   const listeners = new Set<readonly [event: string, listener: () => void]>();
@@ -137,7 +143,10 @@ export function openScreen(screen: ComponentType, params: object = {}, width = 1
       return () => listeners.delete(added);
     },
     setOptions: ({ title }: { title?: string }) => void (tab = title),
-    setParams() {},
+    setParams(changed: object) {
+      route = { ...route, params: { ...route.params, ...changed } };
+      draw();
+    },
     ...Object.fromEntries(
       ['navigate', 'push', 'replace', 'reset', 'goBack', 'dispatch'].map((way) => [
         way,
@@ -155,7 +164,7 @@ export function openScreen(screen: ComponentType, params: object = {}, width = 1
     act(run);
     Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   };
-  now(() =>
+  const draw = () =>
     root.render(
       createElement(
         NavigationContext,
@@ -166,8 +175,8 @@ export function openScreen(screen: ComponentType, params: object = {}, width = 1
           createElement(DimensionsProvider, null, createElement(PaymentContextProvider, null, createElement(screen), createElement(Till))),
         ),
       ),
-    ),
-  );
+    );
+  now(draw);
   const page = () => {
     if (fault) throw fault;
     return root.container;
@@ -213,6 +222,9 @@ export function openScreen(screen: ComponentType, params: object = {}, width = 1
         .map(({ props }) => props),
     /** What the browser's tab is called. */
     tab: () => tab,
+    /** What its address says by now, and another link that leads to the same screen. */
+    params: () => route.params,
+    follow: (link: object) => now(() => navigation.setParams(link)),
     /** What else is known of what can be pressed: whether it is chosen, for one. */
     part: (name: string, prop = 'onPress') => find(prop, name),
     /** Where it led, and what was said over it. */
