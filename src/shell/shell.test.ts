@@ -9,6 +9,7 @@ import { MissingCode } from '../component/UI/loadedScreen';
 import { dataStore } from '../core/context/dataStore';
 import { knownContent } from '../core/utilities/knownContent';
 import { documentHead } from '../platform/documentHead';
+import type { MetaTag } from '../platform/documentHead/contract';
 import { pageHistory } from '../platform/pageHistory';
 import { screenCapture } from '../platform/screenCapture';
 import { splash } from '../platform/splash';
@@ -18,6 +19,7 @@ import * as firstChannel from '../services/firstChannel';
 import { NativeStorage } from '../services/store/NativeStorage';
 import AdultContentModal from './AdultContentModal';
 import { BottomNavigation } from './BottomNavigation';
+import { Foot } from './Foot';
 import MetaDataComponent from './MetaDataComponent';
 import { Overlays } from './Overlays';
 import { SCREENS, ScreenShapes } from './screens';
@@ -31,6 +33,10 @@ vi.mock('../choices/cities/CitiesMenu', () => ({
 
 // What stands around the stack of screens. Journeys see the stack.
 vi.mock('../core/hooks/useInPieces', () => ({ useInPieces: () => false }));
+
+vi.mock('../chrome/tabs/TabBar', () => ({ TabBar: () => 'tabs ' }));
+vi.mock('../chrome/tabs/DownloadBanner', () => ({ DownloadBanner: () => 'app ' }));
+vi.mock('../audio/MiniAudioPlayer', () => ({ default: () => 'music ' }));
 
 const fetched: string[] = [];
 
@@ -153,7 +159,7 @@ it('the head of the page follows the screen, and waits for the title of a film',
   openScreen(() => createElement(NavigationContainerRefContext, { value: container as never }, createElement(MetaDataComponent)));
   const said = () => {
     go.tell.forEach((tell) => tell());
-    return set.mock.calls.splice(0).map(([tags, id]) => [tags.find(({ name }) => name === 'og:title')?.content, id]);
+    return set.mock.calls.splice(0).map(([tags, id]) => [(tags as MetaTag[]).find(({ name }) => name === 'og:title')?.content, id]);
   };
   expect(said()).toEqual([]);
   knownContent.remember({ _id: 'f1', title: 'Rain' });
@@ -162,4 +168,18 @@ it('the head of the page follows the screen, and waits for the title of a film',
   expect(said()[0]).toEqual(['Lumen', undefined]);
   go.route = undefined;
   expect(said()).toEqual([]);
+});
+
+it.each([
+  ["a phone's browser", 390, {}, undefined, 'tabs app '],
+  ['one with music', 390, {}, { _id: 's1' }, 'music tabs app '],
+  ['a customer who does not offer the app there', 390, { showDownloadButton: { bottom: false } }, undefined, 'tabs '],
+  ['a customer without tabs', 390, { bottomNavigation: false }, undefined, ''],
+  ['a wide window', 1280, {}, undefined, 'tabs '],
+])('under the screens of %s stands what belongs there', async (_where, width, theme, selectedTrack, words) => {
+  wear(theme as never);
+  dataStore.set({ selectedTrack });
+  const foot = openScreen(() => createElement(Foot, { routes: [], tabs: [{ name: 'home' }], settled: true } as never), {}, width);
+  await soon(() => expect(foot.words()).toBe(words));
+  dataStore.set({ selectedTrack: undefined });
 });

@@ -3,11 +3,17 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { openScreen } from '../../../tests/unit/screen';
 import { later, stopTime } from '../../../tests/unit/time';
 import { wear } from '../../../tests/unit/wear';
+import { PlatformUtility } from '../../base/PlatformUtility';
 import { DataContext } from '../../core/context/DataContext';
 import { dataStore } from '../../core/context/dataStore';
 import { WatchLaterContext } from '../../core/lists/WatchLaterContext';
+import { errorReports } from '../../platform/errorReports';
 import { network } from '../../platform/network';
+import * as firstChannel from '../../services/firstChannel';
+import { NativeStorage } from '../../services/store/NativeStorage';
+import { AppLoader } from './AppLoader';
 import { NoInternetInfo } from './NoInternetInfo';
+import { nameReportedUser } from './reportedUser';
 import UpdatePage from './UpdatePage';
 
 beforeEach(() => {
@@ -85,4 +91,49 @@ it('an update tells how much of it has come, and is closed where it may be', () 
     leave();
   }
   expect([onClose.mock.calls.length, onUpdate.mock.calls.length]).toEqual([3, 3]);
+});
+
+it('a phone covers its start until home is there, for a moment at most', async () => {
+  vi.spyOn(PlatformUtility, 'isWeb').mockReturnValue(false);
+  const connection = vi.spyOn(network, 'isConnected').mockResolvedValue(true);
+  let arrive = () => {};
+  vi.spyOn(firstChannel, 'loadFirstChannel').mockImplementation(() => new Promise((resolve) => (arrive = resolve as never)));
+  stopTime();
+  const open = async () => {
+    const { leave, views } = openScreen(AppLoader);
+    await later(1000);
+    return { leave, isCovered: () => views('View').length > 0 };
+  };
+  const first = await open();
+  expect(first.isCovered()).toBe(true);
+  arrive();
+  await later();
+  expect(first.isCovered()).toBe(false);
+  first.leave();
+  const second = await open();
+  expect(second.isCovered()).toBe(true);
+  await later(1000);
+  expect(second.isCovered()).toBe(false);
+  second.leave();
+  connection.mockResolvedValue(false);
+  expect((await open()).isCovered()).toBe(false);
+});
+
+it.each([
+  ['nobody', undefined, undefined],
+  [
+    'who has an address',
+    { _id: 'asha', email: 'asha@example.com', mobile: '9', appId: 'app' },
+    { username: 'anonymous', userId: 'asha', emailOrMobile: 'asha@example.com', appId: 'app' },
+  ],
+  [
+    'who has a number alone',
+    { _id: 'ravi', username: 'ravi', mobile: '9' },
+    { username: 'ravi', userId: 'ravi', emailOrMobile: '9', appId: undefined },
+  ],
+])('an error report names %s', async (_whom, user, named) => {
+  await NativeStorage.setItem('user', user);
+  const name = vi.spyOn(errorReports, 'setUser');
+  await nameReportedUser();
+  expect(name.mock.calls).toEqual([[named]]);
 });
