@@ -98,3 +98,18 @@ it.each<[string, number, boolean, string[]]>([
   await watch().see(1, 12);
   expect(app.done).toEqual(done);
 });
+
+it('none comes to a film that is paused in the same moment, and none is asked for once the player was left', async () => {
+  const { see } = watch();
+  await see(1, 10);
+  const moment = see(11, 11);
+  film.isPaused = true;
+  await moment;
+  expect(app.done).toEqual(['rewarded']);
+  film.isPaused = false;
+  app.done = [];
+  const left = watch();
+  app.blur();
+  await left.see(1, 30);
+  expect(app.done).toEqual([]);
+});

@@ -49,6 +49,12 @@ function open(params: PlayerParams = {}) {
   return { item, draw, is };
 }
 
+/** Where the viewer was led by now. */
+const led = (way: string) =>
+  vi.waitFor(() => {
+    expect(app.done).toEqual([way]);
+    app.done.length = 0;
+  });
 const signIn = (isUserAuthorized: boolean) => dataStore.set({ isUserAuthorized });
 
 beforeEach(() => {
@@ -72,13 +78,26 @@ it('a film that is open plays, and is asked for once more when its address has r
 it('whoever may not watch it is led back, a guest to the sign-in, and from there back when they have changed their mind', async () => {
   app.playable = false;
   await open().is('refused');
-  expect(app.done.splice(0)).toEqual(['back']);
+  await led('back');
   signIn(false);
   const { item, is } = open();
   await is('refused');
-  expect(app.done.splice(0)).toEqual(['sign in']);
+  await led('sign in');
   await item.retry();
   await vi.waitFor(() => expect(app.done).toEqual(['back']));
+});
+
+it('whoever has signed in or paid meanwhile stays while it is asked again', async () => {
+  app.playable = false;
+  signIn(false);
+  const { item, is } = open();
+  await is('refused');
+  await led('sign in');
+  signIn(true);
+  app.playable = true;
+  await item.retry();
+  await is('ready');
+  expect(app.done).toEqual([]);
 });
 
 it('whose access ends in the middle reads so; a trailer stays open to everybody', async () => {

@@ -73,6 +73,19 @@ it.each([
   expect([told, sent.map(({ body }) => body)]).toEqual([['Response saved successfully.'], [answer]]);
 });
 
+it('an answer that was not saved stays for another try, and a guest signs in first', async () => {
+  app.poll = { _id: 'who', question: 'Who did it?', options: ['The butler', 'Cook'] };
+  await answerWith({});
+  const { part, press, told, went } = openScreen(() => createElement(Polling, { content: ferry }));
+  await vi.waitFor(() => press('Cook'));
+  press('Submit');
+  await vi.waitFor(() => expect(told).toEqual(['Your answer could not be saved. Try again.']));
+  expect(part('Cook')['aria-checked']).toBe(true);
+  await beViewer();
+  press('Submit');
+  await vi.waitFor(() => expect(went).toEqual([['navigate', 'login']]));
+});
+
 it('several presses share a title once, and who shares it reads where its link went', async () => {
   wear({ shareOnlyUrl: true });
   const item = { ...ferry, id: 'v-ferry-mix' };

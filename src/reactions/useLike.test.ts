@@ -5,15 +5,15 @@ import { beViewer } from '../../tests/unit/viewer';
 import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
 import { stay } from '../services/base/stay';
-import { useLike } from './useLike';
+import { readLikesAgain, useLike } from './useLike';
 
 const told = vi.hoisted(() => [] as string[]);
 vi.mock('../base/Toast', () => ({ Toast: { showError: (text: string) => told.push(text), showInfo: (text: string) => told.push(text) } }));
 
-function open() {
+function open(item: Partial<Parameters<typeof useLike>[0]> = { likes: 3 }) {
   const like = {} as ReturnType<typeof useLike>;
   const { draw } = createDrawing(() => {
-    Object.assign(like, useLike({ _id: 'film', likes: 3 }));
+    Object.assign(like, useLike({ _id: 'film', ...item }));
     return null;
   });
   draw({});
@@ -77,4 +77,37 @@ it('whoever signs in meanwhile likes nothing, and is told nothing', async () => 
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(sent.filter(({ name }) => name.startsWith('DELETE'))).toEqual([]);
   expect(told).toEqual([]);
+});
+
+it('a press that comes before the answer takes back a like that was given long ago', async () => {
+  const likes = {
+    'GET kesp/likes/film': () => Response.json({ data: true }),
+    'GET kesp/likes/film/users': () => Response.json({ data: 7 }),
+  };
+  const sent = await answerWith({ ...likes, 'DELETE kesp/likes/film': {} });
+  const { like, shows } = open({});
+  like.toggle();
+  await shows(false, 6);
+  await vi.waitFor(() => expect(sent.at(-1)!.name).toBe('DELETE kesp/likes/film'));
+});
+
+it('a reel’s own count stays right when it is asked again who likes it', async () => {
+  let isLiked = false;
+  const sent = await answerWith({
+    'GET kesp/likes/film': () => Response.json({ data: isLiked }),
+    'POST kesp/likes': () => ((isLiked = true), {}),
+  });
+  const { like, shows } = open({ likes: 3, isCounted: true, appId: 'tv', orgId: 'org' });
+  await vi.waitFor(() => expect(like.isKnown).toBe(true));
+  like.toggle();
+  await shows(true, 4);
+  await vi.waitFor(() => expect(isLiked).toBe(true));
+  await readLikesAgain('film');
+  await shows(true, 4);
+  expect(sent.find(({ name }) => name === 'POST kesp/likes')!.body).toMatchObject({
+    videoId: 'film',
+    appId: 'tv',
+    orgId: 'org',
+    userId: 'asha',
+  });
 });

@@ -2,16 +2,28 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { createDrawing } from '../../tests/unit/draw';
 import { beViewer } from '../../tests/unit/viewer';
+import { eventBus } from '../base/eventBus';
 import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
 import { stay } from '../services/base/stay';
-import { useSubscription } from './useSubscription';
+import { useChannelNews, useSubscription } from './useSubscription';
 
 const told = vi.hoisted(() => [] as string[]);
 vi.mock('../base/Toast', () => ({
   Toast: { showWarning: (text: string) => told.push(text), showInfo: (text: string) => told.push(text) },
 }));
-vi.mock('../routes/navigation', () => ({ useAppNavigation: () => undefined }));
+const screen = vi.hoisted(() => {
+  const listeners = new Map<string, () => void>();
+  const navigation = {
+    isFocused: () => true,
+    addListener(event: string, listener: () => void) {
+      listeners.set(event, listener);
+      return () => listeners.delete(event);
+    },
+  };
+  return { navigation, tell: (event: string) => listeners.get(event)?.() };
+});
+vi.mock('../routes/navigation', () => ({ useAppNavigation: () => screen.navigation }));
 
 const maker = (...subscriberIds: string[]) => ({
   _id: 'maker',
@@ -87,4 +99,29 @@ it('whoever signs in meanwhile hears nothing of it', async () => {
   answer();
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(told).toEqual([]);
+});
+
+it('what a list of creators has told shows at once, and nobody follows as a guest', async () => {
+  await answerWith({ 'GET users/creator/maker': maker('asha') });
+  expect([open(true).isSubscribed, open(false).isSubscribed]).toEqual([true, false]);
+  await beViewer();
+  const subscription = open(true);
+  subscription.toggle();
+  expect([subscription.isSubscribed, told]).toEqual([false, ['You need to login first']]);
+});
+
+it('channels are chosen anew each time that a screen with such buttons is left, and once for each', () => {
+  const hear = vi.fn();
+  eventBus.on('STATUS_UPDATED', hear);
+  const { draw, leave } = createDrawing(() => {
+    useChannelNews();
+    return null;
+  });
+  draw({});
+  screen.tell('blur');
+  expect(hear).toHaveBeenCalledTimes(1);
+  screen.tell('focus');
+  screen.tell('blur');
+  leave();
+  expect(hear).toHaveBeenCalledTimes(2);
 });

@@ -72,6 +72,31 @@ it('the reel in view plays, its neighbours wait at their beginning, and each arr
   expect([...films.shown.keys()]).toEqual(['b.m3u8', 'c.m3u8']);
 });
 
+it('whoever goes past the last reel comes back to it, and new ones are there when somebody pulls for them', async () => {
+  let tellEnd = () => {};
+  let reels = [reel('a')];
+  await answerWith({
+    'GET drives': () => {
+      const first = Response.json({ status: { code: 200 }, data: reels });
+      if (reels.length) reels = [];
+      else return new Promise((resolve) => (tellEnd = () => resolve(Response.json({ status: { code: 200 }, data: [] }))));
+      return first;
+    },
+  });
+  const { lay, scrollTo, views } = open(ReelsScreen);
+  await vi.waitFor(() => (lay(), expect(films.told).toEqual(['a.m3u8 plays'])));
+  films.told.length = 0;
+  scrollTo(1);
+  await played('a.m3u8 stops');
+  tellEnd();
+  await played('a.m3u8 plays');
+
+  reels = [reel('b'), reel('a')];
+  const pulled = () => (views('ScrollView')[0]!.refreshControl as { props: { refreshing: boolean; onRefresh(): void } }).props;
+  pulled().onRefresh();
+  await vi.waitFor(() => expect([pulled().refreshing, films.shown.has('b.m3u8')]).toEqual([false, true]));
+});
+
 /** The feed with one reel, and its buttons. */
 async function openOne(more = {}, answers = {}, params = {}) {
   const sent = await answerWith({ 'GET drives': feed(reel('a', more)), ...answers });
@@ -119,7 +144,7 @@ it('a reel waits while it is shared or given for, and goes on afterwards', async
 
 it('a reel is saved and given up, and a comment on it counts', async () => {
   wear({ reelsConfig: { save: true } });
-  const { buttons, lines, press, told, type, words } = await openOne(
+  const { buttons, lines, press, sent, told, type, words } = await openOne(
     {},
     {
       'GET ott/watch-later/asha/saved-reels': { _id: 'saved', content: [] },
@@ -133,6 +158,10 @@ it('a reel is saved and given up, and a comment on it counts', async () => {
   await vi.waitFor(() => expect(told.splice(0)).toEqual(['Saved reel']));
   press('Unsave');
   await vi.waitFor(() => expect(told.splice(0)).toEqual(['Unsaved']));
+  expect(sent.filter(({ name }) => /^(POST|DELETE) ott/.test(name))).toMatchObject([
+    { name: 'POST ott/watch-later', body: { video: { _id: 'a' }, isSavedReel: true } },
+    { name: 'DELETE ott/watch-later/asha/video/a' },
+  ]);
   expect(lines()).toContain('2');
   press('Comments');
   await vi.waitFor(() => expect(words()).toContain('No comments available'));

@@ -20,6 +20,24 @@ it('on a phone a list’s next picture never shows the one before, and a lost on
   expect(onError).toHaveBeenCalled();
 });
 
+it('a page shows the colours of a picture until it is there, once, and no sign for a broken one', async () => {
+  const { Picture } = await import('.');
+  const { draw } = createDrawing<PictureProps, Record<string, unknown>>((props) => createElement(Picture, props));
+  const groundOf = ({ style }: Record<string, unknown>) => (style as { backgroundImage?: string }).backgroundImage;
+  const picture = { style: { backgroundImage: 'colours', visibility: '' }, decode: async () => undefined };
+  const [onLoad, onError] = [vi.fn(), vi.fn()];
+  const red = { uri: 'https://a/red.webp', blurhash: '00TI:j', onLoad, onError };
+  const first = draw(red);
+  expect([first.src, groundOf(first)]).toEqual([red.uri, expect.stringContaining('data:image/bmp')]);
+  (first.onLoad as (event: object) => void)({ currentTarget: picture });
+  await vi.waitFor(() => expect(picture.style.backgroundImage).toBe('none'));
+  expect(groundOf(draw({ ...red }))).toBeUndefined();
+  (draw({ uri: 'https://a/gone.webp', onError }).onError as (event: object) => void)({ currentTarget: picture });
+  expect([picture.style.visibility, onLoad.mock.calls.length, onError.mock.calls.length]).toEqual(['hidden', 1, 1]);
+  // Without a picture the colours are the picture.
+  expect(draw({ uri: undefined, blurhash: '00TI:j' }).src).toMatch(/^data:image/);
+});
+
 it('a page draws a hash as a picture of its colours, and nothing for what is no hash', () => {
   // One colour all over: a strong red.
   const [head, data] = blurhashAddress('00TI:j')!.split(',');

@@ -8,6 +8,7 @@ import type { PlayerNews } from './playerNews';
 interface Page {
   ref: Ref<object>;
   onLoad(): void;
+  onFail(): void;
   onMessage(said: object): void;
 }
 
@@ -80,6 +81,18 @@ it('a film whose address has run out asks for another one by itself once, and th
   expect(news.length).toBeGreaterThan(length);
   expect(news.at(-1)).toMatchObject({ currentTime: 61, isRefused: true });
   expect(look().page).toBeDefined();
+});
+
+it('a page that the system has ended goes on when its viewer wants it, also before it has told anything', () => {
+  for (const said of [{}, { currentTime: 61, duration: 600 }]) {
+    const { look, tell } = open();
+    tell(said);
+    shown.page!.onFail();
+    expect(look()).toMatchObject({ page: undefined, hasArrow: true });
+    shown.retry!();
+    expect(news.at(-1)).toEqual({ ...said, isRefused: true });
+    expect(look().page).toBeDefined();
+  }
 });
 
 it('it is heard while it plays, and not because it tells its place once more after it has stopped', () => {

@@ -44,6 +44,9 @@ it('a film that fails is tried three times more, ever later, and then when its v
   draw({ runs: true });
   await wait(0);
   expect(film.attempt).toBe(5);
+  film.fail('refused');
+  await wait(1000);
+  expect(film.attempt).toBe(6);
   film.succeed();
   await wait(0);
   expect(film.hasFailed).toBe(false);
