@@ -111,6 +111,13 @@ test('what a browser allows during a press alone is done then', async ({ phone: 
   await page.mouse.move(x, y + 60, { steps: 3 });
   await page.mouse.up();
   await plays(page, reels[5]!.title);
+
+  const series = await demo.records<{ _id: string; isShortReel?: boolean }>('series');
+  await page.goto(`/shorts-reels/${series.find(({ isShortReel }) => isShortReel)!._id}`);
+  await expect(page.getByText('Tap for sound')).toBeVisible();
+  await button(page, 'Hide controls').click({ position: { x: 60, y: 300 } });
+  await expect(page.getByText('Tap for sound')).toHaveCount(0);
+  await expect.poll(async () => (await films(page)).heard).toBe(1);
 });
 
 test('a single reel is the whole feed, and its buttons lie on the film, as does what they open', async ({ page, demo }) => {

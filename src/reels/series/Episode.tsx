@@ -93,7 +93,11 @@ export function Episode({ series, episodes, index, isCurrent, isPlaying, isMuted
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={isBare ? 'Show controls' : 'Hide controls'}
-        onPress={() => setIsBare(!isBare)}
+        onPress={() => {
+          // What a browser has let begin in silence sounds with the first press, wherever that is.
+          if (isMuted) onMute(false);
+          setIsBare(!isBare);
+        }}
         style={StyleSheet.absoluteFill}
       />
       {!isBare && (
