@@ -77,7 +77,6 @@ export async function signInAs(page: Page, demo: Demo, username = 'asha@example.
       'vantor-secure:user': user,
       'vantor-secure:authorization': user.token,
       'vantor:deviceId': user.deviceId,
-      'vantor:userId': user._id,
     };
     for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, JSON.stringify(value));
   }, data);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { askAsApp, expect, PHONE, signInAs, test } from './app';
+import { expect, PHONE, signInAs, test } from './app';
 import { buy, checkout, film, gold, holdersOf, loseAnswer, openCheckout, openShop, press, silver } from './buyingJourneys';
+import { forgetLogin } from './signInSteps';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 
@@ -21,7 +22,7 @@ test('one order is charged once, and for whoever is signed in: left, reloaded, p
   // Somebody else's address was typed in before.
   const accounts = await demo.records<{ _id: string; username: string }>('users');
   const ravi = accounts.find(({ username }) => username === 'ravi@example.com')!;
-  await page.evaluate((id) => localStorage.setItem('vantor:userId', JSON.stringify(id)), ravi._id);
+  await page.evaluate((id) => sessionStorage.setItem('vantor-secure:userId', JSON.stringify(id)), ravi._id);
   const sheet = page.getByRole('dialog', { name: 'checkout' });
 
   await buy(page);
@@ -64,22 +65,16 @@ test('a buyer whose session ends signs in, and goes on: with what they had chose
   demo,
 }) => {
   await openShop(page, demo);
-  const endSession = async () => {
-    const [device, user, token] = await page.evaluate(() =>
-      ['vantor:deviceId', 'vantor:userId', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!) as string),
-    );
-    await askAsApp(demo, 'DELETE', `ott/users/devices/${device}/user/${user}`, { token });
-  };
   const proceed = page.getByRole('button', { name: 'Buy ticket for INR 199' });
   await openCheckout(page);
   await page.getByRole('button', { name: 'Silver' }).click();
-  await endSession();
+  await forgetLogin(page, demo);
   await proceed.click();
   await signIn(page);
   await proceed.click();
   await expect(page.getByRole('dialog', { name: 'checkout' })).toBeVisible();
 
-  await endSession();
+  await forgetLogin(page, demo);
   await press(page, 'Pay');
   await expect(page.getByText('Your payment for Silver is confirmed as soon as you have signed in again.')).toBeVisible();
   await signIn(page);

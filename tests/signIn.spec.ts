@@ -73,13 +73,19 @@ for (const [name, viewport] of [
   });
 }
 
-test('a page that was reloaded on the way still leads back', async ({ desktop: page, demo }) => {
+test('a page that was reloaded on the way still leads back, and nobody else goes on with it', async ({ desktop: page, demo, context }) => {
   const film = (await demo.records<{ _id: string; type: string }>('content')).find(({ type }) => type === 'video')!;
   await page.goto(`/content/film/v-${film._id}-list`);
   await page.getByRole('button', { name: 'My List' }).first().click();
   await giveName(page, asha);
   await expect(page.getByLabel('Enter Password', { exact: true })).toBeVisible();
   await page.reload();
+  await expect(page.getByLabel('Enter Password', { exact: true })).toBeVisible();
+  // Whoever comes to the computer after them finds the address of that step in its history.
+  const other = await context.newPage();
+  await other.goto('/set-password');
+  await expect(field(other)).toHaveValue('');
+  await page.bringToFront();
   await givePassword(page);
   await expect(page).toHaveURL(`/content/film/v-${film._id}-list`);
 });

@@ -48,7 +48,9 @@ test('Google and Facebook: given up, failed, a newcomer, a full account, and the
   await chooseAt(page, 'Facebook', /meera@example\.com/);
   await expect.poll(() => storedUser(page)).toMatchObject({ username: 'meera@example.com' });
   const meera = (await demo.records<Account>('users')).find(({ username }) => username === 'meera@example.com')!;
-  await expect.poll(() => page.evaluate(() => JSON.parse(localStorage.getItem('vantor:userId') ?? 'null') as string)).toBe(meera._id);
+  await expect
+    .poll(() => page.evaluate(() => JSON.parse(sessionStorage.getItem('vantor-secure:userId') ?? 'null') as string))
+    .toBe(meera._id);
 });
 
 test('a page around the app hands over its visitor, any other page nobody', async ({ desktop: page, demo }) => {

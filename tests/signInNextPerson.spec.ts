@@ -1,7 +1,20 @@
 import type { Page } from '@playwright/test';
-import { askAsApp, expect, PHONE, signInAs, test, type Demo } from './app';
+import { expect, PHONE, signInAs, test, type Demo } from './app';
 import { PIXEL } from './pixel';
-import { asha, ben, chooseAt, cody, giveCode, giveName, givePassword, prepare, sent, storedUser, type Account } from './signInSteps';
+import {
+  asha,
+  ben,
+  chooseAt,
+  cody,
+  forgetLogin,
+  giveCode,
+  giveName,
+  givePassword,
+  prepare,
+  sent,
+  storedUser,
+  type Account,
+} from './signInSteps';
 import { fill, harbour, keyOf, pageOf } from './titleRecords';
 
 test.beforeEach(prepare);
@@ -111,14 +124,6 @@ test('a picture that is still on its way, and what was chosen, go to nobody else
   expect([(await recordOf(demo, asha)).img, (await recordOf(demo, ben)).img]).toEqual([undefined, undefined]);
   expect(await chosen()).toBeNull();
 });
-
-/** The back end has forgotten the login. */
-async function forgetLogin(page: Page, demo: Demo) {
-  const [device, user, token] = await page.evaluate(() =>
-    ['vantor:deviceId', 'vantor:userId', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!) as string),
-  );
-  await askAsApp(demo, 'DELETE', `ott/users/devices/${device}/user/${user}`, { token });
-}
 
 test('words wait for whoever wrote them when their session ends, and nobody else sees them', async ({ phone: page, demo }) => {
   await fill(demo);

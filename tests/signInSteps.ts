@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, type Demo } from './app';
+import { askAsApp, expect, type Demo } from './app';
 
 const CODE = '1234';
 const id = (number: number) => String(number).padStart(24, 'a');
@@ -94,4 +94,12 @@ export async function chooseAt(page: Page, provider: 'Google' | 'Facebook', choi
 
 export const storedUser = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('vantor-secure:user') ?? 'null') as { _id: string } | null);
+
+/** The back end has forgotten the login. */
+export async function forgetLogin(page: Page, demo: Demo) {
+  const [device, user, token] = await page.evaluate(() =>
+    ['vantor:deviceId', 'vantor-secure:user', 'vantor-secure:authorization'].map((key) => JSON.parse(localStorage.getItem(key)!)),
+  );
+  await askAsApp(demo, 'DELETE', `ott/users/devices/${device}/user/${user._id}`, { token });
+}
 export const sent = async (demo: Demo, path: string) => (await demo.requests()).filter((request) => request.path.includes(path));

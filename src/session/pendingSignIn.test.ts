@@ -59,7 +59,8 @@ it.each([
   expect((await storedUser())?._id).toBe('lena');
   // Else the next code would sign it out once more.
   expect(await NativeStorage.getItem('deleted-device')).toBeNull();
-  expect(JSON.stringify({ ...sessionStorage })).not.toContain('lena');
+  // No more than whose the next code would be.
+  expect(Object.keys({ ...sessionStorage })).toEqual(['vantor-secure:userId']);
 });
 
 it.each([

@@ -1,8 +1,8 @@
 import { browserStore } from '../storage/browserStore';
 import type { SharedStore } from '../storage/contract';
 
-/** A sign-in that waits for something may be taken up with what is in these. They must not outlive the tab. */
-const TAB_ONLY = new Set(['pendingUser', 'tempSocialUser']);
+/** A sign-in that has begun, or waits for something, may be taken up with what is in these. They must not outlive the tab. */
+const TAB_ONLY = new Set(['pendingUser', 'tempSocialUser', 'emailOrPhone', 'userId']);
 
 const PREFIX = 'vantor-secure:';
 const lasting = browserStore(() => window.localStorage, PREFIX);

@@ -10,6 +10,9 @@ export const CREDENTIAL_KEYS: ReadonlySet<string> = new Set([
   'user',
   'pendingUser',
   'tempSocialUser',
+  // For whom a sign-in has begun.
+  'emailOrPhone',
+  'userId',
   'kc_refresh_token',
   'kc_access_token',
   'code_verifier',
