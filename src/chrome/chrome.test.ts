@@ -39,7 +39,7 @@ const Bar = () => createElement(Header, { navigation: useAppNavigation() as neve
 beforeEach(async () => {
   vi.restoreAllMocks();
   changeChannel.mockClear();
-  dataStore.set({ openCity: false });
+  dataStore.set({ openCity: false, showPopover: false });
   for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
   queryClient.clear();
   await NativeStorage.cleanDB();
@@ -171,4 +171,71 @@ it('a phone’s tabs show where its viewer is, and lead to the others', async ()
     ['navigate', 'search', undefined],
     ['navigate', 'channel', { channelId: 'series', title: 'series' }],
   ]);
+});
+
+const INSIDE = { insideAppLogo: '/media/inside.webp' };
+it.each<[Partial<ThemeConfig>, object, string[]]>([
+  [{ mobileHeader: 0 }, {}, ['/media/logo.webp']],
+  [{ mobileHeader: 0 }, INSIDE, ['/media/inside.webp']],
+  [{ mobileHeader: 4 }, {}, ['/media/logo.webp']],
+  [{ mobileHeader: 4 }, INSIDE, ['/media/inside.webp']],
+  [{ mobileHeader: 6 }, {}, ['/media/logo.webp']],
+  [{ mobileHeader: 6 }, INSIDE, ['/media/inside.webp']],
+  [{ mobileHeader: 0, logoConfig: { logoType: 2, logo2: '/media/wide.webp' } }, INSIDE, ['/media/wide.webp']],
+  [{ mobileHeader: 0 }, { logoUrl: '' }, []],
+])('with %j and %j the bar bears the customer’s logo, or their name', async (theme, configuration, logos) => {
+  wear({ ...LOOK, ...theme }, { ...customer, ...configuration } as never);
+  const screen = openScreen(Bar, {}, PHONE);
+  await soon(() => expect(screen.views('img').map(({ src }) => src)).toEqual(logos));
+  await soon(() => expect(screen.lines()).toEqual(logos.length ? ['Films'] : ['Harbour', 'Films']));
+  if (!logos.length) return;
+  screen.views('img')[0]!.onError({ currentTarget: { style: {} } });
+  await soon(() => expect(screen.lines()).toEqual(['Harbour', 'Films']));
+});
+
+it('where no rail leads through the app, the viewer’s picture opens its menu, and their profile from there', async () => {
+  wear({ ...LOOK, webHeader: 0 }, customer as never);
+  const screen = openScreen(Bar);
+  await soon(() => screen.press('Go to Profile'));
+  await soon(() => expect(screen.buttons()).toEqual(expect.arrayContaining(['Home', 'My List', 'Logout'])));
+  screen.press('My List');
+  await soon(() => expect(screen.went).toEqual([['navigate', 'my-list', undefined]]));
+  expect(screen.buttons()).not.toContain('My List');
+  screen.press('Go to Profile');
+  screen.press('Go to Profile');
+  expect(screen.went.slice(1)).toEqual([['navigate', 'profile']]);
+  screen.leave();
+
+  await beViewer();
+  const guest = openScreen(Bar);
+  await soon(() => guest.press('Menu'));
+  guest.press('Menu');
+  await soon(() => expect(guest.buttons()).toContain('Login'));
+  expect(guest.went).toEqual([]);
+});
+
+it('a finger’s first press on the rail shows the names, and the next one chooses', async () => {
+  const screen = openScreen(() => createElement(SideRail, { current: 'home' }));
+  const rail = () => screen.views('View').find(({ role }) => role === 'navigation')!;
+  const shut = rail().style[1].width;
+  const touch = () => rail().onPointerDown({ nativeEvent: { pointerType: 'touch' } });
+  touch();
+  screen.press('Search');
+  expect([screen.went, rail().style[1].width > shut]).toEqual([[], true]);
+  touch();
+  screen.press('Search');
+  expect([screen.went.length, rail().style[1].width]).toEqual([1, shut]);
+});
+
+it.each([
+  [0, ['Home', 'Search']],
+  [1, []],
+  [2, ['Home']],
+  [4, ['Home', 'Search']],
+])('a phone’s tabs with the look %d bear their names as it wants', (controlBar, names) => {
+  const tabs = ['Home', 'Search'].map((displayName) => ({ name: displayName.toLowerCase(), options: { displayName } }));
+  const show = (settled: boolean) =>
+    openScreen(() => createElement(TabBar, { routes: [{ name: 'home' }], tabs, settled } as never), {}, PHONE).lines();
+  wear({ controlBar } as never);
+  expect([show(true), show(false)]).toEqual([names, []]);
 });
