@@ -2,9 +2,15 @@ import { describe, expect, it } from 'vitest';
 import { builtSlides } from '../component/UI/carousel/builtSlides';
 import { measures } from '../core/form';
 import type { PlaylistRecord } from '../services/records';
+import { gridColumns } from './gridColumns';
 import { rowEdges } from './rowEdges';
 import { cardWidth } from './rowGeometry';
 import { rowHeight } from './rowHeight';
+
+it('a whole list has as many cards beside each other as can be made out', () => {
+  const columns = [false, true].flatMap((isDesktop) => [gridColumns(true, isDesktop), gridColumns(false, isDesktop)]);
+  expect(columns).toEqual([2, 3, 5, 6]);
+});
 
 describe('a row', () => {
   it.each([

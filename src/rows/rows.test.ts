@@ -159,6 +159,22 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     '3 | 01:40 | Ferry | Mira | 01:40 | Salt | Unknown Creator | 01:40 | Flood | Unknown Creator | Mill | Unknown Creator',
     'Video thumbnail Ferry | Mira | FerryMira | Video thumbnail Salt | SaltUnknown Creator | Video thumbnail Flood | FloodUnknown Creator | Video thumbnail Mill | MillUnknown Creator',
   ],
+  [
+    {},
+    { showName: true, showDescription: true, content: films.slice(0, 1) },
+    { isHero: true },
+    700,
+    'New films | Ferry | Nobody sleeps.',
+    'FerryNobody sleeps.',
+  ],
+  [
+    { creatorMode: true },
+    { showHorizontal: true, numberOfCardsForApp: 2, content: [{ ...films[1]!, userInfo: ferry.userInfo }] },
+    {},
+    PHONE,
+    'New films | Series',
+    'New films | Video tileSalt',
+  ],
 ])('with %j, the list %j as a row %j in a window %d wide', async (theme, playlist, row, width, ...seen) => {
   wear(theme);
   const screen = show(playlist, row, width);

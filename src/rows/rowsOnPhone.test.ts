@@ -48,6 +48,19 @@ it('the first film’s poster fills the window, and only its two buttons can be 
 });
 
 it.each([
+  [390, 'Video thumbnail Ferry'],
+  [800, 'Ferry'],
+])('a hero in a window %d wide has slides that suit it', async (width, name) => {
+  await answerWith({});
+  const screen = openScreen(
+    () => createElement(Playlist, { playlist: list(ferry), isHero: true, navigation: useAppNavigation() }),
+    {},
+    width,
+  );
+  expect(screen.buttons()[0]).toBe(name);
+});
+
+it.each([
   [true, ['Video thumbnail Soap', 'Video thumbnail Quiz'], [['push', 'quiz']]],
   [false, ['Video thumbnail Soap'], []],
 ])('a banner leads to the quiz where there is one: %s', async (quiz, names, ways) => {

@@ -66,7 +66,7 @@ it.each([PHONE, DESKTOP])('in a window %d wide a search shows what others watch,
 
   screen.press('Clear');
   await soon(() => expect(screen.lines()).toEqual(['Genres', 'Drama', 'Sea', 'What others watch', 'Salt']));
-  expect(screen.field(FIELD).value).toBe('');
+  expect([screen.field(FIELD).value, screen.keyboardAt()]).toEqual(['', FIELD]);
 });
 
 it('a genre finds only what belongs to it; among reels it finds reels', async () => {
@@ -82,6 +82,17 @@ it('a genre finds only what belongs to it; among reels it finds reels', async ()
   await soon(() => expect(screen.went).toEqual([['push', 'reels', { reelId: 'wave' }]]));
 });
 
+it('a book and an album show their covers', async () => {
+  const found = [
+    film('Song', { type: 'album', thumbnail: '/media/song.webp' }),
+    film('Tale', { type: 'book', thumbnail: '/media/small.webp', verticalThumbnail: '/media/tale.webp' }),
+    film('Ferry', { thumbnail: '/media/small.webp' }),
+  ];
+  const { screen } = await open(PHONE, { [FOUND]: found }, { data: { SearchedText: 'a' } });
+  const pictures = () => screen.views('img').flatMap(({ src }) => /(song|tale|h)\.webp|small/.exec(String(src))?.[0] ?? []);
+  await soon(() => expect(pictures()).toEqual(['song.webp', 'tale.webp', 'h.webp']));
+});
+
 it('people are found by their faces', async () => {
   const { screen } = await open(PHONE, { [FOUND]: [] });
   screen.type(FIELD, 'boat');
@@ -89,6 +100,7 @@ it('people are found by their faces', async () => {
   await soon(() => expect(screen.lines()).toContain('No Content available for "boat" in videos'));
   screen.press('Casts');
   await soon(() => expect(screen.lines()).toContain('Choose somebody above.'));
+  expect(screen.views('img').map(({ src }) => src)).toContain('/media/anna.webp');
   screen.press('Anna');
   await soon(() => expect(screen.lines()).toContain('Rivers'));
   screen.press('Rivers');

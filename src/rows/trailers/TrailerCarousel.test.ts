@@ -17,6 +17,7 @@ const playlist: PlaylistRecord = {
   type: 'hero',
   showName: true,
   showDescription: true,
+  autoMove: true,
   content: [
     { ...known, _id: 'ferry', title: 'Ferry', description: 'Nobody sleeps.', trailerUrl: '/media/ferry.mp4', ageRating: '12+' },
     { ...known, _id: 'salt', title: 'Salt', trailerUrl: '/media/salt.mp4' },
@@ -41,7 +42,9 @@ beforeEach(async () => {
 it('the trailer of the chosen film plays, in silence until somebody wants its sound', async () => {
   const { screen } = open();
   await soon(() => expect(playing()).toEqual([['/media/ferry.mp4', true]]));
-  expect(screen.lines().slice(0, 4)).toEqual(['Ferry', 'Nobody sleeps.', 'Play', 'U/A 12+']);
+  // The cards below say nothing, and wait to be chosen from.
+  expect(screen.lines()).toEqual(['Ferry', 'Nobody sleeps.', 'Play', 'U/A 12+', 'New films']);
+  expect(screen.views('Carousel')).toMatchObject([{ autoplay: 0 }]);
   screen.press('Sound on');
   expect(playing()).toEqual([['/media/ferry.mp4', false]]);
   screen.press('Video tileSalt');
