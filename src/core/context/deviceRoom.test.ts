@@ -1,5 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { eventBus } from '../../base/eventBus';
 import { NativeStorage } from '../../services/store/NativeStorage';
+import { dataStore } from './dataStore';
 import { initializeSocket } from './deviceRoom';
 
 /** The back end's side of the one connection. */
@@ -53,4 +55,21 @@ it('signs this device out once, however often its user signed in and the connect
     receive('connect');
     expect(channel.sent).toEqual([]);
   });
+});
+
+it.each([
+  ['before the app was opened leaves its viewer where a link has led', false, []],
+  ['meanwhile leads home', true, [{ index: 0, routes: [{ name: 'home' }] }]],
+])('a login that was ended from afar %s', async (_when, isNew, steps) => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const reset = vi.fn();
+  dataStore.navigationRef.current = { isReady: () => true, reset } as never;
+  await NativeStorage.setItem('user', { _id: 'asha' });
+  await NativeStorage.setItem('deviceId', 'mine');
+  await initializeSocket();
+  if (isNew) eventBus.emit('LOGIN');
+  receive('logout_request_received', { deviceId: 'mine' });
+  await vi.waitFor(() => expect(logout).toHaveBeenCalled());
+  expect(reset.mock.calls.flat()).toEqual(steps);
+  vi.useRealTimers();
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { Toast } from '../../base/Toast';
 import type { OpenedNotification } from '../../platform/push/contract';
 import { dataStore } from './dataStore';
 import { askForNotifications, configurePushNotifications } from './pushNotifications';
@@ -33,8 +34,10 @@ it('notifications begin once, and only a customer who sends some asks for them',
   dataStore.navigationRef.current = { isReady: () => true, reset } as never;
   await vi.waitFor(() => expect(reset).toHaveBeenCalledWith({ index: 0, routes: [expect.objectContaining({ name: 'packages' })] }));
 
+  const say = vi.spyOn(Toast, 'showInfo');
   phone.open({ actionId: 'coupon_code_SAVE10' });
   phone.open({ actionId: 'later' });
   await vi.waitFor(() => expect(phone.copy.mock.calls).toEqual([['SAVE10']]));
+  expect(say).toHaveBeenCalledOnce();
   expect(reset).toHaveBeenCalledTimes(1);
 });

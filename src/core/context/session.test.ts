@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { eventBus } from '../../base/eventBus';
+import { Toast } from '../../base/Toast';
+import { SDK } from '../../services/base/SDK';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { dataStore } from './dataStore';
-import { refreshUserAuth, setCities } from './session';
+import { getAuthData, refreshUserAuth, setCities } from './session';
 
 const device = vi.hoisted(() => ({
   token: 'a login',
@@ -37,14 +39,27 @@ async function refuse() {
   await new Promise((resolve) => setTimeout(resolve));
 }
 
+it('requests go out in the name of whoever is signed in', async () => {
+  for (const [user, login] of [
+    [{ _id: 'asha' }, 'a login'],
+    [null, undefined],
+  ] as const) {
+    device.user = user;
+    expect(await getAuthData()).toEqual({ user, isUserAuthorized: Boolean(user) });
+    expect(SDK.headers.authorization).toBe(login);
+  }
+  device.user = { _id: 'asha' };
+});
+
 it('asks after a refusal whether the session is over, until somebody has answered', async () => {
   device.answers = ['none', 'lives', 'over'];
   for (let refusals = 0; refusals < 3; refusals++) await refuse();
   expect([device.answers, logout.mock.calls]).toEqual([['over'], []]);
 
   device.token = 'a later login';
+  const say = vi.spyOn(Toast, 'showInfo');
   await refuse();
-  expect(logout).toHaveBeenCalledTimes(1);
+  expect([logout.mock.calls.length, say.mock.calls]).toEqual([1, [['Please sign in again.']]]);
 });
 
 it.each([
@@ -61,7 +76,9 @@ it.each([
 
 it.each([true, false])('where devices are limited (%s), this one has to be among them, and the menu lists them', async (isLimited) => {
   dataStore.mount();
-  Object.assign(device, { isLimited, answers: ['lives'] });
+  dataStore.set({ user: null, themeConfig: { citiesSelection: true } as never });
+  Object.assign(device, { isLimited, answers: ['lives'], user: { _id: 'asha', cities: ['pune'] } });
   await refreshUserAuth();
   expect([device.asked, dataStore.get().restrictionEnabled]).toEqual([isLimited, isLimited]);
+  expect([dataStore.get().user?._id, await NativeStorage.getItem('cities')]).toEqual(['asha', ['pune']]);
 });
