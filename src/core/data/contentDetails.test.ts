@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { answerWith } from '../../../tests/unit/backEnd';
 import { eventBus } from '../../base/eventBus';
-import { contentDetails, shownContent } from './contentDetails';
+import { contentDetails, detailsOnTheirWay, loadDetails, shownContent } from './contentDetails';
 import { readRecord } from './useRecord';
 
 it('a title that shows stays when a later answer is empty, and when none comes', async () => {
@@ -22,4 +22,19 @@ it('a title that shows stays when a later answer is empty, and when none comes',
 
 it('that there is no such thing is an answer, and no failure', async () => {
   expect(await readRecord({ key: ['none'], read: async () => undefined })).toBeNull();
+});
+
+it('whoever wants details that are on their way hears the newest answer', async () => {
+  const arrive: (() => void)[] = [];
+  await answerWith({
+    'POST zemblo/drives/videos/v-rain-x': () => new Promise((resolve) => arrive.push(() => resolve({}))),
+  });
+  const [first, second] = [loadDetails('v-rain-x'), loadDetails('v-rain-x')];
+  await vi.waitFor(() => expect(arrive).toHaveLength(2));
+  arrive[0]!();
+  await first;
+  expect(detailsOnTheirWay('v-rain-x')).toBe(second);
+  arrive[1]!();
+  await second;
+  expect(detailsOnTheirWay('v-rain-x')).toBeUndefined();
 });

@@ -63,6 +63,33 @@ it('carries only what the player has to know', () => {
   expect(done[1]?.[2]).toMatchObject({ playlistId: 'p', audioId: 'c1', play: true, audio: { url: 'u', album: 'Jazz', duration: 120 } });
 });
 
+it.each([
+  ['a film', item({ currentTime: 40 }), 'watch'],
+  ['news', item({ isNews: true, currentTime: 40 }), 'news'],
+])('%s plays where it belongs, from where it was left', (_what, content, route) => {
+  for (const replace of [false, true]) {
+    NavigationUtility.navigateToVideoPlayer(navigator, 'v-c1-p', content, replace);
+    NavigationUtility.navigateToPlayerWithContent(navigator, content, LIST, replace);
+    const way = replace ? 'replace' : 'navigate';
+    expect(done.splice(0)).toEqual([
+      [way, route, { title: 'night-train', id: 'v-c1-p', currentTime: 40 }],
+      [way, route, { title: 'night-train', id: `v-c1-${LIST}` }],
+    ]);
+  }
+  expect(NavigationUtility.getVideoPlayerPath(content, 'v-c1-p')).toBe(`/${route}?title=night-train&id=v-c1-p&currentTime=40`);
+  expect(NavigationUtility.getNavigationPath(content, LIST)).toBe(`/content?title=night-train&id=v-c1-${LIST}`);
+});
+
+it('whoever is in goes back, and a guest to the sign-in', () => {
+  const back = { ...navigator, canGoBack: () => true };
+  NavigationUtility.navigateToLoginOrGoBack(back, { isUserAuthorized: true });
+  NavigationUtility.navigateToLoginOrGoBack(back, { isUserAuthorized: false });
+  expect(done.map(([way, to]) => [way, to])).toEqual([
+    ['goBack', undefined],
+    ['navigate', 'login'],
+  ]);
+});
+
 it('goes home where there is nothing to go back to', () => {
   NavigationUtility.goBack(navigator);
   expect(done).toEqual([['reset', { index: 0, routes: [{ name: 'home' }] }]]);

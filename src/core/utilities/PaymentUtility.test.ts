@@ -5,7 +5,7 @@ import { PaymentUtility } from './PaymentUtility';
 const place = vi.hoisted(() => ({ currency: 'INR' }));
 vi.mock('../../services/SDKFactory', () => ({
   SDKFactory: class {
-    create = () => ({ getCurrency: async () => place.currency });
+    create = () => ({ getCurrency: async () => place.currency, getVideoById: async () => undefined });
   },
 }));
 
@@ -37,4 +37,11 @@ it.each([
   place.currency = currency;
   const content = item({ type: 'album', seasons: [], TVOD: { price: 99, currency: 'INR' }, tvodPayments });
   expect(await PaymentUtility.getTvod(content)).toMatchObject({ _id: 'tvod', contentType: 'album', ...expected });
+});
+
+it('an item is bought by its packages and its rental, and one that is gone by nothing', async () => {
+  const sold = async (fields: Partial<ContentRecord>) => (await PaymentUtility.getPurchaseList(item(fields))).map(({ _id }) => _id);
+  expect(await sold({ packageIds: ['p1', 'p2'], TVOD: { price: 9 } })).toEqual(['p1', 'p2', 'tvod']);
+  expect([await sold({ packageIds: ['p1'] }), await sold({})]).toEqual([['p1'], []]);
+  expect(await PaymentUtility.isContentPurchasedByContentId('gone')).toBe(false);
 });

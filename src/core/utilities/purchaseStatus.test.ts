@@ -47,6 +47,14 @@ it.each([
     { purchased: true, expiration: '2031-01-01' },
     ['packages', 'rental'],
   ],
+  [
+    'by both, of which the package runs longer',
+    film,
+    [pack('p1', '2032-01-01')],
+    { isPurchased: true, expiration: '2031-01-01' },
+    { purchased: true, expiration: '2032-01-01' },
+    ['packages', 'rental'],
+  ],
   ['by one that has ended', film, [], { isPurchased: false, expiresAt: '2020-01-01' }, { purchased: false }, ['packages', 'rental']],
 ])('%s', async (_name, content, packages, rental, status, asked) => {
   Object.assign(back, { packages, rental, asked: [], user: { _id: 'u1' } });
