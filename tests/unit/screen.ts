@@ -65,11 +65,8 @@ vi.mock('react-native', async (toolkit) => ({
   useWindowDimensions: () => ({ width: window.innerWidth, height: window.innerHeight }),
 }));
 vi.mock('../../src/platform/target', async (real) => ({ ...(await real<object>()), windowWidth: () => window.innerWidth }));
-// What opens under the mouse lies beside what opens it.
-vi.mock('../../src/component/UI/HoverPanel', () => ({
-  HoverPanel: ({ trigger, open, children }: { trigger: ReactNode; open: boolean; children: ReactNode }) =>
-    createElement(Fragment, null, trigger, open && children),
-}));
+// What opens beside the pointer lies beside what opens it.
+vi.mock('../../src/platform/portal', () => ({ Portal: ({ children }: { children: ReactNode }) => children }));
 vi.mock('../../src/platform/picture/tintFilter', () => ({ tintFilter: () => '' }));
 // All slides of a row stand beside each other.
 vi.mock('../../src/component/UI/carousel/SnapCarousel', () => ({
@@ -125,6 +122,8 @@ const inText = ({ parent }: TestInstance): boolean => Boolean(parent && (parent.
 /** Opens a whole screen of the app without a browser, to be read, typed into and pressed by the names that a viewer knows. */
 export function openScreen(screen: ComponentType, params: object = {}, width = 1280) {
   Object.assign(window, { innerWidth: width, scrollY: 0 });
+  // Nothing has the keyboard unless a test says so.
+  if (typeof document === 'undefined') vi.stubGlobal('document', { activeElement: null });
   keyboard.field = '';
   const [went, told]: [unknown[][], string[]] = [[], []];
   TOASTER_REF.current = { current: { show: (text) => void told.push(text), hide() {} } };
