@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
+import { sound } from '../playback/sound';
 import type { AudioNews } from '../platform/audioPlayer/contract';
 
 const { device, told } = vi.hoisted(() => {
@@ -64,6 +65,15 @@ it('commands nothing because of what the device tells', () => {
   told.news.onPlaying(true);
   expect(AudioPlayer.get().paused).toBe(false);
   expect([device.play, device.playTrack].map((call) => call.mock.calls.length)).toEqual([0, 1]);
+});
+
+it('stops a film when it is begun again from the lock screen', () => {
+  const film = { stop: vi.fn() };
+  AudioPlayer.setPaused(true);
+  told.news.onPlaying(false);
+  sound.begin(film);
+  told.news.onPlaying(true);
+  expect(film.stop).toHaveBeenCalledTimes(1);
 });
 
 it('keeps the device’s player from one pressed song to the next, and stops what still sounds', async () => {

@@ -128,12 +128,15 @@ it('a guest has no guide; one that did not come is asked for again', async () =>
 
 it('an article’s film goes on where its link says, also over the whole screen', async () => {
   await answerWith({ [DETAILS]: { content: { ...ferry, description: 'It sails.', isNews: true } } });
-  const { press, went } = openScreen(NewsScreen, { id: 'v-ferry-x', currentTime: 61 });
+  const { buttons, press, went } = openScreen(NewsScreen, { id: 'v-ferry-x', currentTime: 61 });
   await vi.waitFor(() => press('Play video'));
   expect(frame.page!.address).toBe('/embed?ferry&autoplay=1&startTime=61');
   frame.page!.onLoad!();
   frame.page!.onMessage!({ currentTime: 70, duration: 600 });
   press('Full screen');
+  // A page that the app's script runs in does that by itself.
+  frame.page!.onMessage!({ key: 'value' });
+  await vi.waitFor(() => expect(buttons()).not.toContain('Full screen'));
   expect(went).toEqual([['navigate', 'NewsFullScreen', { id: 'v-ferry-x', title: 'Night Ferry', currentTime: 70 }]]);
 });
 
@@ -199,7 +202,7 @@ it('a live stream sounds on while somebody gives, silent until they are done', a
     [DETAILS]: { content: { ...ferry, live: true } },
     'GET orders/video/ferry/getUsers': [{ orderId: 'o', userName: ' ', amount: 50 }],
   });
-  const { bill, buttons, endPaying, lines, press, tab } = openScreen(LiveStreamScreen, { id: 'v-ferry-x' });
+  const { bill, buttons, endPaying, lines, press, tab, went } = openScreen(LiveStreamScreen, { id: 'v-ferry-x' });
   await vi.waitFor(() =>
     expect(lines()).toEqual(['Night Ferry', 'Show Your Appreciation', 'Donation Received', 'A', 'Anonymous', 'Donated Rs.50']),
   );
@@ -210,6 +213,8 @@ it('a live stream sounds on while somebody gives, silent until they are done', a
   endPaying();
   expect(frame.told).toEqual([{ setVolume: 1 }]);
   expect([tab(), buttons()]).toEqual(['Night Ferry', ['Full screen', 'Show Your Appreciation', 'Share']]);
+  press('Full screen');
+  expect(went).toEqual([['navigate', 'LiveFullScreen', { id: 'v-ferry-x', title: 'Night Ferry' }]]);
 });
 
 it('a live stream that has to be paid for shows its picture, and plays once it is', async () => {

@@ -6,11 +6,16 @@ import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { queryClient } from '../core/data/client';
 import type { ContentRecord } from '../services/records';
+import { Description } from './Description';
+import { Likes } from './Likes';
 import { Polling } from './polls/Polling';
 import { RatingModal } from './RatingModal';
 import { ShareButton } from './share/ShareButton';
+import { SubscribePill } from './SubscribePill';
+import { useWatchLaterToggle } from './useWatchLaterToggle';
 
-const app = vi.hoisted(() => ({ poll: undefined as object | undefined, shared: [] as unknown[] }));
+const app = vi.hoisted(() => ({ poll: undefined as object | undefined, shared: [] as unknown[], opened: [] as string[] }));
+vi.mock('../platform/browser', () => ({ browser: { open: async (address: string) => void app.opened.push(address) } }));
 vi.mock('../platform/share', () => ({ share: { open: async (shared: unknown) => (app.shared.push(shared), 'copied') } }));
 // No item of today's back ends has one.
 vi.mock('../services/PollUtility', async (real) => {
@@ -71,6 +76,66 @@ it.each([
   press(choice ? 'Submit' : 'Skip');
   await vi.waitFor(() => expect(lines()).toEqual([]));
   expect([told, sent.map(({ body }) => body)]).toEqual([['Response saved successfully.'], [answer]]);
+});
+
+it('a long description is cut until somebody wants the rest, and its links open', async () => {
+  const long = `See https://sea.example/map. ${'It rains and rains. '.repeat(20)}The end.`;
+  const { lines, press } = openScreen(() => createElement(Description, { description: long }), {}, 390);
+  const cut = lines()[0]!;
+  expect([cut.length < long.length, cut.endsWith(' ... More')]).toEqual([true, true]);
+  press(' ... More');
+  expect(lines()[0]).toMatch(/The end\. {1,2}Less$/);
+  press(' Less');
+  expect(lines()).toEqual([cut]);
+  press('https://sea.example/map');
+  await vi.waitFor(() => expect(app.opened).toEqual(['https://sea.example/map']));
+});
+
+it('a heart says how many have given theirs, where the customer wants to know', async () => {
+  const likes = {
+    'GET kesp/likes/ferry': () => Response.json({ data: false }),
+    'GET kesp/likes/ferry/users': () => Response.json({ data: 1 }),
+  };
+  await answerWith({ ...likes, 'POST kesp/likes': {} });
+  expect(openScreen(() => createElement(Likes, { content: ferry })).buttons()).toEqual([]);
+  wear({ likes: true });
+  const { lines, part, press } = openScreen(() => createElement(Likes, { content: ferry }));
+  await vi.waitFor(() => expect([part('Like').accessibilityValue, lines()]).toEqual([{ text: '1 like' }, ['1']]));
+  press('Like');
+  await vi.waitFor(() => expect([part('Unlike').accessibilityValue, lines()]).toEqual([{ text: '2 likes' }, ['2']]));
+});
+
+/** A button that keeps a title in the viewer's list. */
+const Keep = ({ content }: { content?: ContentRecord }) => {
+  const [isKept, press] = useWatchLaterToggle('v-ferry-x', content);
+  return createElement(SubscribePill, { isSubscribed: isKept, isBusy: false, toggle: press });
+};
+
+it('a title is kept in the viewer’s list and taken out, and what went wrong is told', async () => {
+  const answers: Record<string, unknown> = { 'POST ott/watch-later': true, 'DELETE ott/watch-later/asha/video/ferry': true };
+  const sent = await answerWith(answers);
+  const { press, told } = openScreen(() => createElement(Keep, { content: ferry }));
+  press('Subscribe');
+  await vi.waitFor(() => expect(told.splice(0)).toEqual(['Added to My List']));
+  press('Subscribed');
+  await vi.waitFor(() => expect(told.splice(0)).toEqual(['Removed from My List']));
+  expect(sent.flatMap(({ name }) => (/^(POST|DELETE)/.test(name) ? name : []))).toEqual(Object.keys(answers));
+  answers['POST ott/watch-later'] = 400;
+  await vi.waitFor(() => press('Subscribe'));
+  await vi.waitFor(() => expect(told).toEqual(['Something went wrong. Try again.']));
+  await vi.waitFor(() => press('Subscribe'));
+});
+
+it('what is live, or not known yet, is kept by nobody; a guest signs in first', async () => {
+  const sent = await answerWith({});
+  const live = openScreen(() => createElement(Keep, { content: { ...ferry, live: true } as ContentRecord }));
+  live.press('Subscribe');
+  openScreen(() => createElement(Keep, {})).press('Subscribe');
+  await beViewer();
+  const { press, went } = openScreen(() => createElement(Keep, { content: ferry }));
+  press('Subscribe');
+  await vi.waitFor(() => expect(went).toEqual([['navigate', 'login']]));
+  expect(sent.filter(({ name }) => name.startsWith('POST'))).toEqual([]);
 });
 
 it('an answer that was not saved stays for another try, and a guest signs in first', async () => {

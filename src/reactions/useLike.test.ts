@@ -103,6 +103,8 @@ it('a reel’s own count stays right when it is asked again who likes it', async
   await shows(true, 4);
   await vi.waitFor(() => expect(isLiked).toBe(true));
   await readLikesAgain('film');
+  // It is drawn a moment later.
+  await new Promise((resolve) => setTimeout(resolve, 20));
   await shows(true, 4);
   expect(sent.find(({ name }) => name === 'POST kesp/likes')!.body).toMatchObject({
     videoId: 'film',

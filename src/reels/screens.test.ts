@@ -224,6 +224,19 @@ it('an episode that has ended leads to the next, and the last one rests', async 
   await played(`e2/${AUTO} stops`);
 });
 
+it('the address follows the episode, and another link leads to another series', async () => {
+  const { follow, params, sent } = await openSeries('e1', {
+    [`${EPISODES}x1`]: { series, episodes: [{ ...episode(1), _id: 'x1', title: 'Elsewhere' }] },
+  });
+  films.shown.get(`e1/${AUTO}`)!.onEnd!();
+  await vi.waitFor(() => expect(params()).toEqual({ id: 'e2' }));
+  const { length } = sent;
+  follow({ id: 'e1' });
+  expect(sent).toHaveLength(length);
+  follow({ id: 'x1' });
+  await vi.waitFor(() => expect(sent.at(-1)!.name).toBe(`${EPISODES}x1`));
+});
+
 it('quality and speed hold for all episodes, and for one visit', async () => {
   const { cover, film, press, uncover } = await openSeries('e2');
   press('Quality');
