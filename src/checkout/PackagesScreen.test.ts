@@ -34,7 +34,7 @@ async function open({ params, answers: given, owned = [], patience = 5000 }: Giv
       pack('gold', 'gold', 499, { description: 'films\n\nseries\nsongs\nbooks', orderIndex: 2, maxDevices: 4 }),
       pack('day', 'day', 0, { validity: 1, orderIndex: 1, maxDevices: 1 }),
       pack('old', 'old', 9, { status: 0 }),
-      pack('euro', 'euro', undefined, { orderIndex: 3, validity: 0 }),
+      pack('euro', 'euro', undefined, { orderIndex: 3, validity: 0, days: 7 }),
     ],
     'GET payment/currency/get-local-currency': { currency: 'INR' },
     [HELD]: () => [{ packages: owned }],
@@ -63,10 +63,10 @@ it('packages are read and bought one at a time, once it is known what their view
   expect(page.buttons()).not.toContain('Buy Now');
   await later(5000);
   expect(page.lines().slice(1).join(' ')).toBe(
-    'Day Purchased Free/ 1 day Gold INR 499/ 30 Days Films Series Songs More Euro Not available Buy Now',
+    'Day Purchased Free/ 1 day Gold INR 499/ 30 Days Films Series Songs More Euro Not available/ 7 Days Buy Now',
   );
   page.press('More');
-  expect(page.lines().slice(-6, -3)).toEqual(['Songs', 'Books', 'Less']);
+  expect(page.lines().slice(-7, -4)).toEqual(['Songs', 'Books', 'Less']);
   page.press('Less');
   expect(page.lines()).not.toContain('Books');
   page.press('Buy Now');
@@ -77,7 +77,7 @@ it('packages are read and bought one at a time, once it is known what their view
   page.endPaying();
   void queryClient.invalidateQueries();
   await later(5000);
-  for (const name of ['EuroNot available', 'DayPurchasedFree/1 day', 'GoldPurchasedINR 499/30 DaysFilmsSeriesSongs']) {
+  for (const name of ['EuroNot available/7 Days', 'DayPurchasedFree/1 day', 'GoldPurchasedINR 499/30 DaysFilmsSeriesSongs']) {
     page.press(name);
     expect(page.buttons().filter((button) => /^(Buy Now|Purchased|Deactivate)$/.test(button))).toEqual([]);
   }

@@ -152,8 +152,12 @@ it('what was paid for and not confirmed has not failed, and what is sold no more
     await keptPayments.keep({ ...thing, orderId, state, time: Date.now() });
   const orders = ['5', '6', '7'].map((_id) => ({ _id, hrId: _id, status: 'initial', amount: 499, createdAt: ago(0), products: [gold] }));
   const withdrawn = { ...orders[2], status: 'payment_verified', products: [{ ...gold, _id: 'old' }] };
+  // Nobody has asked this buyer for a name.
+  dataStore.set({ user: { _id: 'asha', mobile: '9812345678' } as never });
   const { page } = await open({ [ORDERS]: { orders: [...orders.slice(0, 2), withdrawn], count: 3 } });
   expect(page.lines().slice(3)).toEqual(['Gold', 'Being confirmed', 'Gold', 'Transaction Failed', GONE]);
+  page.press('Details of 5');
+  expect(page.lines()).toContain('9812345678');
 });
 
 it('says what there is not, and leads on', async () => {

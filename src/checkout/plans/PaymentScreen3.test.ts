@@ -85,6 +85,9 @@ it.each([
   const { page, choose, onPurchase } = await open({ width, country, billingAddress: home, answers: { [PUNE]: { state } } });
   if (width === DESKTOP) page.press('Select');
   choose('India');
+  expect(page.lines()).toEqual(
+    expect.arrayContaining(width === DESKTOP ? ['₹', 'USD', 'Unlimited Watch time'] : ['Currency USD:', 'Unlimited Watch Time']),
+  );
   expect(page.lines().join(' ')).toContain(`Your current Geo location is ${country} and playback region is India.`);
   page.press('Currency USD');
   expect(page.lines()).toContain('$ 9');
@@ -229,6 +232,10 @@ it('one plan after the other can be looked at, and a phone begins with the only 
   expect(page.lines()[0]).toBe('Choose Your Plan');
   page.press('Close');
   expect(onCancel).toHaveBeenCalledOnce();
+  // A ticket for one film goes by its name where there is room.
+  const ticket = { ...gold, _id: 'tvod', videoDetails: { _id: 'film', title: 'Night Ferry' } } as never;
+  expect((await open({ optionsList: [world, ticket] })).page.lines()).toContain('TVOD');
+  expect((await open({ optionsList: [world, ticket], width: DESKTOP })).page.lines()).toContain('Night Ferry');
   const back = await open({ optionsList: [world, gold], picked: { _id: 'world', regionId: 'all' } });
   expect(back.page.lines()).toContain('₹ 999');
   dataStore.set({ themeConfig: completeTheme() });
