@@ -4,12 +4,15 @@ import { answerWith } from '../../tests/unit/backEnd';
 import { openScreen } from '../../tests/unit/screen';
 import { later, stopTime } from '../../tests/unit/time';
 import { beViewer } from '../../tests/unit/viewer';
+import { pause } from '../base/pause';
 import { dataStore } from '../core/context/dataStore';
 import { person } from '../core/context/person';
 import { PaymentContext, type PaymentRequest } from '../core/providers/PaymentContext';
 import { completeTheme } from '../core/theme/deriveTheme';
 import { analytics } from '../platform/analytics';
 import { keptPayments } from '../payments/keptPayments';
+import { NativeStorage } from '../services/store/NativeStorage';
+import { PAYMENTS_KEY } from '../services/store/storageKeys';
 import PaymentScreen from './PaymentScreen';
 
 interface Request {
@@ -138,6 +141,10 @@ it('nobody buys what they have, be it bought on another device while they though
   page.press('Buy ticket for INR 499');
   await later(5000);
   expect([page.told, closePaymentModal.mock.calls.length]).toEqual([['Gold: Purchased'], 1]);
+  // What they have does not keep them from the others.
+  const others = await open({ selectedItem: 'bronze' });
+  expect(others.page.buttons()).toContain('SilverValidity : 30 Days₹ 199');
+  others.page.leave();
   const again = await open();
   await later(5000);
   expect([again.page.told, again.closePaymentModal.mock.calls.length, gateway.asked]).toEqual([['Gold: Purchased'], 1, []]);
@@ -252,6 +259,15 @@ it('money on its way for something else holds up nobody, and who leaves orders n
   page.leave();
   await later(5000);
   expect([orders, gateway.asked]).toEqual([[], []]);
+});
+
+it('whoever has paid, signed out and come back pays nothing more', async () => {
+  const order = { _id: 'back', hrId: 'B', status: 'initial', amount: 499, senderId: 'asha', products: [{ _id: 'gold', name: 'Gold' }] };
+  // A browser keeps no more of it meanwhile.
+  await NativeStorage.setItem(PAYMENTS_KEY, [{ orderId: 'back', state: 'taken', time: Date.now() }]);
+  const { page } = await openShop({ selectedItem: 'gold' }, { 'GET orders/back': () => pause(500).then(() => order) });
+  await later(2000);
+  expect(page.lines()[0]).toBe('Please wait while we confirm the payment...');
 });
 
 it('a payment that is refused after all leads back to what can be bought', async () => {

@@ -18,6 +18,7 @@ beforeEach(async () => {
 });
 
 const SEND = 'POST users/org/o1/users/content-partner';
+const CODE = 'POST users/otp-verification/send-otp';
 const VERIFY = 'POST users/otp-verification/verify-otp';
 const noor = {
   name: 'Noor',
@@ -35,7 +36,7 @@ const noor = {
 
 it('a partner is asked step by step, proves both addresses, and is sent on their way once', async () => {
   const answers: Record<string, unknown> = {
-    'POST users/otp-verification/send-otp': { token: 't' },
+    [CODE]: 500,
     [VERIFY]: { verified: false },
     [SEND]: () => Response.json({ status: { code: 200 }, data: { message: 'Not this channel' } }, { status: 400 }),
   };
@@ -74,6 +75,12 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   page.type('Phone Number', '+91 98123 45678');
   page.press('Next');
   expect(faults()).toEqual(['*Please verify your email', '*Please verify your phone']);
+  const sendable = () => page.buttons().filter((name) => name === 'Verify').length;
+  expect(sendable()).toBe(2);
+  page.submit();
+  expect(sendable()).toBe(1);
+  await vi.waitFor(() => expect(page.lines()).toContain('Unable to verify your email please try Again later'));
+  answers[CODE] = { token: 't' };
   page.submit();
   await vi.waitFor(() => page.field('EMAIL OTP'));
   page.type('EMAIL OTP', '1111');
@@ -93,6 +100,7 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   await provePhone();
   expect(isProved('email')).toBe(true);
   expect(sent.flatMap(({ body }) => body ?? [])).toEqual([
+    { email: noor.email },
     { email: noor.email },
     { token: 't', otp: '1111' },
     { token: 't', otp: '1111' },
@@ -136,4 +144,5 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   // Whoever opens it next begins anew.
   expect(step()).toBe('Section 1');
   expect(page.field('Name').value).toBe('');
+  expect([isProved('email'), isProved('phone')]).toEqual([false, false]);
 });

@@ -36,10 +36,23 @@ it.each<[string, Partial<KeptPayment>, string | undefined]>([
   expect(await verdictOn({ ...contribution('o3', 'taken'), kind: 'purchase', ...more })).toBe(verdict);
 });
 
+const IN_INDIA = [{ _id: 'gold', days: 30, geoRestrictedData: { regionId: 'in' } }];
 it.each<[string, object, object[], string[]]>([
   ['before the back end had confirmed it', { status: 'initial' }, [], ['PUT orders/free1', 'PUT coupons/all/useCoupon', GIVE]],
   ['before it had its package', { status: 'payment_verified' }, [{ pkgId: 'silver', expiresAt: LATER }], [GIVE]],
   ['before its buyer was thanked', { status: 'payment_verified' }, [{ pkgId: 'gold', expiresAt: LATER }], []],
+  [
+    'before it had the region of a plan',
+    { status: 'payment_verified', products: IN_INDIA },
+    [{ pkgId: 'gold', regionId: 'us', expiresAt: LATER }],
+    [GIVE],
+  ],
+  [
+    'before the buyer of a region was thanked',
+    { status: 'payment_verified', products: IN_INDIA },
+    [{ pkgId: 'gold', regionId: 'in', expiresAt: LATER }],
+    [],
+  ],
   ['and buys a film', { status: 'payment_verified', type: 'ppv' }, [], []],
 ])('an order that owes nothing, whose page was closed %s, is finished afterwards', async (_when, more, packages, expected) => {
   const orderId = `free${(count += 1)}`;

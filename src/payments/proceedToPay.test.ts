@@ -216,3 +216,11 @@ it('whoever signs in while somebody buys is given nothing, and told nothing of i
   await proceedToPay({ option: gold, coupon: free });
   expect(sent.map(({ name }) => name)).toEqual(['GET orders/o1']);
 });
+
+it('nor is anybody thanked for what the last one was given', async () => {
+  const order = made({ amount: 0, products: [{ _id: 'gold', days: 30 }] });
+  const give = async () => (await beSignedIn('ravi'), []);
+  await answerWith({ 'POST orders': order, 'PUT orders/o1': made({ status: 'payment_verified' }), [assigned]: give });
+  expect(await proceedToPay({ option: gold, coupon: free })).toEqual({ state: 'refused' });
+  expect(told).toEqual([]);
+});
