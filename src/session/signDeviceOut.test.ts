@@ -8,6 +8,8 @@ import { signDeviceOut } from './signDeviceOut';
 it.each([
   ['hears of it once the back end has ended its login', true, 1],
   ['goes on while the back end refuses', 403, 0],
+  // Asked for again, because the first answer got lost.
+  ['is out when the back end knows it no longer', 404, 1],
 ])('a device that is signed out from here %s', async (_what, answer, times) => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const tell = vi.spyOn(tabs, 'tell').mockImplementation(() => undefined);

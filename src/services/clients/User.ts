@@ -322,7 +322,9 @@ export class User extends SDK {
 
   async logoutUserDevice(userId: string, deviceId: string): Promise<unknown> {
     if (!userId || !deviceId) return undefined;
-    return this.write({ verb: 'delete', path: ['devices', deviceId, 'user', userId] });
+    const reply = await this.request<Reply>({ verb: 'delete', path: ['devices', deviceId, 'user', userId] });
+    // Asked again after an answer that got lost, the back end knows no such device any more.
+    return codeOf(reply) === 404 ? undefined : dataOf(confirmed(reply));
   }
 
   /** The same for this device, which may be without a connection when its user leaves. `login` is theirs, if another is in use. */
