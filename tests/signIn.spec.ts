@@ -1,4 +1,5 @@
 import { DESKTOP, expect, PHONE, signInAs, test } from './app';
+import { loseAnswer } from './buyingJourneys';
 import {
   alert,
   asha,
@@ -115,6 +116,15 @@ test('a code signs in after wrong ones, until another is needed', async ({ phone
   await giveCode(page, '1243');
   await page.keyboard.press('Enter');
   await expect(page.getByLabel('Digit 4')).toHaveValue('');
+  // A code that signs in may do so once: whoever never heard that it did needs another.
+  await page.route('**/otp/login*', loseAnswer, { times: 1 });
+  await giveCode(page);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Unknown Error')).toBeVisible();
+  await page.keyboard.press('Enter');
+  await expect(alert(page, 'Ask for another one')).toBeVisible();
+  await page.goto('/login');
+  await giveName(page, cody);
   // From an empty box a slip is taken back as in any other field.
   await giveCode(page, '19');
   await page.keyboard.press('Backspace');

@@ -47,9 +47,12 @@ function CodeForm({ account }: { account: string }) {
   const [error, setError] = useState('');
   const [busy, setBusy] = useState(false);
   const tries = useRef(0);
+  /** No answer came: the code may have signed somebody in, which it does once. */
+  const isMaybeSpent = useRef(false);
 
   const begin = () => {
     tries.current = 0;
+    isMaybeSpent.current = false;
     setOtp(noDigits());
     setError('');
   };
@@ -71,8 +74,9 @@ function CodeForm({ account }: { account: string }) {
     // Where a device had to go first, the page below is the list of devices.
     const leave = deviceId ? NavigationUtility.navigateToHome : undefined;
     const outcome = await AuthUtility.loginWithOTPProcess(code, account, { context: DataContext.get(), navigator, deviceId, leave });
-    if (outcome.kind === 'refused') refuse();
+    if (outcome.kind === 'refused') refuse(isMaybeSpent.current);
     else if (outcome.kind === 'failed' && outcome.isTooOften) refuse(true);
+    isMaybeSpent.current ||= outcome.kind === 'failed';
     if (outcome.kind !== 'signedIn') return;
     if (deviceId) {
       tellDevice(outcome.user._id, deviceId);
