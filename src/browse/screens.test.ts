@@ -81,6 +81,24 @@ it.each([
   await soon(() => expect([screen.went, screen.lines().includes('Ferry')]).toEqual([ways, !ways.length]));
 });
 
+it('a pull on a channel reads it again, and ends', async () => {
+  const sent = await answerWith(CHANNELS);
+  const screen = openScreen(ChannelScreen, { channelId: 'films' }, PHONE);
+  await soon(() => expect(screen.lines()).toContain('Ferry'));
+  const pull = () => screen.views('ScrollView').find(({ refreshControl }) => refreshControl)!.refreshControl.props;
+  const asked = () => sent.filter(({ name }) => name === 'GET zemblo/channels/films').length;
+  const before = asked();
+  pull().onRefresh();
+  await soon(() => expect([pull().refreshing, asked()]).toEqual([false, before + 1]));
+});
+
+it('the first visit to home begins with the question for languages', async () => {
+  await answerWith({ ...CHANNELS, 'GET drives/languages': [{ _id: 'en', name: 'English' }] });
+  wear({ trailerCarousel: false, screens: { home: true, languages: true }, sidebar: false } as never);
+  const screen = openScreen(HomeScreen, {}, PHONE);
+  await soon(() => expect(screen.went).toEqual([['navigate', 'languages', { popup: true }]]));
+});
+
 it('a whole list has its name, its titles, and says when it did not come', async () => {
   const LIST = 'POST zemblo/drives/videos/v-app-new';
   const answers: Record<string, unknown> = { [LIST]: () => new Response('A proxy') };
@@ -104,5 +122,8 @@ it('what was begun has its list on the device; with nothing begun it says so', a
   expect(show([]).lines()).toContain('What you begin to watch will be here.');
   const screen = show([film('Ferry', { currentTime: 50 })]);
   expect([screen.buttons().includes('Video tileFerry'), screen.tab()]).toEqual([true, 'More from Go on']);
+  // It can be taken out here too.
+  expect(screen.part('Video tileFerry', 'onLongPress').onLongPress).toBeInstanceOf(Function);
+  await new Promise((resolve) => setTimeout(resolve, 50));
   expect(sent.filter(({ name }) => name.startsWith('POST'))).toEqual([]);
 });

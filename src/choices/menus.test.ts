@@ -77,7 +77,11 @@ it('cities that did not come close by themselves, and the desktop’s panel when
   await answerWith(answers());
   dataStore.set({ openCity: true });
   const panel = openScreen(CitiesMenu);
-  await soon(() => panel.press('Close'));
+  await soon(() => expect(panel.buttons()).toContain('Close'));
+  // Longer than it takes to leave.
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(dataStore.get().openCity).toBe(true);
+  panel.press('Close');
   await soon(() => expect(dataStore.get().openCity).toBe(false));
   panel.leave();
   queryClient.clear();
@@ -85,6 +89,14 @@ it('cities that did not come close by themselves, and the desktop’s panel when
   dataStore.set({ openCity: true });
   const screen = openScreen(CitiesMenu);
   await soon(() => expect([dataStore.get().openCity, screen.told]).toEqual([false, ['The cities could not be loaded.']]));
+});
+
+it('each choice has what belongs to it', async () => {
+  await answerWith(answers());
+  const languages = openScreen(LanguagesMenu, {}, PHONE);
+  await soon(() => expect(languages.buttons()).toContain('Hindi'));
+  const cities = openScreen(CitiesMenu, {}, PHONE);
+  await soon(() => expect(cities.buttons()).toContain('Delhi'));
 });
 
 it('of the switchers one is on; one that is refused gives way to the one before', async () => {

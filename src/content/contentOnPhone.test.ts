@@ -18,7 +18,7 @@ const phone = vi.hoisted(() => {
     done: [] as unknown[][],
     fails: false,
     download: {} as { status?: string; progress?: number },
-    advert: (_advert: { show(): Promise<void> } | null) => {},
+    advert: undefined as ((advert: null) => void) | undefined,
   };
 });
 vi.mock('../platform/cast', () => {
@@ -32,7 +32,7 @@ vi.mock('../platform/cast', () => {
   return { cast: { watch, connect: step('connect'), disconnect: step('disconnect'), load: step('load'), stop: step('stop') } };
 });
 vi.mock('../platform/adverts', () => ({
-  adverts: { Banner: () => null, load: () => new Promise((show) => (phone.advert = show)) },
+  adverts: { Banner: () => null, load: () => new Promise<null>((show) => (phone.advert = show)) },
 }));
 vi.mock('../downloads/useDownload', () => ({
   useDownload: ({ _id }: { _id: string }) => ({ ...phone.download, press: () => phone.done.push(['download', _id]) }),
@@ -69,9 +69,9 @@ beforeEach(async () => {
 it('a title that lives from adverts shows after one; any other at once', async () => {
   await answerWith({ 'POST zemblo/drives/videos/v-soap-new': { content: { ...ferry, _id: 'soap', AVOD: true } } });
   const screen = openScreen(ContentScreen, { id: 'v-soap-new' }, 390);
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await soon(() => expect(phone.advert).toBeDefined());
   expect(screen.words()).toBe('');
-  phone.advert(null);
+  phone.advert!(null);
   await soon(() => expect(screen.lines()).toContain('Ferry'));
   queryClient.clear();
   await answerWith(page(ferry));
@@ -112,6 +112,24 @@ it('a film plays on the television that its viewer picks, until they stop it', a
   expect(phone.done.at(-1)).toEqual(['stop']);
 });
 
+it('a television that plays since an earlier run says so, until it is stopped', async () => {
+  await answerWith(page(ferry));
+  const screen = open();
+  await soon(() => expect(screen.buttons()).toContain('Chrome Cast'));
+  phone.tell({ devices: [], connection: 'none' });
+  await soon(() => expect(screen.icons()).toContain('chromecast'));
+  const unknown = { devices: [], connection: 'connected', device: undefined } as const;
+  phone.tell({ ...unknown, playing: { id: 'storm', title: 'Storm' } });
+  await soon(() => expect(screen.lines()).toContain('Playing on the television: Storm'));
+  expect(screen.icons()).not.toContain('chromecast');
+  screen.press('Playing on the television: Storm');
+  expect(screen.lines().slice(-3)).toEqual(['Television', 'Storm', 'Stop Casting']);
+  phone.tell({ ...unknown, playing: { id: 'ferry', title: 'Ferry' } });
+  await soon(() => expect(screen.lines()).toContain('Playing on the television'));
+  phone.tell({ devices: [], connection: 'none' });
+  await soon(() => expect(screen.lines()).toContain('No devices available'));
+});
+
 it('of a series the television plays the episode that comes next', async () => {
   const seasons = [{ _id: 'one', content: ['e1', 'e2'].map((_id) => ({ ...ferry, _id })) }];
   await answerWith({
@@ -130,11 +148,12 @@ it('of a series the television plays the episode that comes next', async () => {
 });
 
 it.each([
-  [{}, 'Download'],
-  [{ status: 'queued', progress: 0 }, 'Download'],
-  [{ status: 'downloading', progress: 41.6 }, '41%Downloading...'],
-  [{ status: 'downloaded' }, 'Downloaded'],
-])('a film %j can be taken along', async (download, label) => {
+  [{}, 'Download', ['download']],
+  [{ status: 'queued', progress: 0 }, 'Download', ['download']],
+  [{ status: 'downloading', progress: 41.6 }, '41%Downloading...', []],
+  [{ status: 'downloading', progress: 100 }, 'Downloading...', ['download']],
+  [{ status: 'downloaded' }, 'Downloaded', ['check-underline']],
+])('a film %j can be taken along', async (download, label, signs) => {
   await answerWith(page(ferry));
   phone.download = download;
   const screen = open();
@@ -144,7 +163,9 @@ it.each([
   wear({ ...THEME, creatorMode: true, creatorType: 1 });
   const creators = open();
   await soon(() => expect(creators.buttons()).toContain('More'));
+  expect(creators.icons()).toContain('arrow-down');
   creators.press('More');
+  expect(creators.icons()).toEqual(expect.arrayContaining(['arrow-up', ...signs]));
   creators.press(label);
   expect(phone.done).toEqual([
     ['download', 'ferry'],

@@ -10,6 +10,7 @@ import { NativeStorage } from '../services/store/NativeStorage';
 import CastScreen from './CastScreen';
 import CreatorScreen from './CreatorScreen';
 import ReviewScreen from './ReviewScreen';
+import UploadedContentScreen from './UploadedContentScreen';
 
 const film = (title: string, more: object = {}) => ({
   _id: title.toLowerCase(),
@@ -100,7 +101,7 @@ it('a review goes out part by part; what fails is said, and nothing that was wri
   expect([written().length, screen.field('Review').value, screen.went, updated.mock.calls]).toEqual([2, ' Fine ', [], []]);
 
   Object.assign(answers, { 'POST drives/rating': {}, 'POST comments-v2/comments': {} });
-  written().splice(0);
+  await soon(() => expect(screen.buttons()).toContain('UPDATE'));
   screen.press('UPDATE');
   await soon(() => expect(screen.told).toEqual(['Review submitted successfully!']));
   expect(written().slice(2)).toMatchObject([
@@ -109,6 +110,16 @@ it('a review goes out part by part; what fails is said, and nothing that was wri
     [PARTS[2], { videoId: 'ferry', message: 'Fine' }],
   ]);
   expect([updated.mock.calls.length, screen.went]).toEqual([1, [['goBack']]]);
+});
+
+it('a first review has nothing to be changed', async () => {
+  await answerWith({ 'GET zemblo/content/interaction/weir': kept().slice(0, 1) });
+  const screen = openScreen(ReviewScreen, { id: 'v-weir-new', content: { ...ferry, _id: 'weir' } }, PHONE);
+  await soon(() => expect(screen.buttons()).toContain('POST'));
+});
+
+it('a browser has no list of uploads', () => {
+  expect(openScreen(UploadedContentScreen).went).toEqual([['navigate', 'home']]);
 });
 
 it('a viewer’s own review shows, and is changed', async () => {

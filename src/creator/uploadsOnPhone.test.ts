@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
-import '../../tests/unit/film';
+import { films } from '../../tests/unit/film';
 import { openScreen } from '../../tests/unit/screen';
 import { soon } from '../../tests/unit/time';
 import { beViewer } from '../../tests/unit/viewer';
@@ -55,6 +55,10 @@ it('a film is made known once it has arrived and has its words; after a failure 
   arrived();
   const screen = show();
   await soon(() => expect(screen.buttons()).toContain('Upload'));
+  expect(screen.field('Title').value).toBe('kites');
+  screen.cover();
+  screen.uncover();
+  expect(films.told).toContain('file:kites plays');
   for (const field of ['Title', 'Description']) {
     screen.type(field, ' ');
     expect(screen.buttons(), field).not.toContain('Upload');
@@ -71,6 +75,7 @@ it('a film is made known once it has arrived and has its words; after a failure 
 
   // Only the answer was lost.
   answers[OWN] = [{ _id: 'k', title: 'Kites', webhookResponse: { sourceUrl: ADDRESS } }];
+  await soon(() => expect(screen.buttons()).toContain('Upload'));
   screen.press('Upload');
   await soon(() => expect(screen.told).toEqual(['Video uploaded successfully.']));
   expect([made().length, screen.went]).toEqual([1, [['navigate', 'upload-content']]]);
@@ -97,6 +102,11 @@ it('a film stays with whoever has picked it', async () => {
   eventBus.emit('LOGOUT');
   await beViewer('ben');
   await soon(() => expect(screen.lines()).toContain('Which video shall it be?'));
+});
+
+it('where no films are taken, nothing is offered', () => {
+  wear({});
+  expect(openScreen(UploadScreen, { file: kites }, 390).lines()).toContain("Videos can't be uploaded here");
 });
 
 it('who comes without a film picks one', async () => {
