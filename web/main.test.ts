@@ -23,8 +23,11 @@ it('keeps connections for whoever stands in front, and ends when what was asked 
   const page = at('/content/a/v-1-2');
   await expect.poll(async () => JSON.stringify(await (await at('/__demo/requests')).json())).toContain('zemblo');
   server.kill('SIGTERM');
+  const stopped = Date.now();
   expect(await (await page).text()).toContain('__CONFIG__');
   expect(await once(server, 'exit')).toEqual([0, null]);
+  // Connections that only wait for more keep nobody's next version from its port.
+  expect(Date.now() - stopped).toBeLessThan(8000);
   rmSync(build, { recursive: true });
 }, 30000);
 
