@@ -360,13 +360,13 @@ it('the devices of who is signed in go by a press, all but their own', async () 
   await NativeStorage.setItem('deviceId', 'own');
   const answers: Record<string, unknown> = {
     ...ACCOUNT,
-    'GET ott/users/devices/user/lena': [{ ...television, _id: 'own', deviceName: 'Browser' }, television],
+    'GET ott/users/devices/user/lena': [{ ...television, _id: 'own', deviceName: 'Browser', createdAt: 'once' }, television],
     [OUT]: 403,
   };
   const sent = await answerWith(answers);
   const { press, told, went, words } = openScreen(DevicesListScreen);
   await soon(() => expect(words()).toMatch(/Browser.*Current device.*Television.*Log out/));
-  expect(words()).not.toContain('Maximum device limit');
+  expect(words()).not.toMatch(/Maximum device limit|Invalid/);
   press('Log out Television');
   await soon(() => expect(told).toEqual(['Something went wrong. Try again.']));
   expect(words()).toContain('Television');
@@ -380,6 +380,7 @@ it('the devices of who is signed in go by a press, all but their own', async () 
 
 it.each([
   ['of a code finds whose it was', OTPScreen, { otpAlreadySent: true }, {}, emailOrPhone, []],
+  ['of a code from the profile finds whose it was', OTPScreen, { otpAlreadySent: true }, { user: lena }, emailOrPhone, []],
   ['of a password finds whose it was', SetPasswordScreen, {}, {}, 'Enter Password', []],
   ['of a code that nobody is to get leads to the sign-in', OTPScreen, {}, { emailOrPhone: null }, '', [['replace', 'login', undefined]]],
   ['of a code leads home who is signed in', OTPScreen, {}, { user: lena }, '', [['navigate', 'home', undefined]]],

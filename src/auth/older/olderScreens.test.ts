@@ -1,11 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../../tests/unit/backEnd';
 import { openScreen } from '../../../tests/unit/screen';
-import { soon } from '../../../tests/unit/time';
+import { later, soon, stopTime } from '../../../tests/unit/time';
 import { beViewer } from '../../../tests/unit/viewer';
 import { wear } from '../../../tests/unit/wear';
 import { eventBus } from '../../base/eventBus';
 import { LocationCurrency } from '../../services/clients/LocationCurrency';
+import { SocketUtility } from '../../services/socket/SocketUtility';
 import { NativeStorage } from '../../services/store/NativeStorage';
 import { storedUser } from '../../services/store/session';
 import LoginScreen from './LoginScreen';
@@ -21,6 +22,7 @@ const RESET = 'POST ott/users/resetPswd';
 const refusal = (code: number, message: string) => () => Response.json({ status: { code, message } }, { status: code });
 
 beforeEach(async () => {
+  vi.useRealTimers();
   vi.restoreAllMocks();
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
   await NativeStorage.cleanDB();
@@ -150,8 +152,39 @@ it('a code on a screen of its own leads to a password', async () => {
   await soon(() => expect(went).toEqual([['replace', 'set-password', { emailOrPhone: username, token: 'proof', newUser: true }]]));
 });
 
-it('whoever is in already has nothing to do there', async () => {
+it('whoever is in already has nothing to do there, unless they change their password', async () => {
   await beViewer('lena');
-  const { went } = openScreen(LoginScreen);
-  expect(went).toEqual([['goBack']]);
+  expect(openScreen(LoginScreen).went).toEqual([['goBack']]);
+  const change = openScreen(LoginScreen, { changingPassword: true, username });
+  expect([change.went, change.words()]).toEqual([[], expect.stringContaining('lena....@example.com')]);
+  expect(change.buttons()).not.toContain('Change');
+});
+
+it('a code signs in by itself, takes the place of a device, and is asked for again', async () => {
+  wear({ loginMethod: 'loginWithOTP' } as never);
+  const sent = await answerWith({
+    ...ACCOUNT,
+    [CODE]: { _id: 'lena', loginMethod: 'loginWithOTP' },
+    'POST ott/users/lena/otp/login': lena,
+  });
+  const tell = vi.spyOn(SocketUtility, 'emit');
+  stopTime();
+  const { press, submit, type, words } = openScreen(LoginScreen, { deviceId: 'tv' });
+  type(FIELD, username);
+  press('Next');
+  await later();
+  expect(words()).toContain('Resend OTP in 59 seconds');
+  await later(60000);
+  press('Resend OTP');
+  type('Enter OTP', '1234');
+  press('Next');
+  submit();
+  await later();
+  expect(sent.filter(({ name }) => name === CODE)).toHaveLength(2);
+  expect(sent.filter(({ name }) => name.endsWith('otp/login')).map(({ body }) => body)).toEqual([
+    expect.objectContaining({ code: '1234', deviceId: 'tv' }),
+  ]);
+  await later(5000);
+  expect((await storedUser())?._id).toBe('lena');
+  expect(tell).toHaveBeenCalledWith('send_logout_request', expect.objectContaining({ deviceId: 'tv' }));
 });

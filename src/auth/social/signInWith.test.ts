@@ -40,7 +40,12 @@ beforeEach(() => dataStore.mount());
 
 it('an account elsewhere signs in whoever chose it, and names those who have no name here', async () => {
   expect(await visit()).toEqual({ asked: 1, leadsBack: 1, named: ['Noor Sabine'] });
-  expect(elsewhere.socialAuthLoginHandler.mock.calls[0]![0]).toMatchObject({ authType: 'google', id: 'g1', email: 'noor@example.com' });
+  expect(elsewhere.socialAuthLoginHandler.mock.calls[0]![0]).toMatchObject({
+    authType: 'google',
+    id: 'g1',
+    email: 'noor@example.com',
+    authentication: { idToken: `head.${claims}.sign` },
+  });
   expect(await visit({ ownName: 'Noor of the Lake' })).toEqual({ asked: 1, leadsBack: 1, named: [] });
   expect(await visit({ isAccepted: false })).toEqual({ asked: 1, leadsBack: 0, named: [] });
 });
@@ -52,4 +57,13 @@ it('a window that was closed, and a page that was left, change nothing; a failur
   expect(warn).not.toHaveBeenCalled();
   expect(await visit({ token: 'no token' })).toEqual({ asked: 0, leadsBack: 0, named: [] });
   expect(warn).toHaveBeenCalledWith('Something Went Wrong');
+});
+
+it('the back end hears from Facebook what it can ask there', () => {
+  const facebook = PROVIDERS.find(({ name }) => name === 'facebook')!;
+  expect(facebook.record('t1', { id: 'f1', email: 'noor@example.com', name: 'Noor' })).toEqual({
+    token: 't1',
+    userId: 'f1',
+    email: 'noor@example.com',
+  });
 });
