@@ -9,6 +9,8 @@ import { AppConstants } from '../../base/AppConstants';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
 import { backKey } from '../../platform/backKey';
+import * as drawing from '../../platform/drawing';
+import { network } from '../../platform/network';
 import { Badge } from './badge/Badge';
 import { PaginationDots } from './carousel/PaginationDots';
 import { ActionHeader } from './header/ActionHeader';
@@ -23,8 +25,11 @@ import { HostedPage } from './page/HostedPage';
 import { ListFoot } from './page/ListFoot';
 import { RouteLink } from './RouteLink';
 import { SheetHandle } from './sheet/SheetHandle';
+import { SVGDrawing } from './svg/SVGDrawing';
 import { TabStrip } from './TabStrip';
 import { Toaster } from './toast/Toaster';
+import { useStrip } from './useStrip';
+import { whenBack } from './whenBack';
 
 const show = <Props extends object>(component: (props: Props) => ReactNode, props: Props, width?: number) =>
   openScreen(() => createElement(component, props), {}, width);
@@ -284,4 +289,70 @@ it('a sheet is put away by a pull, once', () => {
   };
   expect([pull(300, 320, 310), pull(300, 345, 400, 500), pull(100, 141)]).toEqual([0, 1, 1]);
   expect([handle!.onStartShouldSetResponder(), show(SheetHandle, {}).views('View')[0]!.onStartShouldSetResponder()]).toEqual([true, false]);
+});
+
+it('the tab that is chosen comes into sight, and stays where a finger moves it', () => {
+  const scrollTo = vi.fn();
+  let choose = (_key?: string) => {};
+  let keepPlace!: ReturnType<typeof useStrip>['keepPlace'];
+  openScreen(() => {
+    const [chosen, set] = useState<string | undefined>('films');
+    choose = set;
+    const strip = useStrip(chosen);
+    keepPlace = strip.keepPlace;
+    strip.strip.current = { scrollTo } as never;
+    return null;
+  });
+  const lay = (key: string, x: number) => keepPlace(key)({ nativeEvent: { layout: { x } } } as never);
+  const places = () => scrollTo.mock.calls.splice(0).map(([{ x }]) => x);
+  lay('home', 20);
+  lay('films', 400);
+  lay('films', 410);
+  expect(places()).toEqual([300]);
+  act(() => choose('home'));
+  act(() => choose('news'));
+  act(() => choose(undefined));
+  expect(places()).toEqual([0]);
+});
+
+it("an icon of the customer's is drawn in the theme's colour, and shown as it is where it can't be read", async () => {
+  const read = vi.spyOn(drawing, 'readDrawing').mockImplementation(async (uri) => {
+    if (uri === '/gone.svg') throw new Error('no answer');
+    return uri === '/closed.svg' ? null : '<svg/>';
+  });
+  const pictures = async (uri: string) => {
+    const { views } = show(SVGDrawing, { uri, width: 20, height: 20, fill: '#ffffff' });
+    expect(views('img')).toEqual([]);
+    await act(async () => new Promise((resolve) => setTimeout(resolve, 10)));
+    return views('img').map(({ src }) => src);
+  };
+  expect([await pictures('/open.svg'), await pictures('/closed.svg'), await pictures('/gone.svg')]).toEqual([
+    [],
+    ['/closed.svg'],
+    ['/gone.svg'],
+  ]);
+  await pictures('/open.svg');
+  await pictures('/gone.svg');
+  // What has failed is asked for again.
+  expect(read.mock.calls.flat()).toEqual(['/open.svg', '/closed.svg', '/gone.svg', '/gone.svg']);
+});
+
+it('another try waits for its time and for the connection, and for nobody who has left', () => {
+  vi.useFakeTimers();
+  let connect = (_isConnected: boolean) => {};
+  const unwatch = vi.fn();
+  vi.spyOn(network, 'watch').mockImplementation((listener) => ((connect = listener), unwatch));
+  const again = vi.fn();
+  const end = whenBack(1000, again);
+  vi.advanceTimersByTime(900);
+  expect(network.watch).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(200);
+  connect(false);
+  expect(again).not.toHaveBeenCalled();
+  connect(true);
+  end();
+  expect([again.mock.calls.length, unwatch.mock.calls.length]).toEqual([1, 1]);
+  whenBack(1000, again)();
+  vi.advanceTimersByTime(2000);
+  expect(network.watch).toHaveBeenCalledOnce();
 });

@@ -32,6 +32,11 @@ it('a slider follows the finger, and takes its last place also when a call ends 
   const { draw } = createDrawing<Parameters<typeof Slider>[0], Handlers>(Slider);
   const look = (max = 100) => draw({ label: 'Position', value: 20, max, onSlide, onChange });
   const at = (pageX: number) => ({ nativeEvent: { pageX, locationX: pageX - 50 } });
+  const thumbAt = (value: number, max = 100) => {
+    const [, thumb] = draw({ label: 'Position', value, max, onChange }).children as unknown as ReactElement<{ style: object[] }>[];
+    return Object.assign({}, ...thumb!.props.style).left;
+  };
+  expect([thumbAt(20), thumbAt(150), thumbAt(-5), thumbAt(20, 0)]).toEqual(['20%', '100%', '0%', '0%']);
   look().onLayout!({ nativeEvent: { layout: { width: 200 } } });
   look().onResponderGrant!(at(60));
   look().onResponderMove!(at(150));
@@ -49,10 +54,20 @@ it('a slider follows the finger, and takes its last place also when a call ends 
     look(max).onKeyDown!({ key, preventDefault() {} }),
     onChange.mock.calls[0]?.[0]
   );
-  expect(['ArrowRight', 'ArrowDown', 'PageDown', 'Home', 'End', 'a'].map((key) => press(key))).toEqual([25, 15, 0, 0, 100, undefined]);
+  expect(['ArrowRight', 'ArrowDown', 'PageUp', 'PageDown', 'Home', 'End', 'a'].map((key) => press(key))).toEqual([
+    25,
+    15,
+    70,
+    0,
+    0,
+    100,
+    undefined,
+  ]);
   expect(press('End', 0)).toBeUndefined();
   look().onAccessibilityAction!({ nativeEvent: { actionName: 'decrement' } });
   expect(onChange).toHaveBeenLastCalledWith(15);
+  look().onAccessibilityAction!({ nativeEvent: { actionName: 'increment' } });
+  expect(onChange).toHaveBeenLastCalledWith(25);
 });
 
 it('a switch moves at once, and follows its owner', () => {
