@@ -231,6 +231,27 @@ test('a list that can not be read is kept for the next time', async () => {
   expect(statuses()).toEqual(['a downloaded']);
 });
 
+test('films without a last day stay, and what is no film in the list goes', async () => {
+  const kept = { contentId: 'a', video: film('a'), downloadingStatus: 'downloaded' };
+  phone.stored.set('downloadsData', { downloadsList: [null, { contentId: 7 }, kept], user: { _id: 'asha' } });
+  await restart();
+  expect(statuses()).toEqual(['a downloaded']);
+});
+
+test('a film that can’t be had by its turn waits, and whoever comes back finds it tried soon again', async () => {
+  await add('a', 'b');
+  phone.source = undefined;
+  await phone.running()!.end();
+  expect([phone.running(), statuses()]).toEqual([undefined, ['a downloaded', 'b downloading']]);
+  await vi.advanceTimersByTimeAsync(60000);
+  phone.source = 'https://films.example/film.mp4';
+  await store.reload();
+  await vi.advanceTimersByTimeAsync(0);
+  await phone.running()!.fail();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(phone.running()!.path).toBe('b/b.mp4');
+});
+
 test('a film without a source, or with an id that is no name, is refused', async () => {
   expect(await store.add(film('../a'))).toBe(false);
   phone.source = undefined;

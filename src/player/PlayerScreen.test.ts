@@ -14,6 +14,9 @@ import PlayerScreen from './PlayerScreen';
 // Requests are tried again at once.
 vi.mock('../base/pause', () => ({ pause: () => new Promise((resolve) => setTimeout(resolve, 1)) }));
 
+const adverts = vi.hoisted(() => ({ asked: 0 }));
+vi.mock('../platform/adverts', () => ({ adverts: { load: () => ((adverts.asked += 1), new Promise(() => undefined)) } }));
+
 const DETAILS = 'POST zemblo/drives/videos/v-ferry-x';
 const ferry = {
   _id: 'ferry',
@@ -54,6 +57,27 @@ it('a film goes on where it was asked to, and again with another address once it
   expect(went.filter(([way]) => way === 'goBack')).toEqual([]);
   frame.page!.onMessage!({ backButtonClick: true });
   expect(went).toContainEqual(['goBack']);
+});
+
+it('a film that was refused before it began knows nothing of the place of the one before', async () => {
+  const salt = { ...ferry, _id: 'salt', title: 'Salt', webhookResponse: { playerUrl: '/embed?salt' } };
+  await answerWith({
+    [DETAILS]: { content: { ...ferry, title: 'Day Ferry' } },
+    'POST zemblo/drives/videos/v-salt-x': () => ({ content: salt }),
+  });
+  const { follow } = open();
+  await plays('/embed?ferry');
+  frame.page!.onLoad!();
+  frame.page!.onMessage!({ currentTime: 300, duration: 600 });
+  frame.page!.onMessage!({ refused: true });
+  await plays('startTime=300');
+  follow({ id: 'v-salt-x' });
+  await plays('/embed?salt');
+  frame.page!.onLoad!();
+  salt.webhookResponse = { playerUrl: '/embed?renewed' };
+  frame.page!.onMessage!({ refused: true });
+  await plays('/embed?renewed');
+  expect(frame.page!.address).not.toContain('startTime');
 });
 
 /** The page tells that its film is over. */
@@ -112,6 +136,21 @@ it('an episode is followed by the next, which nobody has to pay for a second tim
   const { press, went } = await end({ id: key });
   await vi.waitFor(() => press('Play Now'));
   expect(went).toEqual([['replace', 'watch', { id: 'e-two-season-sea-x', title: 'salt' }]]);
+});
+
+it.each([
+  ['one that lives from them', { AVOD: true }, {}, 1],
+  ['the trailer of one', { AVOD: true }, { trailer: true }, 0],
+  ['one that was paid for', {}, {}, 0],
+])('adverts come in a film: %s', async (_what, more, params, asked) => {
+  adverts.asked = 0;
+  wear({ screens: { admobAds: true } } as object, { adMobAdInterval: 2 });
+  await answerWith({ [DETAILS]: { content: { ...ferry, ...more } } });
+  open(params);
+  await plays('/embed?');
+  frame.page!.onLoad!();
+  for (const currentTime of [1, 2, 3, 4]) frame.page!.onMessage!({ currentTime, duration: 600 });
+  expect(adverts.asked).toBe(asked);
 });
 
 it('a page that stays silent, such as a server’s error, gets a way back, and one that speaks has its own', async () => {
@@ -258,6 +297,11 @@ it('the controls of a film leave it alone after a while, come back when somebody
   await later(1000);
   pressPicture();
   await later();
+  expect(areHere()).toBe(false);
+  // Whoever presses a key sees what it does.
+  happen('Player: Night Ferry', 'onKeyDown', { key: 'm', isDefaultPrevented: () => false, preventDefault() {} });
+  expect(areHere()).toBe(true);
+  await later(6000);
   expect(areHere()).toBe(false);
   film.onEnd!();
   await later(10000);

@@ -11,6 +11,8 @@ import './feed/ReelComments';
 import ReelsScreen from './ReelsScreen';
 import ShortSeriesScreen from './ShortSeriesScreen';
 
+const shared = vi.hoisted((): object[] => []);
+vi.mock('../platform/share', () => ({ share: { open: async (sent: object) => (shared.push(sent), 'copied') } }));
 vi.mock('../platform/spaceKey', () => ({ spaceKey: { listen: () => () => undefined } }));
 // Requests are tried again at once.
 vi.mock('../base/pause', () => ({ pause: () => new Promise((resolve) => setTimeout(resolve, 1)) }));
@@ -110,8 +112,9 @@ async function openOne(more = {}, answers = {}, params = {}) {
 
 it('a press stops a reel and lets it go on; it sounds once somebody wants that', async () => {
   const long = 'It rains on the harbour, and on all who wait there for the last ferry of the day';
-  const { cover, lines, press, uncover } = await openOne({ description: long });
+  const { buttons, cover, lines, press, uncover } = await openOne({ description: long });
   const film = () => films.shown.get('a.m3u8')!;
+  expect(buttons().filter((name) => !name.endsWith('more'))).toEqual(['Pause', 'Turn sound on', 'Like', 'Comments', 'Share']);
   press('Pause');
   press('Play');
   expect([films.told.splice(0), film().muted]).toEqual([['a.m3u8 stops', 'a.m3u8 plays'], true]);
@@ -180,6 +183,13 @@ it('a guest who likes a reel signs in first, and comes back to it', async () => 
   expect(await NativeStorage.getItem('lastTempUrlReels')).toBe(JSON.stringify({ reelId: 'a', title: 'reel-a' }));
 });
 
+it('the reel of a link stands first, and its address says its title', async () => {
+  await answerWith({ 'GET drives': feed(reel('a'), reel('b')), 'GET drives//b': reel('b') });
+  const { lay, params } = open(ReelsScreen, { reelId: 'b' });
+  await vi.waitFor(() => (lay(), expect([...films.shown.keys()]).toEqual(['b.m3u8', 'a.m3u8'])));
+  expect(params()).toEqual({ reelId: 'b', title: 'reel-b' });
+});
+
 it('reels that did not come are asked for again', async () => {
   const answers: Record<string, unknown> = { 'GET drives': 500 };
   await answerWith(answers);
@@ -244,6 +254,8 @@ it('quality and speed hold for all episodes, and for one visit', async () => {
   const HALF = 'hls/720p/720p-plain.m3u8';
   expect([...films.shown.keys()].sort()).toEqual([`e1/${HALF}`, `e2/${HALF}`]);
   press('Settings');
+  press('Share');
+  await vi.waitFor(() => expect(shared).toMatchObject([{ url: 'http://localhost:4000/shorts-reels/e2' }]));
   press('Playback Speed');
   press('1.5x');
   expect(film(`e1/${HALF}`).speed).toBe(1.5);
@@ -253,7 +265,9 @@ it('quality and speed hold for all episodes, and for one visit', async () => {
 });
 
 it('an episode waits while its viewer reads about the series or chooses another', async () => {
-  const { back, lines, press } = await openSeries('e2');
+  const { back, lines, press, views } = await openSeries('e2', {
+    [`${EPISODES}e2`]: { series, episodes: [episode(2), episode(1, { playable: false })] },
+  });
   await played(`e1/${AUTO} stops`, `e2/${AUTO} plays`);
   press('Part 2So goes 2');
   expect(lines()).toContain('About ships');
@@ -262,6 +276,7 @@ it('an episode waits while its viewer reads about the series or chooses another'
   await played(`e2/${AUTO} plays`);
   press('Episodes, Ep 2/2');
   await played(`e2/${AUTO} stops`);
+  expect(views('Text').filter(({ accessibilityLabel }) => accessibilityLabel === 'Locked')).toHaveLength(1);
   press('Episode 1 : Part 1');
   await played(`e1/${AUTO} plays`);
   expect(lines()).not.toContain('Episode 1 : Part 1');
