@@ -10,12 +10,25 @@ interface Player {
   muted: boolean;
   onPicture(): void;
   onMoment(moment: VideoMoment): void;
+  onWaiting(isWaiting: boolean): void;
   onFailure(failure: VideoFailure): void;
   onEnd(): void;
 }
 
-const app = vi.hoisted(() => ({ player: undefined as Player | undefined, hasStill: false, hasFailed: false, done: [] as string[] }));
-vi.mock('react-native', () => ({ StyleSheet: { create: (styles: object) => styles } }));
+const app = vi.hoisted(() => ({
+  player: undefined as Player | undefined,
+  hasStill: false,
+  hasFailed: false,
+  isLoading: false,
+  done: [] as string[],
+}));
+vi.mock('react-native', () => ({ StyleSheet: { create: (styles: object) => styles }, View: 'View' }));
+vi.mock('../../component/UI/spinner/Spinner', () => ({
+  Spinner() {
+    app.isLoading = true;
+    return null;
+  },
+}));
 vi.mock('../../component/UI/image/ImageComponent', () => ({
   ImageComponent() {
     app.hasStill = true;
@@ -48,7 +61,7 @@ function open(first: Props = {}) {
   let now: Props = { source: 'far', isCurrent: true, isPlaying: true, isMuted: false, renew: async () => undefined, ...first };
   const look = (change: Props = {}) => {
     now = { ...now, ...change };
-    Object.assign(app, { player: undefined, hasStill: false, hasFailed: false });
+    Object.assign(app, { player: undefined, hasStill: false, hasFailed: false, isLoading: false });
     draw(now as Parameters<typeof Film>[0]);
     return app;
   };
@@ -64,11 +77,15 @@ afterEach(() => void vi.useRealTimers());
 
 it('a film gets ready behind its still, silent, and is rewound once its viewer has gone on', () => {
   const look = open({ isCurrent: false });
-  expect([app.player?.muted, app.hasStill, app.done.includes('play')]).toEqual([true, true, false]);
+  expect([app.player?.muted, app.hasStill, app.isLoading, app.done.includes('play')]).toEqual([true, true, false, false]);
   app.player!.onPicture();
   expect(look().hasStill).toBe(true);
   expect(look({ isCurrent: true })).toMatchObject({ hasStill: false, player: { muted: false } });
   expect(app.done.at(-1)).toBe('play');
+  app.player!.onWaiting(true);
+  expect(look().isLoading).toBe(true);
+  app.player!.onWaiting(false);
+  expect(look().isLoading).toBe(false);
   app.player!.onMoment(moment(9));
   app.done.length = 0;
   look({ isCurrent: false });
@@ -77,11 +94,11 @@ it('a film gets ready behind its still, silent, and is rewound once its viewer h
 
 it('what lies on the phone plays first; when that fails, its source goes on from the same place', async () => {
   const look = open({ copy: 'near' });
-  expect(app.player?.source).toBe('near');
+  expect([app.player?.source, app.isLoading]).toEqual(['near', true]);
   app.player!.onPicture();
   app.player!.onMoment(moment(9));
   app.player!.onFailure('gone');
-  expect(look()).toMatchObject({ hasFailed: true });
+  expect(look()).toMatchObject({ hasFailed: true, isLoading: false });
   app.done.length = 0;
   await vi.advanceTimersByTimeAsync(1000);
   expect(look().player?.source).toBe('far');

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { sizedPicture } from '../../base/sizedPicture';
 import { ImageComponent } from '../../component/UI/image/ImageComponent';
+import { Spinner } from '../../component/UI/spinner/Spinner';
 import { Video } from '../../platform/video';
 import type { VideoHandle, VideoMoment, VideoProps } from '../../platform/video/contract';
 import { Unplayable } from './Unplayable';
@@ -39,6 +40,7 @@ export function Film({ source, copy, stream = 0, renew, still, blurhash, isCurre
   const [seen, setSeen] = useState<{ try: string; address?: string }>();
   const current = `${attempt} ${stream}`;
   const isSeen = seen?.try === current;
+  const [isWaiting, setIsWaiting] = useState(false);
   const address = isSeen ? seen.address : attempt ? source : (local ?? source);
   const player = `${current} ${address}`;
 
@@ -73,6 +75,7 @@ export function Film({ source, copy, stream = 0, renew, still, blurhash, isCurre
           moves
           muted={isMuted || !isCurrent}
           onMoment={follow}
+          onWaiting={setIsWaiting}
           onPicture={() => {
             succeed();
             setSeen({ try: current, address });
@@ -93,12 +96,24 @@ export function Film({ source, copy, stream = 0, renew, still, blurhash, isCurre
           style={styles.still}
         />
       )}
-      {(hasFailed || !address) && <Unplayable />}
+      {hasFailed || !address ? (
+        <Unplayable />
+      ) : (
+        // On a slow line its still would pass for all there is.
+        runs &&
+        (!isSeen || isWaiting) && (
+          <View pointerEvents="none" style={styles.coming}>
+            <Spinner visible color="#ffffff" />
+          </View>
+        )
+      )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  // It is white, and so may the picture be.
+  coming: { ...StyleSheet.absoluteFill, filter: 'drop-shadow(0 0 3px #000000)' },
   // The film below may have another form.
   still: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
 });
