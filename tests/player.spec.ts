@@ -36,9 +36,11 @@ test('a film that a browser has let begin in silence alone sounds with the first
   desktop: page,
 }) => {
   await page.addInitScript(() => {
+    let isPressed = false;
+    document.addEventListener('click', () => (isPressed = true), { capture: true });
     const { play } = HTMLMediaElement.prototype;
     HTMLMediaElement.prototype.play = function () {
-      return this.muted ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'));
+      return this.muted || isPressed ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'));
     };
   });
   await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
@@ -50,6 +52,10 @@ test('a film that a browser has let begin in silence alone sounds with the first
     await page.mouse.click(300, 300);
     await expect.poll(now).toEqual({ muted: false, ...next });
   }
+  // A key that is held is one press.
+  for (let times = 0; times < 4; times += 1) await page.keyboard.down('Space');
+  await page.keyboard.up('Space');
+  await expect.poll(now).toEqual({ muted: false, paused: false });
 });
 
 test('a film whose address has run out goes on from its place with another', async ({ desktop: page }) => {

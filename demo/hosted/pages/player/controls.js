@@ -184,6 +184,11 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     wake();
     const { key, target, ctrlKey, metaKey, altKey } = event;
     if (ctrlKey || metaKey || altKey) return;
+    // A key that is held goes through the film or turns the sound up. Anything else it would switch on and off.
+    if (event.repeat && !/^Arrow|^[jl]$/.test(key)) {
+      event.preventDefault();
+      return;
+    }
     if (key === 'i') find('#told').toggleAttribute('hidden');
     // A control that has the focus keeps its own keys.
     if (target.matches('select') || (target.matches('button') && key === ' ')) return;
