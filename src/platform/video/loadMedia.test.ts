@@ -20,6 +20,7 @@ vi.mock('hls.js/light', () => ({
     on = (_name: string, listener: Listener) => void (this.tell = listener);
     loadSource = (address: string) => void (this.address = address);
     attachMedia = () => undefined;
+    stopLoad = () => void (this.tell = undefined);
     destroy = () => void page.streams.delete(this);
   },
 }));
@@ -51,6 +52,21 @@ it('a stream begins at its place, tells why it ends, and goes with its film', as
   expect(onFailure.mock.calls).toEqual([['refused'], ['unplayable']]);
   end();
   expect(page.streams.size).toBe(0);
+});
+
+it('a stream whose address has run out says so when nothing is left of it, and asks no more', async () => {
+  const onFailure = vi.fn();
+  const element = { ...create(), readyState: 4 };
+  load(element, STREAM, onFailure);
+  await vi.waitFor(() => expect(page.streams.size).toBe(1));
+  const [stream] = page.streams;
+  const refuse = () => stream!.tell?.('error', { fatal: false, type: 'network', response: { code: 403 } });
+  refuse();
+  expect(onFailure).not.toHaveBeenCalled();
+  element.readyState = 2;
+  refuse();
+  refuse();
+  expect(onFailure.mock.calls).toEqual([['refused']]);
 });
 
 it('a film that was left before its stream could begin loads nothing', async () => {
