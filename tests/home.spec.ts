@@ -347,6 +347,14 @@ test('a hero that moves by itself stays with the keyboard, and can be stopped', 
   await expect(stop).toHaveCount(0);
 });
 
+test('each dot of a hero leads to its slide', async ({ phone: page, demo }) => {
+  const films = [0, 1, 2, 3, 4, 5].map((number) => film(number));
+  await openWith(demo, [{ name: 'Main', rows: [row(0, 'Slides', films, { type: 'hero', heroPlaylistType: 'tinder' })] }], films);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Slide 6 of 6' }).click();
+  await expect(page.getByRole('button', { name: 'Video thumbnail Film 5' })).toBeInViewport({ ratio: 0.9 });
+});
+
 test('one notch of the wheel turns a page of the hero', async ({ desktop: page, demo }) => {
   const article = { isNews: true, newsSummary: 'It rained.', description: '<p>All of it</p>' };
   const films = [film(0, article), film(1), film(2)];

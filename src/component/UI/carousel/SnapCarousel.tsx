@@ -111,8 +111,9 @@ export function SnapCarousel<Item>({
   const turn = useEffectEvent(carousel.movePage);
   const isPage = isDesktop && inView === 1;
   useEffect(() => (isPage ? pageTurns.rollAcross(row.current!, (by) => turn(by)) : undefined), [isPage]);
-  // Only a browser that moves the carousel needs a place for each slide to snap to: most rows are never moved.
-  const places = inBrowser && carousel.awake ? count : range.to;
+  // Only a browser that moves the carousel needs a place for each slide to snap to: most rows are never moved. One with dots
+  // may be sent to any slide.
+  const places = inBrowser && (carousel.awake || ref) ? count : range.to;
   useImperativeHandle(ref, () => ({ snapToItem }));
 
   const box = useMemo<ViewStyle>(() => ({ width: itemWidth, ...(inBrowser && SNAP_TO[align]) }), [itemWidth, align]);
