@@ -137,7 +137,7 @@ test('what costs nothing is its buyer’s, also when they close the page before 
   await page.unroute('**/api/orders/*');
   expect(await holdersOf(demo, gold)).toEqual([]);
   await page.goto('/');
-  await expect(page.getByText('Gold: Purchase Successful !!')).toBeVisible();
+  await expect(page.getByText('Gold: Purchase Successful!!')).toBeVisible();
   expect(await holdersOf(demo, gold)).toEqual(['asha@example.com']);
 });
 

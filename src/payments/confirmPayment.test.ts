@@ -65,3 +65,16 @@ it.each<[string, object, object[], string[]]>([
   expect(await verdictOn({ ...contribution(orderId, 'taken'), kind: 'purchase', amount: 0 })).toBe('paid');
   expect(sent.map(({ name }) => name).filter((name) => !name.startsWith('GET'))).toEqual(expected);
 });
+
+it.each([
+  ['is over when the back end refuses it: its coupon was used up meanwhile, say', 400, 'refused'],
+  ['waits while the back end is in trouble', 500, undefined],
+])('an order that owes nothing, and whose page was closed, %s', async (_what, answer, verdict) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  const orderId = `free${(count += 1)}`;
+  await answerWith({
+    [`GET orders/${orderId}`]: { _id: orderId, hrId: orderId, amount: 0, status: 'initial' },
+    [`PUT orders/${orderId}`]: answer,
+  });
+  expect(await verdictOn({ ...contribution(orderId, 'taken'), kind: 'purchase', amount: 0 })).toBe(verdict);
+});

@@ -55,7 +55,8 @@ async function ask(payment: KeptPayment): Promise<Verdict> {
 const about = ({ name }: KeptPayment, text: string) => (name ? `${name}: ${text}` : text);
 
 function thanks(payment: KeptPayment): string {
-  const { kind } = payment;
+  const { kind, amount } = payment;
+  if (amount === 0) return about(payment, 'Purchase Successful!!');
   if (kind === 'contribution') return DataContext.get().themeConfig?.alias.contributionSuccessToast || 'Payment Successfully Done';
   return about(payment, kind === 'donation' ? 'Donated Successfully!!!' : (gatewayOf(payment).thanks ?? 'Purchase Successful !!'));
 }

@@ -11,7 +11,7 @@ import { currentUserId } from '../services/store/session';
 import { announcePurchase } from './announcePurchase';
 import { storeProductId } from './chooseGateway';
 import type { AppliedCoupon } from './coupons';
-import { findOrder, givePackage, isSettled } from './freeOrders';
+import { findOrder, givePackage, settleFree } from './freeOrders';
 import { donationCurrency, type Money } from './money';
 import { keptPayments } from './keptPayments';
 import { orderOnce, type Ordered } from './orderOnce';
@@ -105,11 +105,11 @@ async function settle(order: OrderRecord, purchase: Purchase): Promise<ProceedTo
   // Whoever closes the page now has it when they are back.
   const kept = (await keptPayments.list()).find(({ orderId }) => orderId === order._id);
   if (kept) await keptPayments.keep({ ...kept, state: 'taken', time: Date.now() });
-  const isBought = await isSettled(order);
+  const verdict = await settleFree(order);
   // Whoever has come meanwhile is given nothing, and told nothing.
   if (await hasLeft()) return { state: 'refused' };
-  if (!isBought) {
-    if (kept && isBought === false) await keptPayments.keep(kept);
+  if (verdict !== 'paid') {
+    if (kept && verdict) await keptPayments.keep(kept);
     return refuse('This purchase could not be confirmed. Please try again.');
   }
   if (coupon) void create('coupon').useCoupon(coupon._id);
