@@ -144,19 +144,43 @@ it('a page that the customer has not written is none, but for the form of those 
   wear({ footer: 0, footerLinks } as never, customer as never);
   const screen = openScreen(Footer);
   await soon(() => expect(screen.buttons().slice(-2)).toEqual(['Register as Content Partner', 'Us']));
+  expect(screen.lines().slice(0, 2)).toEqual([
+    'Available On',
+    expect.stringMatching(/^This site .* © 20\d\d Harbour\. All rights reserved\.$/),
+  ]);
 });
+
+it('a footer without links to other places, and without shops, has no words about them', async () => {
+  const links = [{ title: 'Map', url: 'https://map.example', status: true }];
+  wear(
+    { footer: 0, alias: { footerDesc: 'By the sea' }, usefullLinks: { status: false, links } } as never,
+    { appPlayStoreUrl: ' ' } as never,
+  );
+  const screen = openScreen(Footer);
+  await soon(() => expect(screen.lines()).toEqual(['By the sea']));
+  wear({ footer: 1 } as never, {} as never);
+  const other = openScreen(Footer);
+  await soon(() => expect(other.lines().filter(Boolean)).toEqual(['Instagram', 'Twitter', 'Facebook', 'Linkedin', 'Youtube']));
+});
+
+const MENU = ['home', 'search', 'user', 'transactions', 'myList', 'package', 'reels', 'thirdPartyIframe', 'logout'];
 
 it('the rail leads through the app, and hides beside a film', async () => {
   const rail = (current: string) => openScreen(() => createElement(SideRail, { current }));
   const screen = rail('home');
   expect(screen.buttons()).toEqual(expect.arrayContaining(['Home', 'Search', 'Profile']));
+  expect(screen.icons()).toEqual(MENU);
   screen.press('Search');
   expect(screen.went).toEqual([['navigate', 'search', undefined]]);
   expect(rail('watch').buttons()).toEqual([]);
 });
 
 it('a phone’s tabs show where its viewer is, and lead to the others', async () => {
-  const tab = (name: string, displayName: string, options = {}) => ({ name, options: { displayName, ...options } });
+  const tab = (name: string, displayName: string, options = {}) => ({
+    name,
+    icon: displayName.toLowerCase(),
+    options: { displayName, ...options },
+  });
   const tabs = [tab('home', 'Home'), tab('channel', 'Series', { channelId: 'series' }), tab('search', 'Search')];
   const show = (...routes: { name: string; params?: object }[]) =>
     openScreen(() => createElement(TabBar, { routes, tabs, settled: true } as never), {}, PHONE);
@@ -164,6 +188,9 @@ it('a phone’s tabs show where its viewer is, and lead to the others', async ()
   expect(chosen(show({ name: 'home' }))).toEqual(['Home']);
   expect(chosen(show({ name: 'home' }, { name: 'content' }))).toEqual(['Home']);
   const screen = show({ name: 'home' }, { name: 'channel', params: { channelId: 'series' } });
+  expect(screen.icons()).toEqual(['home', 'series', 'search']);
+  expect(screen.colours('home')).toEqual(screen.colours('search'));
+  expect(screen.colours('home')).not.toEqual(screen.colours('series'));
   expect(chosen(screen)).toEqual(['Series']);
   screen.press('Search');
   screen.press('Series');
@@ -198,6 +225,7 @@ it('where no rail leads through the app, the viewer’s picture opens its menu, 
   const screen = openScreen(Bar);
   await soon(() => screen.press('Go to Profile'));
   await soon(() => expect(screen.buttons()).toEqual(expect.arrayContaining(['Home', 'My List', 'Logout'])));
+  expect(screen.icons()).toEqual(['search', 'notifications', 'ios-person-circle', ...MENU]);
   screen.press('My List');
   await soon(() => expect(screen.went).toEqual([['navigate', 'my-list', undefined]]));
   expect(screen.buttons()).not.toContain('My List');
@@ -212,6 +240,30 @@ it('where no rail leads through the app, the viewer’s picture opens its menu, 
   guest.press('Menu');
   await soon(() => expect(guest.buttons()).toContain('Login'));
   expect(guest.went).toEqual([]);
+});
+
+it('a tab stays chosen under what belongs to none, and leads to a page of others by its name', () => {
+  const tabs = [
+    { name: 'home', icon: 'home', options: { displayName: 'Home' } },
+    { name: 'third-party', icon: '1', options: { displayName: 'Fun Games', isSingleIframe: true } },
+    { name: 'multi-iframe', icon: '2', options: { displayName: 'More', isMultiIframe: true } },
+  ];
+  let routes = [{ name: 'third-party' }];
+  const screen = openScreen(() => createElement(TabBar, { routes, tabs, settled: true } as never), {}, PHONE);
+  const chosen = () => screen.buttons().filter((name) => screen.part(name)['aria-selected']);
+  expect(chosen()).toEqual(['Fun Games']);
+  routes = [{ name: 'content' }];
+  screen.follow({});
+  expect(chosen()).toEqual(['Fun Games']);
+  routes = [{ name: 'home' }];
+  screen.follow({});
+  expect(chosen()).toEqual(['Home']);
+  screen.press('Fun Games');
+  screen.press('More');
+  expect(screen.went).toEqual([
+    ['navigate', 'third-party', { title: 'fun-games' }],
+    ['navigate', 'multi-iframe', { title: 'more' }],
+  ]);
 });
 
 it('a finger’s first press on the rail shows the names, and the next one chooses', async () => {

@@ -177,6 +177,7 @@ it.each<[string, Partial<ThemeConfig>, unknown[]]>([
   ['Video genre', { playerPage: 1 }, ['push', 'search', { data: { SearchedText: 'Sea' } }]],
   ['Drama', { playerPage: 4 }, ['push', 'browse', { id: 'g1_gn', title: 'drama' }]],
   ['Mira', CREATORS, ['navigate', 'creator', { creatorId: 'mira' }]],
+  ['Home', CREATORS, ['reset', { index: 0, routes: [{ name: 'home' }] }]],
   ['AnnaCaptain', CREATORS, ['push', 'cast', { castId: 'anna', contentId: 'v-ferry-tonight' }]],
   ['Video tileSalt', { playerPage: 1 }, ['push', 'content', { id: 'v-salt-more', title: 'salt' }]],
 ])('a press on "%s" of a page with %j leads on', async (name, theme, way) => {
@@ -189,15 +190,16 @@ it.each<[string, Partial<ThemeConfig>, unknown[]]>([
 });
 
 it.each([
-  ['My List', { playerPage: 1 }],
-  ['Add to list', CREATORS],
-])('"%s" keeps the title for later, and takes it out again', async (name, theme) => {
+  ['My List', { playerPage: 1 }, 'check'],
+  ['Add to list', CREATORS, 'checkmark'],
+])('"%s" keeps the title for later, and takes it out again', async (name, theme, sign) => {
   const answers: Record<string, unknown> = { ...page(ferry), 'POST ott/watch-later': 500 };
   const sent = await answerWith(answers);
   wear(theme);
   const screen = open(PHONE);
   await soon(() => expect(screen.lines()).toContain('Captain'));
-  const becomes = (isKept: boolean) => soon(() => expect(screen.part(name, 'aria-pressed')['aria-pressed']).toBe(isKept));
+  const becomes = (isKept: boolean) =>
+    soon(() => expect([screen.part(name, 'aria-pressed')['aria-pressed'], screen.icons().includes(sign)]).toEqual([isKept, isKept]));
   screen.press(name);
   await soon(() => expect(screen.told).toEqual(['Something went wrong. Try again.']));
   await becomes(false);
@@ -248,6 +250,30 @@ it('a title that its viewer has no right to is offered to them, and so are its e
     film.press('Play video');
     expect(film.went).toEqual([['navigate', 'watch', FILM]]);
   });
+});
+
+it.each([
+  ['0 likes', '1 likes', PHONE, CREATORS],
+  ['0 Likes', '1 Likes', DESKTOP, { creatorMode: true, playerPage: 1 }],
+])('a heart, "%s", turns red when it is pressed', async (name, then, width, theme) => {
+  await answerWith({ ...page(ferry), 'POST kesp/likes': true });
+  wear({ ...theme, likes: true });
+  const screen = open(width);
+  await soon(() => expect(screen.lines()).toContain('Captain'));
+  const [before] = screen.colours('heart-outline');
+  screen.press(name);
+  await soon(() => expect(screen.colours('heart')).toHaveLength(1));
+  expect(screen.colours('heart')).not.toEqual([before]);
+  expect(screen.part(then, 'aria-pressed')['aria-pressed']).toBe(true);
+});
+
+it('a film that can be supported leads to the amounts', async () => {
+  await answerWith(page({ ...ferry, donation: [{ _id: 'd', amount: 50 }] }));
+  wear({ playerPage: 1 });
+  const screen = open(PHONE);
+  await soon(() => expect(screen.lines()).toContain('Donation'));
+  screen.press('Donation');
+  expect(screen.bill()).toMatchObject({ contentId: 'v-ferry-tonight', isDonationScreen: true });
 });
 
 it('the comments on a page are those on its title', async () => {
@@ -350,4 +376,39 @@ it('a series shows one season, a few episodes at a time, each as far as it was s
   expect(screen.lines()).not.toContain('Upper course');
   screen.press('Play S2E1 Back');
   expect(screen.went).toEqual([['navigate', 'watch', { id: 'e-back-two-rivers-tonight', title: 'back' }]]);
+});
+
+it.each<[Partial<ThemeConfig>, number, string, string]>([
+  [{ playerPage: 0 }, PHONE, 'tall', 'arrow-back play videocam add star share attachment person'],
+  [{ playerPage: 0 }, DESKTOP, 'wide tall', 'playIcon videocam add star share attachment person'],
+  [{ playerPage: 1 }, PHONE, 'wide', 'arrow-back share playIcon videocam add star attachment person'],
+  [{ playerPage: 1 }, DESKTOP, 'wide', 'playIcon videocam add star attachment share person'],
+  [{ playerPage: 3 }, PHONE, 'wide', 'arrow-back share videocam playIcon add star attachment person'],
+  [{ playerPage: 4, likes: true }, PHONE, 'tall', 'arrow-back play heart-outline eye videocam add share attachment person'],
+  [{ playerPage: 4, likes: true }, DESKTOP, 'wide tall', 'heart-outline eye videocam playIcon add share attachment person'],
+  [CREATORS, PHONE, 'quay deck wide', 'arrow-back eye clock person bell share-social-outline add person'],
+  [CREATORS, DESKTOP, 'wide quay deck', 'eye clock person bell share-social-outline add person'],
+])('a page with %j in a window %d wide shows its pictures and icons', async (theme, width, ...seen) => {
+  const thumbnails = { horizontalThumbnail: '/media/wide', verticalThumbnail: '/media/tall' };
+  const previews = { horizontalPreviewThumbnails: ['/media/quay', '/media/deck'], verticalPreviewThumbnails: ['/media/mast'] };
+  await answerWith(page({ ...ferry, ...thumbnails, ...previews }));
+  wear(theme);
+  const screen = open(width);
+  const pictures = () => screen.views('img').flatMap(({ src }) => /^\/media\/(.*)/.exec(src)?.[1] ?? []);
+  await soon(() => expect([pictures().join(' '), screen.icons().join(' ')]).toEqual(seen));
+});
+
+it.each([
+  [PHONE, 'quay', false],
+  [PHONE, 'mast', true],
+  [DESKTOP, 'mast', true],
+])('in a window %d wide a press on the preview "%s" shows it large, until the next one', async (width, name, isPortrait) => {
+  await answerWith(page({ ...ferry, isPortrait, horizontalPreviewThumbnails: ['quay'], verticalPreviewThumbnails: [null, 'mast'] }));
+  wear(CREATORS);
+  const screen = open(width);
+  await soon(() => screen.press('Preview picture'));
+  const shown = () => screen.views('img').filter(({ src }) => src.endsWith(name)).length;
+  await soon(() => expect(shown()).toBe(2));
+  screen.press('Close the picture');
+  expect(shown()).toBe(1);
 });

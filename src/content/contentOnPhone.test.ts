@@ -118,7 +118,7 @@ it('a television that plays since an earlier run says so, until it is stopped', 
   await soon(() => expect(screen.buttons()).toContain('Chrome Cast'));
   phone.tell({ devices: [], connection: 'none' });
   await soon(() => expect(screen.icons()).toContain('chromecast'));
-  const unknown = { devices: [], connection: 'connected', device: undefined } as const;
+  const unknown: CastStatus = { devices: [], connection: 'connected', device: undefined };
   phone.tell({ ...unknown, playing: { id: 'storm', title: 'Storm' } });
   await soon(() => expect(screen.lines()).toContain('Playing on the television: Storm'));
   expect(screen.icons()).not.toContain('chromecast');

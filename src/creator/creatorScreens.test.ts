@@ -129,6 +129,12 @@ it('a viewer’s own review shows, and is changed', async () => {
   const { screen, written } = await review('salt', done, own);
   const chosen = () => screen.buttons().filter((name) => screen.part(name)['aria-checked'] ?? screen.part(name)['aria-pressed']);
   expect([chosen(), screen.field('Review').value, screen.buttons().includes('DELETE')]).toEqual([['2 stars', 'Like'], 'Long', false]);
+  const [gold, ...others] = screen.colours('star');
+  expect(others.map((colour) => colour === gold)).toEqual([true, false, false, false]);
+  const [liked] = screen.colours('heart');
+  screen.press('Like');
+  expect(screen.colours('heart')).not.toEqual([liked]);
+  screen.press('Like');
   screen.press('3 stars');
   screen.press('UPDATE');
   await soon(() => expect(written().at(-1)).toEqual(['PUT comments-v2/comments/c1', { message: 'Long' }]));

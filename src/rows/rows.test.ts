@@ -54,7 +54,7 @@ beforeEach(async () => {
   await beViewer('asha');
 });
 
-it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]>([
+it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string, string]>([
   [
     {},
     { showName: true, showDescription: true, showGenre: true, showTime: true },
@@ -62,6 +62,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     PHONE,
     'New films | See more | Ferry | Nobody sleeps. | Drama ᐧ Sea | 01:40 | Series | Salt | Drama ᐧ Sea | 01:40 | Flood | It rains. | Drama ᐧ Sea | 01:40 | Mill',
     'New filmsSee more | New films | More from New films | Video tileFerry | Video title | Video tileSalt | Video title | Video tileFlood | Video title | Video tileMill | Video title',
+    'v v v badge vertical',
   ],
   [
     {},
@@ -70,6 +71,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     PHONE,
     'New films | See more | 1 | 2 | 3 | Mill | 4',
     'New filmsSee more | New films | More from New films | Video tileFerry | Video tileSalt | Video tileFlood | Video tileMill',
+    'v v v vertical',
   ],
   [
     { badges: { top10: '/media/ten.webp' } },
@@ -78,6 +80,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     DESKTOP,
     'New films | Mill',
     'New films | New films | Video tileFerry | Video tileSalt | Video tileFlood | Video tileMill',
+    'h h h horizontal',
   ],
   [
     { alias: { genrePlaylist: 'Moods' } },
@@ -86,6 +89,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     PHONE,
     'Moods | Sea',
     'Moods | Video tileSea',
+    '',
   ],
   [
     { contentComponents: { videoCard: 5 } },
@@ -94,6 +98,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     DESKTOP,
     'New films | Ferry | Series | Salt | Flood | Mill',
     'New films | New films | Video titleFerry | Video title | Video titleSalt | Video title | Video titleFlood | Video title | Video titleMill | Video title',
+    'v v badge v vertical',
   ],
   [
     { creatorMode: true },
@@ -102,6 +107,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     PHONE,
     'New films | See more | Ferry | Mira | 3 views | Series | Mill | Unknown Creator | 0 views',
     'New filmsSee more | New films | More from New films | Video tileFerry | Ferry by Mira | Video tileSalt | Video tileFlood | Video tileMill | MillUnknown Creator0 views',
+    'v v v badge vertical',
   ],
   [
     { creatorMode: true },
@@ -110,6 +116,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     DESKTOP,
     'New films | Ferry | Mira | 3 | 01:40 | Series | Mill | Unknown Creator',
     'New films | New films | Video titleFerry | Mira | FerryMira | Video tileSalt | Video tileFlood | Video titleMill | MillUnknown Creator',
+    'v horizontal v v badge vertical horizontal eye clock',
   ],
   [
     { creatorMode: true, creatorType: 1 },
@@ -118,6 +125,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     PHONE,
     'New films | See more | Ferry | Mira | 3 | 01:40 | Series | Mill | Unknown Creator',
     'New filmsSee more | New films | More from New films | Video tileFerry | Ferry by Mira | Video tileSalt | Video tileFlood | Video tileMill | MillUnknown Creator',
+    'v horizontal v v badge vertical horizontal eye clock',
   ],
   [
     { creatorMode: true },
@@ -126,6 +134,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     PHONE,
     'New films | Series | Salt | Mira | 0 views',
     'New films | Video tileSalt | Salt by Mira',
+    'v',
   ],
   [
     {},
@@ -134,6 +143,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     DESKTOP,
     'New films | Ferry | Nobody sleeps. | Drama ᐧ Sea | 01:40 | Salt | Drama ᐧ Sea | 01:40 | Flood | It rains. | Drama ᐧ Sea | Mill',
     'FerryNobody sleeps.Drama ᐧ Sea01:40 | SaltDrama ᐧ Sea01:40 | FloodIt rains.Drama ᐧ Sea | Mill',
+    'h h h horizontal',
   ],
   [
     {},
@@ -142,6 +152,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     PHONE,
     'New films | Ferry | Nobody sleeps. | Drama ᐧ Sea | 01:40 | Series | Salt | Drama ᐧ Sea | 01:40 | Flood | It rains. | Drama ᐧ Sea | 01:40 | Mill',
     'Video thumbnail Ferry | Video title | Video thumbnail Salt | Video title | Video thumbnail Flood | Video title | Video thumbnail Mill | Video title',
+    'v v badge v vertical',
   ],
   [
     {},
@@ -150,6 +161,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     PHONE,
     'New films | Series | Mill',
     'Video thumbnail Ferry | Video thumbnail Salt | Video thumbnail Flood | Video thumbnail Mill | Slide 1 of 4 | Slide 2 of 4 | Slide 3 of 4 | Slide 4 of 4',
+    'h h badge h horizontal',
   ],
   [
     { creatorMode: true },
@@ -158,6 +170,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     PHONE,
     '3 | 01:40 | Ferry | Mira | 01:40 | Salt | Unknown Creator | 01:40 | Flood | Unknown Creator | Mill | Unknown Creator',
     'Video thumbnail Ferry | Mira | FerryMira | Video thumbnail Salt | SaltUnknown Creator | Video thumbnail Flood | FloodUnknown Creator | Video thumbnail Mill | MillUnknown Creator',
+    'v horizontal v horizontal v horizontal vertical horizontal eye clock clock clock',
   ],
   [
     {},
@@ -166,6 +179,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     700,
     'New films | Ferry | Nobody sleeps.',
     'FerryNobody sleeps.',
+    'h',
   ],
   [
     { creatorMode: true },
@@ -174,11 +188,14 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string]
     PHONE,
     'New films | Series',
     'New films | Video tileSalt',
+    'h',
   ],
 ])('with %j, the list %j as a row %j in a window %d wide', async (theme, playlist, row, width, ...seen) => {
   wear(theme);
   const screen = show(playlist, row, width);
-  await soon(() => expect([screen.lines(), screen.buttons()].map((each) => each.join(' | '))).toEqual(seen));
+  const pictures = () => screen.views('img').map(({ src }) => (src.startsWith('data:') ? 'badge' : /(\w+)(\.webp)?$/.exec(src)![1]));
+  const shown = () => [screen.lines().join(' | '), screen.buttons().join(' | '), [...pictures(), ...screen.icons()].join(' ')];
+  await soon(() => expect(shown()).toEqual(seen));
 });
 
 const one = (item: Partial<ContentRecord>): Shown => ({ content: [{ ...known, _id: 'one', title: 'One', ...item }] });
@@ -220,6 +237,19 @@ it('a picture that does not come leaves the name in its place', () => {
   expect(screen.lines()).not.toContain('Ferry');
   screen.views('img')[0]!.onError({ currentTarget: { style: {} } });
   return soon(() => expect(screen.lines()).toContain('Ferry'));
+});
+
+it.each([
+  ['Subscribe', []],
+  ['Subscribed', ['asha']],
+])('the card of a creator says "%s" where %j follow them, and leads to them', async (label, subscriberIds) => {
+  wear({ creatorMode: true });
+  const mira = { _id: 'mira', name: 'Mira', creator: { subscribers: { subscriberIds } } };
+  await answerWith({ 'GET users/creator/mira': mira });
+  const screen = show({ type: 'trending-creators', content: [{ _id: 'c', title: '', creatorDetails: mira }] } as never);
+  await soon(() => expect(screen.lines()).toEqual(['New films', 'Mira', label]));
+  screen.press('Mira');
+  expect(screen.went).toEqual([['navigate', 'creator', { creatorId: 'mira' }]]);
 });
 
 it('a host of its own answers for its cards, and hears of each that opens', () => {

@@ -37,11 +37,14 @@ it('the first film’s poster fills the window, and only its two buttons can be 
     });
   const screen = openScreen(Hero, {}, 390);
   await soon(() => expect(screen.buttons()).toEqual(['Play Ferry', 'Later']));
+  expect(screen.views('img')).toMatchObject([{ src: '/media/v.webp' }]);
   screen.press('Later');
   await soon(() => expect(screen.part('Later')['aria-pressed']).toBe(true));
+  expect(screen.icons()).toEqual(['check']);
   await soon(() => expect(sent.find(({ name }) => name === 'POST ott/watch-later')?.body).toMatchObject({ videoId: 'ferry' }));
   screen.press('Later');
   await soon(() => expect(screen.part('Later')['aria-pressed']).toBe(false));
+  expect(screen.icons()).toEqual(['add']);
   await soon(() => expect(sent.some(({ name }) => name.startsWith('DELETE'))).toBe(true));
   screen.press('Play Ferry');
   expect(screen.went).toEqual([['push', 'content', { id: 'v-ferry-new', title: 'ferry' }]]);
@@ -89,7 +92,9 @@ it('of a row of playing cards the one in the middle plays, under its picture unt
   films.shown.get('/media/ferry.mp4')!.onMoment!({ position: 0.5 } as never);
   await soon(() => expect(pictures()).toBe(1));
 
+  expect(screen.icons()).toEqual(['mute']);
   screen.press('Sound on');
+  expect(screen.icons()).toEqual(['unmute']);
   expect(playing()).toEqual([['/media/ferry.mp4', false]]);
   screen.views('Carousel')[0]!.onSnapToItem(1);
   await soon(() => expect(playing()).toEqual([['/media/salt.mp4', false]]));

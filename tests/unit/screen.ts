@@ -7,6 +7,7 @@ import { TOASTER_REF } from '../../src/base/Toast';
 import { dataStore } from '../../src/core/context/dataStore';
 import { DimensionsProvider } from '../../src/core/providers/DimensionsProvider';
 import { PaymentContextProvider, usePaymentContext } from '../../src/core/providers/PaymentContext';
+import type { IconSign } from '../../src/platform/iconFonts';
 
 // Each frame is drawn at once.
 globalThis.requestAnimationFrame ??= (draw) => Number(setTimeout(draw, 0, 0));
@@ -15,6 +16,8 @@ globalThis.cancelAnimationFrame ??= clearTimeout;
 const keyboard = vi.hoisted(() => ({ field: '' }));
 /** How each thing that lies over the page is closed by the way back. */
 const opened = vi.hoisted((): (() => void)[] => []);
+/** Where the app itself has scrolled to. */
+const scrolls = vi.hoisted((): object[] => []);
 /** Who hears that the app goes out of sight. */
 const awake = vi.hoisted(() => new Set<() => void>());
 
@@ -29,7 +32,10 @@ const view = vi.hoisted(() => (name: string) => async () => {
       getNativeScrollRef: () => undefined,
       // A test that scrolls says so by `window.scrollY`.
       measureInWindow: (tell: (...place: number[]) => void) => tell(0, -(window.scrollY ?? 0), 0, 0),
-      scrollTo: (place: object) => props.onScroll?.({ nativeEvent: { contentOffset: { x: 0, y: 0, ...place } } }),
+      scrollTo(place: object) {
+        scrolls.push(place);
+        props.onScroll?.({ nativeEvent: { contentOffset: { x: 0, y: 0, ...place } } });
+      },
     }));
     return createElement(name, props);
   };
@@ -106,7 +112,10 @@ vi.mock('../../src/platform/socket', () => ({ openSocket: async () => ({ on() {}
 vi.mock('../../src/platform/announce', () => ({ announce: { screen() {}, message() {} } }));
 vi.mock('../../src/platform/iconFonts', async (real) => ({
   ...(await real<object>()),
-  iconFonts: { here: () => ({ fontFamily: 'icons', character: '' }), ready: async () => undefined },
+  iconFonts: {
+    here: (_family: string, { name, iconName }: IconSign) => ({ fontFamily: `icon ${iconName || name}`, character: '' }),
+    ready: async () => undefined,
+  },
 }));
 
 /** Such as what stays drawn under something else. */
@@ -115,6 +124,9 @@ const isHidden = ({ props }: TestInstance) =>
 const isSeen = (node: TestInstance | null): boolean => !node || (!isHidden(node) && isSeen(node.parent));
 
 const wordsIn = (node: TestNode): string => (typeof node === 'string' ? node : isHidden(node) ? '' : node.children.map(wordsIn).join(''));
+
+const iconOf = ({ props }: TestInstance): string | undefined =>
+  [props.style].flat(9).flatMap((style) => /^icon (.*)/.exec(Object(style).fontFamily)?.[1] ?? [])[0];
 
 /** Some words are a text within a text. */
 const inText = ({ parent }: TestInstance): boolean => Boolean(parent && (parent.type === 'Text' || inText(parent)));
@@ -125,6 +137,7 @@ export function openScreen(screen: ComponentType, params: object = {}, width = 1
   // Nothing has the keyboard unless a test says so.
   if (typeof document === 'undefined') vi.stubGlobal('document', { activeElement: null });
   keyboard.field = '';
+  scrolls.length = 0;
   const [went, told]: [unknown[][], string[]] = [[], []];
   TOASTER_REF.current = { current: { show: (text) => void told.push(text), hide() {} } };
   let route = { key: 'screen', name: 'screen', params };
@@ -214,6 +227,16 @@ export function openScreen(screen: ComponentType, params: object = {}, width = 1
       page()
         .queryAll((part) => Boolean(part.props.onPress) && isSeen(part) && !part.props.disabled)
         .map((part) => part.props.accessibilityLabel ?? wordsIn(part)),
+    /** What its icons are called, from top to bottom. */
+    icons: () =>
+      page()
+        .queryAll((part) => Boolean(iconOf(part)) && isSeen(part))
+        .map(iconOf),
+    /** In what colours it draws the icons of this name. */
+    colours: (icon: string) =>
+      page()
+        .queryAll((part) => iconOf(part) === icon && isSeen(part))
+        .map(({ props }) => Object.assign({}, ...props.style.flat(9)).color),
     /** What the toolkit's views of one kind were told, from top to bottom. */
     views: (kind: string) =>
       page()
@@ -252,6 +275,7 @@ export function openScreen(screen: ComponentType, params: object = {}, width = 1
             .props.onSubmit(new Event('submit')),
       ),
     field: (name: string) => find('onChangeText', name) as TextInputProps & { value: string },
+    scrolls,
     keyboardAt: () => keyboard.field,
     /** What somebody is asked to pay for; and the end of that, paid or not. */
     bill: () => payments.params,

@@ -43,6 +43,15 @@ it.each([
   ).toBe(expected);
 });
 
+it('an entry has its usual name unless the customer has another', () => {
+  const titles = getSidebarOptions({ ...full, theme: { ...full.theme, iconText: { myList: 'Later', logout: 'Leave' } } }).map(
+    ({ title }) => title,
+  );
+  expect(titles.join(', ')).toBe(
+    'Profile, User Devices, Transactions, Later, contribution, Contributions Transactions, Saved Reels, Subscriptions, Reels, EPG, Iframe, Languages, Leave',
+  );
+});
+
 it('ends with the way out or in', () => {
   expect(getSidebarOptions(full).at(-1)).toMatchObject({ title: 'Logout', endsSession: true });
   expect(getSidebarOptions({ ...full, isUserAuthorized: false }).at(-1)).toMatchObject({ title: 'Login', icon: 'login' });

@@ -45,7 +45,9 @@ it('the trailer of the chosen film plays, in silence until somebody wants its so
   // The cards below say nothing, and wait to be chosen from.
   expect(screen.lines()).toEqual(['Ferry', 'Nobody sleeps.', 'Play', 'U/A 12+', 'New films']);
   expect(screen.views('Carousel')).toMatchObject([{ autoplay: 0 }]);
+  expect(screen.icons()).toContain('volume-mute');
   screen.press('Sound on');
+  expect(screen.icons()).toContain('volume-high');
   expect(playing()).toEqual([['/media/ferry.mp4', false]]);
   screen.press('Video tileSalt');
   expect(playing()).toEqual([['/media/salt.mp4', false]]);
