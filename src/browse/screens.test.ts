@@ -59,6 +59,8 @@ it.each([PHONE, 1280])('home in a window %d wide shows the first channel, and an
   screen.press('Series');
   await soon(() => expect(screen.lines()).toContain('Rivers'));
   expect(screen.lines()).not.toContain('Salt');
+  // Another channel begins at its top, the first one is there already.
+  expect(screen.scrolls).toEqual([{ y: 0, animated: false }]);
 });
 
 it('home without any channel asks for them again', async () => {
@@ -111,6 +113,13 @@ it('a whole list has its name, its titles, and says when it did not come', async
   expect([screen.tab(), sent.at(-1)!.query.userId]).toEqual(['New', 'asha']);
   screen.press('Video tileSalt');
   expect(screen.went).toEqual([['push', 'content', { id: 'v-salt-new', title: 'salt' }]]);
+});
+
+it('a whole genre says that it is one', async () => {
+  await answerWith({ 'POST zemblo/drives/videos/v-app-sea_gp': { recommendations: { playlist: list('Sea', 'Ferry') } } });
+  wear({ alias: { genrePlaylist: 'Moods', moreFromPlaylist: 'All of' } });
+  const screen = openScreen(MorePlaylistScreen, { id: 'sea_gp' }, PHONE);
+  await soon(() => expect(screen.lines()).toEqual(['All of Moods', 'Ferry']));
 });
 
 it('what was begun has its list on the device; with nothing begun it says so', async () => {

@@ -4,7 +4,9 @@ import { createDrawing } from '../../tests/unit/draw';
 import { eventBus } from '../base/eventBus';
 import { Toast } from '../base/Toast';
 import { dataStore } from '../core/context/dataStore';
+import { channels } from '../core/data/channels';
 import { queryClient } from '../core/data/client';
+import { readRecord } from '../core/data/useRecord';
 import { stay } from '../services/base/stay';
 import { Channel } from '../services/clients/Channel';
 import { NativeStorage } from '../services/store/NativeStorage';
@@ -37,6 +39,21 @@ it.each([
   expect(await NativeStorage.getItem('cities')).toEqual(left);
   await new Channel().listChannels();
   expect(sent.findLast(({ name }) => name === 'GET channels')!.query.cities).toBe(asked);
+});
+
+it('the channels that a lost choice has hidden are read anew at once', async () => {
+  const sent = await answerWith({ 'GET drives/cities': cities, 'GET channels': [{ _id: 'home', name: 'Home' }] });
+  const theme = { citiesSelection: true } as never;
+  dataStore.set({ themeConfig: theme });
+  await NativeStorage.setItem('configuration', { _id: 'app', theme }, true);
+  const asked = () => sent.filter(({ name }) => name === 'GET channels').map(({ query }) => query.cities);
+  await NativeStorage.setItem('cities', ['pune']);
+  await readRecord(channels);
+  await forgetLostChoices();
+  expect(asked()).toEqual(['pune']);
+  await NativeStorage.setItem('cities', ['gone']);
+  await forgetLostChoices();
+  expect(asked()).toEqual(['pune', undefined]);
 });
 
 it.each<[string, unknown, () => void, string[]]>([

@@ -47,6 +47,7 @@ it('languages that did not come are asked for again; where there are none, home 
   const all: Record<string, unknown> = { ...answers(), 'GET drives/languages': () => new Response('A proxy') };
   await answerWith(all);
   const screen = openScreen(LanguagesMenu, {}, PHONE);
+  expect(screen.lines()).not.toContain('No Language Available');
   await soon(() => expect(screen.lines()).toContain('No Language Available'));
   all['GET drives/languages'] = [];
   screen.press('Try again');
@@ -62,8 +63,11 @@ it.each([PHONE, 1280])('the cities in a window %d wide close when one was kept, 
   const screen = openScreen(CitiesMenu, {}, width);
   await soon(() => expect(screen.buttons()).toContain('Pune'));
   expect(screen.buttons()).not.toContain('Save');
+  expect(new Set(screen.icons())).not.toContain('radio-button-on');
   screen.press('Pune');
+  expect(screen.icons()).toContain('radio-button-on');
   screen.press('Save');
+  await soon(() => expect(screen.buttons()).not.toContain('Save'));
   await soon(() => expect(screen.told).toEqual(['Your choice could not be saved. Please try again.']));
   expect(dataStore.get().openCity).toBe(true);
   all[KEPT] = { _id: 'asha' };

@@ -10,6 +10,7 @@ import { settings } from '../base/settings';
 import { queryClient } from '../core/data/client';
 import { FileUploadUtility } from '../core/utilities/FileUploadUtility';
 import { filePicker } from '../platform/filePicker';
+import { Refusal } from '../services/base/reply';
 import { stay } from '../services/base/stay';
 import { NativeStorage } from '../services/store/NativeStorage';
 import UploadedContentScreen from './UploadedContentScreen';
@@ -94,6 +95,19 @@ it.each([
   await soon(() => expect(screen.went).toEqual([way]));
 });
 
+it('a film that is refused says why, and gives way to another', async () => {
+  await answerWith({});
+  vi.spyOn(FileUploadUtility, 'uploadOwnFile').mockRejectedValue(new Refusal('Longer than an hour'));
+  const screen = openScreen(UploadScreen, { file: kites, home: true }, 390);
+  await soon(() =>
+    expect(screen.lines().slice(-3)).toEqual(['This video was not accepted', 'Longer than an hour', 'Choose another video']),
+  );
+  const another = { ...kites, name: 'boats.mp4' };
+  vi.spyOn(filePicker, 'pick').mockResolvedValue(another);
+  screen.press('Choose another video');
+  await soon(() => expect(screen.went).toEqual([['replace', 'upload', { file: another, home: true }]]));
+});
+
 it('a film stays with whoever has picked it', async () => {
   await answerWith({});
   const screen = open().screen();
@@ -131,9 +145,10 @@ it('a viewer’s own films play from their list, which says why it is empty', as
   screen.leave();
 
   queryClient.clear();
-  answers[OWN] = [{ _id: 'k', title: 'Kites', ageRating: '12+', webhookResponse: { sourceUrl: ADDRESS } }];
+  answers[OWN] = [{ _id: 'k', title: 'Kites', ageRating: '12+', thumbnail: 'kites.webp', webhookResponse: { sourceUrl: ADDRESS } }];
   const full = openScreen(UploadedContentScreen, {}, 390);
   await soon(() => expect(full.lines()).toEqual(['Uploaded Content', 'Kites', '12+']));
+  expect(full.views('img')).toMatchObject([{ src: expect.stringContaining('kites.webp') }]);
   full.press('Kites');
   expect(full.went).toEqual([['navigate', 'watch', { id: 'v-k-k', uploadedVideoUrl: ADDRESS }]]);
 

@@ -108,6 +108,9 @@ it('people are found by their faces', async () => {
   // An empty field leaves them.
   screen.type(FIELD, '');
   await soon(() => expect(screen.lines()).toContain('What others watch'));
+  // Whoever comes with a text looks for videos.
+  screen.follow({ data: { SearchedText: 'anna' } });
+  await soon(() => expect(screen.lines()).toContain('No Content available for "anna" in videos'));
 });
 
 it('a search that fails says so and is tried again; one page without anything is not the end', async () => {

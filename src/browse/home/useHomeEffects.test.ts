@@ -7,6 +7,7 @@ const app = vi.hoisted(() => ({
   user: null as object | null,
   hasLanguages: true,
   isNameWanted: true,
+  isMobile: true,
   listed: ['hi'],
   asked: [] as string[],
 }));
@@ -17,11 +18,13 @@ vi.mock('../../services/choice', () => ({ isOffered: () => app.hasLanguages }));
 vi.mock('../../core/context/DataContext', () => ({
   DataContext: { get: () => ({ themeConfig: { screens: { tellUsMore: app.isNameWanted } }, user: app.user }) },
 }));
-vi.mock('../../base/PlatformUtility', () => ({ PlatformUtility: { isMobile: () => true } }));
+vi.mock('../../base/PlatformUtility', () => ({ PlatformUtility: { isMobile: () => app.isMobile } }));
 const navigation = { navigate: (name: string) => app.asked.push(name) };
 vi.mock('../../routes/navigation', () => ({ useAppNavigation: () => navigation }));
 
-beforeEach(() => void Object.assign(app, { user: null, hasLanguages: true, isNameWanted: true, listed: ['hi'], asked: [] }));
+beforeEach(
+  () => void Object.assign(app, { user: null, hasLanguages: true, isNameWanted: true, isMobile: true, listed: ['hi'], asked: [] }),
+);
 
 it.each<[string, Partial<typeof app>, Record<string, unknown>, string[]]>([
   ['who is here for the first time', {}, {}, ['languages']],
@@ -31,6 +34,7 @@ it.each<[string, Partial<typeof app>, Record<string, unknown>, string[]]>([
   ['while there are none', { listed: [] }, {}, []],
   ['without a name', { user: { _id: 'asha' } }, { languages: ['hi'] }, ['tell-us-more']],
   ['without a name, in an app that wants none', { user: { _id: 'asha' }, isNameWanted: false }, { languages: ['hi'] }, []],
+  ['without a name, at a desk', { user: { _id: 'asha' }, isMobile: false }, { languages: ['hi'] }, []],
   ['with a name', { user: { name: 'Asha' } }, { languages: ['hi'] }, []],
 ])('what home asks a viewer %s', async (_who, state, stored, asked) => {
   Object.assign(app, state);
