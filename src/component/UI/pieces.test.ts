@@ -134,6 +134,7 @@ it('tabs that run out of their room are turned by arrows and by the wheel', () =
 
 it.each([
   ['is whole', { hasMore: false }, '', 0],
+  ['goes on', { hasMore: true }, '', 0],
   ['is being read', { hasMore: true, isReading: true }, '', 1],
   ['could not be read further', { hasMore: true, moreFailed: true }, 'The rest could not be loadedTry again', 0],
   ['is tried again', { hasMore: true, moreFailed: true, isReading: true }, '', 1],

@@ -100,6 +100,8 @@ it('a notice tries by itself, ever more seldom, until it has gone; a press is on
   press();
   press();
   expect(await tries(1)).toBe(1);
+  press();
+  expect(await tries(1)).toBe(1);
   look(true);
   leave();
   expect(await tries(200)).toBe(0);

@@ -53,7 +53,7 @@ describe('the look derived from a configuration', () => {
       palette,
       gradient: ['red', '#0f0', 'transparent', '#0000ffff', 'Black'],
       bgGradient: ['red', 'red', 'red', 'red', 'reddish'],
-      bottomPanelColor: 'black',
+      bottomPanelColor: 'rgba(0, 0, 0, 0.8)',
       backgroundColor: 'rgb(1 2 3)',
       playlistConfiguration: { titleTextColor: '#abc' },
     });
@@ -61,7 +61,7 @@ describe('the look derived from a configuration', () => {
     expect(gradient).toEqual(['#ff0000', '#00ff00', '#ffffff', '#0000ff', '#000000']);
     expect(bgGradient).toEqual(Array(5).fill('#ffffff'));
     expect(themeConfig).toMatchObject({
-      bottomPanelColor: '#000000',
+      bottomPanelColor: '#333333',
       backgroundColor: '#010203',
       playlistConfiguration: { titleTextColor: '#aabbcc' },
     });
