@@ -9,6 +9,7 @@ import { eventBus } from './base/eventBus';
 import { PlatformUtility } from './base/PlatformUtility';
 import { dataStore } from './core/context/dataStore';
 import { audioSession } from './platform/audio';
+import { errorReports } from './platform/errorReports';
 import { push } from './platform/push';
 import { splash } from './platform/splash';
 import { pose } from './playback/usePose';
@@ -27,7 +28,7 @@ vi.mock('./session/sso/atStart', () => ({
 }));
 vi.mock('./shell/BottomNavigation', () => ({ BottomNavigation: () => null }));
 vi.mock('./shell/start/DynamicStatusBar', () => ({ DynamicStatusBar: () => null }));
-vi.mock('./shell/start/OnPhones', () => ({ default: () => null }));
+vi.mock('./shell/start/OnPhones', () => ({ default: () => 'phones only' }));
 vi.mock('./platform/strayPresses', () => ({ strayPresses: { guard() {} } }));
 
 beforeEach(async () => {
@@ -66,16 +67,18 @@ it.each([
   vi.spyOn(push, 'start').mockImplementation(steps.step('push'));
   vi.spyOn(push, 'askPermission').mockImplementation(steps.step('question') as never);
   await answerWith({ 'GET ott/users/asha/packages/max-device-quality': steps.step('user') });
+  const name = vi.spyOn(errorReports, 'setUser');
   await beViewer('asha');
   await NativeStorage.setItem('configuration', { _id: 'app', oneSignalId: 'o1' }, true);
   const turn = vi.spyOn(pose, 'turn').mockReturnValue(undefined);
   stopTime();
-  openScreen(App);
+  const { words } = openScreen(App);
   expect(turn).toHaveBeenCalledWith('portrait');
   await later(5000);
   expect(steps.taken.splice(0)).toEqual(first);
   await later(10000);
   expect(steps.taken).toEqual(then);
+  expect([words(), name.mock.calls[0]]).toEqual([isWeb ? '' : 'phones only', [expect.objectContaining({ userId: 'asha' })]]);
 });
 
 it('a running app follows its viewer: into another tab, to another country', async () => {
@@ -83,7 +86,7 @@ it('a running app follows its viewer: into another tab, to another country', asy
   vi.spyOn(AppState, 'addEventListener').mockImplementation(
     (_event, listener) => ((hear = listener as typeof hear), { remove() {} }) as never,
   );
-  await answerWith({ 'GET ott/users/asha': { _id: 'asha', status: 1, verified: true } });
+  const sent = await answerWith({ 'GET ott/users/asha': { _id: 'asha', status: 1, verified: true } });
   await beViewer();
   const entered = vi.fn();
   const end = eventBus.on('LOGIN', entered);
@@ -99,6 +102,8 @@ it('a running app follows its viewer: into another tab, to another country', asy
   tell();
   await soon(() => expect([dataStore.get().user?._id, entered.mock.calls.length]).toEqual(['asha', 1]));
   end();
+  const lists = ['GET ott/watch-later/asha/playlist', 'GET ott/continue-watching/asha/playlist'];
+  await soon(() => expect(sent.map(({ name }) => name)).toEqual(expect.arrayContaining(lists)));
   for (const [state, country] of [
     ['active', 'India'],
     ['inactive', null],

@@ -63,6 +63,23 @@ it.each([
   expect(words()).not.toContain(problem);
 });
 
+it.each([
+  ['all', {}, ['Next', 'Sign In With Google', 'SSO Login']],
+  ['no form', { hideLoginFields: true }, ['Sign In With Google', 'SSO Login']],
+  ['no provider', { hideSocialLogin: true }, ['Next', 'SSO Login']],
+  ['no single sign-on', { hideSSOLogin: true }, ['Next', 'Sign In With Google']],
+])('of the ways in a customer offers %s', async (_which, loginConfiguration, ways) => {
+  vi.spyOn(socialSignIn, 'offers').mockReturnValue(true);
+  const sent = await answerWith({});
+  wear({ loginConfiguration }, { social: { google: true }, ssoLogin: { status: true, keycloak: { status: true } } } as never);
+  const { buttons, press, told } = openScreen(LoginScreen2);
+  expect(buttons()).toEqual(ways);
+  if (!ways.includes('SSO Login')) return;
+  press('SSO Login');
+  await soon(() => expect(told).toEqual(['Something Went Wrong']));
+  expect(sent.map(({ name }) => name)).toEqual(['GET yox-config//sso/keycloak/auth-url']);
+});
+
 it('the terms are accepted by a press, or by reading them', () => {
   wear({
     signUpTandC: true,
@@ -378,6 +395,17 @@ it('the devices of who is signed in go by a press, all but their own', async () 
   expect(await NativeStorage.getItem('deleted-device')).toBeNull();
 });
 
+it('whoever has no device here reads so, and may try again where the list does not come', async () => {
+  await beViewer('lena');
+  const answers: Record<string, unknown> = { ...ACCOUNT, 'GET ott/users/devices/user/lena': 403 };
+  await answerWith(answers);
+  const { press, words } = openScreen(DevicesListScreen);
+  await soon(() => expect(words()).toContain('The devices could not be loaded.'));
+  answers['GET ott/users/devices/user/lena'] = [];
+  press('Try again');
+  await soon(() => expect(words()).toContain('No devices here'));
+});
+
 it.each([
   ['of a code finds whose it was', OTPScreen, { otpAlreadySent: true }, {}, emailOrPhone, []],
   ['of a code from the profile finds whose it was', OTPScreen, { otpAlreadySent: true }, { user: lena }, emailOrPhone, []],
@@ -393,12 +421,13 @@ it.each([
 });
 
 it.each([
-  ['on a phone, who has no name', false, undefined, [['replace', 'tell-us-more', undefined]]],
-  ['who has one', false, 'Lena', [['goBack']]],
-  ['on a desktop', true, undefined, [['goBack']]],
-])('a newcomer is asked for a name %s', async (_who, isDesktop, name, steps) => {
+  ['on a phone, who has no name', false, undefined, true, [['replace', 'tell-us-more', undefined]]],
+  ['where the customer wants none', false, undefined, false, [['goBack']]],
+  ['who has one', false, 'Lena', true, [['goBack']]],
+  ['on a desktop', true, undefined, true, [['goBack']]],
+])('a newcomer is asked for a name %s', async (_who, isDesktop, name, tellUsMore, steps) => {
   vi.spyOn(PlatformUtility, 'isDesktopWeb').mockReturnValue(isDesktop);
-  wear({ screens: { tellUsMore: true } } as Partial<ThemeConfig>);
+  wear({ screens: { tellUsMore } } as Partial<ThemeConfig>);
   await answerWith({ ...ACCOUNT, 'GET ott/users/lena': { ...lena, name }, [LOGIN]: { ...lena, name } });
   const { press, type, went } = openScreen(SetPasswordScreen, { emailOrPhone });
   type('Enter Password', 'secret');

@@ -2,6 +2,7 @@ import { act, createElement } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { openScreen } from '../../../tests/unit/screen';
 import { soon } from '../../../tests/unit/time';
+import { beViewer } from '../../../tests/unit/viewer';
 import { wear } from '../../../tests/unit/wear';
 import { backKey } from '../../platform/backKey';
 import { dataStore } from '../context/dataStore';
@@ -9,6 +10,7 @@ import { queryClient } from '../data/client';
 import { useRecord, type RecordQuery } from '../data/useRecord';
 import { IsDesktopContext } from '../form';
 import { QuestionsContextProvider, useQuestionsContext } from '../providers/QuestionsContext';
+import { loginFirstText, requireUser } from './requireUser';
 import { useTitleColour } from './ThemeHooks';
 import { useHasSide } from './useHasSide';
 import { useWayBack } from './useWayBack';
@@ -90,4 +92,14 @@ it('a quiz counts its points, and knows what it is called', () => {
   change(({ setCurrentQuestionIndex }) => setCurrentQuestionIndex(2));
   change(({ updateCurrentQuizTitle }) => updateCurrentQuizTitle('Films'));
   expect(quiz).toMatchObject({ questions: [{ _id: 'q1' }], score: 10, currentQuestionIndex: 2, currentQuizTitle: 'Films' });
+});
+
+it('a guest is told to sign in and led there, and whoever is in goes on', async () => {
+  const { told, went } = tell(() => undefined);
+  await beViewer('asha');
+  expect([requireUser(), told]).toEqual([true, []]);
+  await beViewer();
+  expect([requireUser(), requireUser({ toast: 'Sign in to comment.' })]).toEqual([false, false]);
+  await soon(() => expect(went.map(([, name]) => name)).toEqual(['login', 'login']));
+  expect(told).toEqual([loginFirstText(), 'Sign in to comment.']);
 });
