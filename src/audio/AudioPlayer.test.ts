@@ -22,13 +22,15 @@ vi.mock('../platform/audioPlayer', () => ({ audioPlayer: device }));
 import { AudioPlayer } from './AudioPlayer';
 
 const content = ['a', 'b', 'c'].map((id) => ({ _id: id, title: id, shareId: `m-x-${id}_ap`, webhookResponse: { sourceUrl: `${id}.mp3` } }));
-const album = { id: 'm-x-a_ap', content, isAlbum: true, isPaidAlbum: false };
+let album = { id: 'm-x-a_ap', content, isAlbum: true, isPaidAlbum: false };
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 const played = () => device.playTrack.mock.calls.map(([track]) => (track as { url: string }).url[0]).join('');
 
 beforeEach(async () => {
   AudioPlayer.reset();
   vi.clearAllMocks();
+  // Its addresses are new ones.
+  album = { ...album };
   AudioPlayer.playIndex(album, 0);
   await settled();
   told.news.onPlaying(true);
@@ -153,4 +155,15 @@ it('asks for the addresses of an album anew once they have run out, and goes on 
     ['new-a.mp3', 30],
     ['new-b.mp3', 0],
   ]);
+});
+
+it('gives up an album whose new addresses are refused too', async () => {
+  await answerWith({ 'POST zemblo/drives/videos/v-a-a': { content: { _id: 'a', webhookResponse: { sourceUrl: 'new-a.mp3' } } } });
+  const refuse = async (times: number) => {
+    told.news.onFailure('refused');
+    await vi.waitFor(() => expect(device.playTrack).toHaveBeenCalledTimes(times));
+  };
+  await refuse(2);
+  await refuse(2);
+  expect(AudioPlayer.get()).toMatchObject({ failure: 'refused', isWaiting: false });
 });

@@ -103,7 +103,8 @@ it('a desk has an album’s songs, and everything that plays them, in reach', as
   press('Repeat this track');
   expect(['Shuffle', 'Repeat this track', 'Speed 2x'].map((name) => part(name)['aria-pressed'])).toEqual([true, true, undefined]);
   press('Pause');
-  await vi.waitFor(() => press('Play'));
+  await vi.waitFor(() => expect(buttons().filter((name) => /^(Play|Pause)$/.test(name))).toEqual(['Play', 'Play']));
+  press('Play');
   expect(orders()).toEqual([['pause'], ['play']]);
   press('More about Song a');
   press('Share');
@@ -115,6 +116,21 @@ it('a desk has an album’s songs, and everything that plays them, in reach', as
   press('Close the player');
   expect(orders()).toEqual([['reset']]);
   expect(buttons()).not.toContain('Next');
+});
+
+it('another album has the page at once; within one its address moves without a question', async () => {
+  const sky = { ...album, _id: 'sky', title: 'Sky', content: [song('d')] };
+  const sent = await answerWith({
+    [ALBUM]: { content: album, recommendations: { playlist: others } },
+    'POST zemblo/drives/videos/m-sky-x_ap': { content: sky, recommendations: { playlist: others } },
+  });
+  const { follow, lines } = open();
+  await vi.waitFor(() => expect(lines()[0]).toBe('Song a'));
+  follow({ id: 'm-sea-b_ap' });
+  expect(lines()[0]).toBe('Song b');
+  follow({ id: 'm-sky-x_ap' });
+  await vi.waitFor(() => expect(lines()[0]).toBe('Song d'));
+  expect(sent.filter(({ name }) => name.startsWith('POST zemblo'))).toHaveLength(2);
 });
 
 it('a phone opens what plays over its list, and the way back closes that', async () => {

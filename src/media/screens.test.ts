@@ -17,11 +17,14 @@ import FullScreenLivePlayer from './live/FullScreenLivePlayer';
 import LiveStreamScreen from './live/LiveStreamScreen';
 import FullScreenNewsPlayer from './news/FullScreenNewsPlayer';
 import NewsScreen from './news/NewsScreen';
+import { playerPlaces } from './player/places';
+import { guideChannels } from './queries';
 
 // Requests are tried again at once.
 vi.mock('../base/pause', () => ({ pause: () => new Promise((resolve) => setTimeout(resolve, 1)) }));
 
-const phone = vi.hoisted(() => ({ turned: [] as string[], shared: [] as { url?: string }[] }));
+const phone = vi.hoisted(() => ({ turned: [] as string[], shared: [] as { url?: string }[], adverts: 0 }));
+vi.mock('../platform/adverts', () => ({ adverts: { load: () => ((phone.adverts += 1), new Promise(() => undefined)) } }));
 vi.mock('../platform/orientation', async (real) => {
   const { orientation } = await real<typeof import('../platform/orientation')>();
   return { orientation: { ...orientation, lock: async (wanted: string) => void phone.turned.push(wanted) } };
@@ -35,7 +38,8 @@ beforeEach(async () => {
   for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
   queryClient.clear();
   Object.assign(frame, { page: undefined, told: [] });
-  Object.assign(phone, { turned: [], shared: [] });
+  Object.assign(phone, { turned: [], shared: [], adverts: 0 });
+  playerPlaces.keep('v-ferry-x', 0);
   wear();
   await beViewer('asha');
 });
@@ -116,6 +120,12 @@ it('the guide goes with the time, and its channel plays on wherever the next ans
   expect(sent).toHaveLength(2);
 });
 
+it('the guide ends with its last channel', async () => {
+  const sent = await answerWith({ 'GET epg/program/all-videos': () => Response.json({ data: [], count: 25, status: { code: 200 } }) });
+  for (const page of [0, 1, 2]) expect(await guideChannels.readPage(page)).toEqual([]);
+  expect(sent).toHaveLength(2);
+});
+
 it('a guest has no guide; one that did not come is asked for again', async () => {
   await answerWith({});
   const { lines, press } = openScreen(GuideScreen);
@@ -152,8 +162,24 @@ it('the film of an article closes with its screen, but for the whole one that it
   cover();
   uncover();
   await vi.waitFor(() => expect(buttons()).toContain('Full screen'));
+  cover();
+  uncover();
+  await vi.waitFor(() => expect(buttons()).toContain('Play video'));
   press('Share');
   await vi.waitFor(() => expect(phone.shared).toMatchObject([{ url: expect.stringMatching(/content\/night-ferry\/v-ferry-x$/) }]));
+});
+
+it.each([
+  [true, 1],
+  [false, 0],
+])('adverts come in the film of an article if it lives from them: %s', async (AVOD, asked) => {
+  wear({ screens: { admobAds: true } } as object, { adMobAdInterval: 2 });
+  await answerWith({ [DETAILS]: { content: { ...ferry, AVOD } } });
+  const { press } = openScreen(NewsScreen, { id: 'v-ferry-x' });
+  await vi.waitFor(() => press('Play video'));
+  frame.page!.onLoad!();
+  for (const currentTime of [1, 2, 3, 4]) frame.page!.onMessage!({ currentTime, duration: 600 });
+  expect(phone.adverts).toBe(asked);
 });
 
 it('without the back end an article is read as its card knew it', async () => {
@@ -195,6 +221,7 @@ it.each([
   await answerWith({ [DETAILS]: typeof answer === 'number' ? answer : { content: answer } });
   const { lines, went } = openScreen(NewsScreen, { id: 'v-ferry-x' });
   await vi.waitFor(() => expect([lines(), went]).toEqual([texts, ways]));
+  expect(frame.page).toBeUndefined();
 });
 
 it('a live stream sounds on while somebody gives, silent until they are done', async () => {
@@ -330,6 +357,12 @@ it('the customer’s pages are listed, and only those open, after a question', a
 
   const strange = openScreen(ThirdPartyMultiScreen, { iframeUrl: 'https://gone.example/' });
   await vi.waitFor(() => expect(strange.lines()).toEqual(['No content available', 'Go to Home']));
+});
+
+it('a customer without pages has nothing to try again', async () => {
+  await answerWith({ [PAGES]: [] });
+  const { lines } = openScreen(MultiIframeScreen);
+  await vi.waitFor(() => expect(lines()).toEqual(['No content available', 'Go to Home']));
 });
 
 it('the theme’s own page is asked about each time that it is shown, where the theme wants that', async () => {

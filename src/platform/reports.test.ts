@@ -47,7 +47,8 @@ const load = async (name: string) => Object.values((await import(`./${name}/inde
 
 beforeEach(() => {
   vi.resetModules();
-  phone.told = [];
+  Object.assign(phone, { platformName: 'android', apps: [], told: [] });
+  phone.settings.signIn.facebookOnPhones = true;
 });
 
 it('errors are reported without secrets and faces, and after a sign-out of nobody', async () => {

@@ -149,7 +149,10 @@ it.each([
   open(params);
   await plays('/embed?');
   frame.page!.onLoad!();
-  for (const currentTime of [1, 2, 3, 4]) frame.page!.onMessage!({ currentTime, duration: 600 });
+  for (const currentTime of [1, 2, 3, 4]) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    frame.page!.onMessage!({ currentTime, duration: 600 });
+  }
   expect(adverts.asked).toBe(asked);
 });
 

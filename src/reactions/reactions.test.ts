@@ -130,6 +130,7 @@ it('what is live, or not known yet, is kept by nobody; a guest signs in first', 
   const sent = await answerWith({});
   const live = openScreen(() => createElement(Keep, { content: { ...ferry, live: true } as ContentRecord }));
   live.press('Subscribe');
+  expect(live.told).toEqual(["Live Streaming Can't be added to Watch Later"]);
   openScreen(() => createElement(Keep, {})).press('Subscribe');
   await beViewer();
   const { press, went } = openScreen(() => createElement(Keep, { content: ferry }));

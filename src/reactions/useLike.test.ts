@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { createDrawing } from '../../tests/unit/draw';
 import { beViewer } from '../../tests/unit/viewer';
@@ -12,11 +12,12 @@ vi.mock('../base/Toast', () => ({ Toast: { showError: (text: string) => told.pus
 
 function open(item: Partial<Parameters<typeof useLike>[0]> = { likes: 3 }) {
   const like = {} as ReturnType<typeof useLike>;
-  const { draw } = createDrawing(() => {
+  const { draw, leave } = createDrawing(() => {
     Object.assign(like, useLike({ _id: 'film', ...item }));
     return null;
   });
   draw({});
+  onTestFinished(leave);
   const shows = (isLiked: boolean, count: number) => vi.waitFor(() => expect([like.isLiked, like.count]).toEqual([isLiked, count]));
   return { like, shows };
 }

@@ -51,7 +51,10 @@ const load = async (...request: [FullScreenKind, object?]) => {
   return (await adverts.load(...request))!;
 };
 
-beforeEach(() => void Object.assign(network, { fails: '', shown: [] }));
+beforeEach(() => {
+  vi.resetModules();
+  Object.assign(network, { isReady: false, fails: '', shown: [] });
+});
 
 it.each<FullScreenKind>(['appopen', 'interstitial', 'rewarded', 'rewarded-interstitial'])(
   'an advert of the kind %s shows until it is closed, and follows nobody who has not agreed',

@@ -39,7 +39,7 @@ const load = async () => ((await import(PHONE)) as typeof import('./index')).app
 
 beforeEach(() => {
   vi.resetModules();
-  phone.opened = [];
+  Object.assign(phone, { platformName: 'android', newest: 7, isLeftInMiddle: false, opened: [] });
 });
 
 it('Android: a newer build is offered and brought, and one that was left in the middle is found in the store', async () => {

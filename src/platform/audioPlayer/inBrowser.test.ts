@@ -10,6 +10,7 @@ class Sound extends EventTarget {
   currentTime = 0;
   duration = NaN;
   playbackRate = 1;
+  defaultPlaybackRate = 1;
   error: { code: number } | null = null;
   isAllowed = true;
   tell = (name: string) => void this.dispatchEvent(new Event(name));
@@ -46,6 +47,8 @@ const setActionHandler = (name: string, handler: (() => void) | null) => void co
 
 beforeEach(() => {
   vi.stubGlobal('navigator', { onLine: true, mediaSession: Object.assign(controls, { setActionHandler }) });
+  audioPlayer.reset();
+  Object.assign(sound, { isAllowed: true, error: null });
   heard.length = 0;
 });
 
@@ -54,7 +57,10 @@ it('a song plays from its place at its speed, and the system’s own keys pause 
   expect(sound).toMatchObject({ src: song.url, paused: false, currentTime: 30, playbackRate: 2 });
   expect(controls.metadata).toMatchObject({ title: 'Song' });
   audioPlayer.setRate(3);
-  expect(sound.playbackRate).toBe(3);
+  audioPlayer.seekTo(45);
+  // The next file of this element begins at the usual speed, which is this one.
+  expect(sound).toMatchObject({ playbackRate: 3, defaultPlaybackRate: 2, currentTime: 45 });
+  sound.currentTime = 30;
   controls.handlers.get('pause')!();
   controls.handlers.get('play')!();
   sound.duration = Infinity;

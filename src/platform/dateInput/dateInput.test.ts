@@ -5,8 +5,23 @@ import { DateField } from '.';
 import type { DateInputProps } from './contract';
 
 // What a browser's field has and a drawn one here lacks.
-Object.assign(Object.getPrototypeOf(createRoot().container), { addEventListener: () => undefined, removeEventListener: () => undefined });
-vi.stubGlobal('document', { activeElement: null });
+const addEventListener = vi.fn();
+Object.assign(Object.getPrototypeOf(createRoot().container), { addEventListener, removeEventListener: () => undefined });
+const page = { activeElement: null as unknown };
+vi.stubGlobal('document', page);
+
+it('a day that was set elsewhere stands in the field, unless somebody types there', () => {
+  const { draw } = createDrawing<DateInputProps, object>(DateField!);
+  const set = (value: string) => void draw({ label: 'Birthday', value } as DateInputProps);
+  set('');
+  const element = addEventListener.mock.contexts.at(-1);
+  set('1990-01-01');
+  expect(element).toMatchObject({ value: '1990-01-01' });
+  page.activeElement = element;
+  set('0199-01-01');
+  page.activeElement = null;
+  expect(element).toMatchObject({ value: '1990-01-01' });
+});
 
 it('a day that is half typed, or later than may be, is not taken', () => {
   const onChange = vi.fn();

@@ -12,6 +12,7 @@ const canvas = {
 let picture: { width: number; height: number } | undefined;
 
 beforeEach(() => {
+  chooser.click.mockClear();
   picture = { width: 800, height: 600 };
   vi.stubGlobal('document', { createElement: (name: string) => (name === 'canvas' ? canvas : chooser), body: { append: () => undefined } });
   vi.stubGlobal('createImageBitmap', async () => {

@@ -24,7 +24,8 @@ afterEach(() => end());
 
 it('keys turn the pages of a feed that is seen, and of nothing that lies over it', () => {
   const press = (key: string, more = {}) => tell(document, 'keydown', { key, ...more });
-  for (const key of ['ArrowDown', 'PageUp', 'a']) press(key);
+  // The page itself stays where it is.
+  expect(['ArrowDown', 'PageUp', 'a'].map((key) => press(key))).toEqual([false, false, true]);
   expect(turn.mock.calls).toEqual([[1], [-1]]);
   press('ArrowDown', { ctrlKey: true });
   page.isCovered = true;

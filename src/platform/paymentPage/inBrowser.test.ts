@@ -27,7 +27,7 @@ Object.defineProperty(Object.getPrototypeOf(createRoot().container), 'contentWin
 
 const show = (page: PaymentPageProps['page']) => {
   const heard = { onPage: vi.fn(), onLoad: vi.fn(), onFail: vi.fn() };
-  const drawing = createDrawing<PaymentPageProps, { name: string; src?: string }>(PaymentPage);
+  const drawing = createDrawing<PaymentPageProps, { name: string; src?: string; onLoad(): void }>(PaymentPage);
   return { heard, leave: drawing.leave, frame: drawing.draw({ page, title: 'Payment', ...heard }) };
 };
 
@@ -74,6 +74,8 @@ it('only the gateway’s own page tells that it has gone on, until the payment i
   expect(heard.onPage).not.toHaveBeenCalled();
   say(bank);
   expect(heard.onPage.mock.calls).toEqual([[undefined]]);
+  frame.onLoad();
+  expect(heard.onLoad).toHaveBeenCalledTimes(1);
   leave();
   say(bank);
   expect(heard.onPage).toHaveBeenCalledTimes(1);

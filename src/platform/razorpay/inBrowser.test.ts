@@ -1,5 +1,4 @@
-import { expect, it, vi } from 'vitest';
-import { razorpay } from '.';
+import { beforeEach, expect, it, vi } from 'vitest';
 
 /** What the page's checkout is given, and what it is told to do. */
 interface Checkout {
@@ -8,11 +7,17 @@ interface Checkout {
   refuse(): void;
 }
 
+beforeEach(() => {
+  vi.resetModules();
+  Reflect.deleteProperty(window, 'Razorpay');
+});
+const pay = async (signal: AbortSignal) => (await import('.')).razorpay.pay({} as never, signal);
+
 it('a checkout that does not come is told of, and asked for again at the next press', async () => {
   const asked = vi.fn((script: { onerror(): void }) => void setImmediate(() => script.onerror()));
   vi.stubGlobal('document', { createElement: () => ({ remove: () => undefined }), body: { append: asked } });
   for (const times of [1, 2]) {
-    expect(await razorpay.pay({} as never, new AbortController().signal)).toMatchObject({
+    expect(await pay(new AbortController().signal)).toMatchObject({
       result: 'refused',
       reason: expect.stringContaining('online'),
     });
@@ -43,6 +48,6 @@ it.each<[string, (checkout: Checkout, stop: () => void) => void, object]>([
       open = () => setImmediate(() => happen(checkout!, () => control.abort()));
     },
   });
-  expect(await razorpay.pay({} as never, control.signal)).toEqual(end);
+  expect(await pay(control.signal)).toEqual(end);
   expect(close).toHaveBeenCalledTimes(control.signal.aborted ? 1 : 0);
 });

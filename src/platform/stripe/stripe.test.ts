@@ -29,7 +29,7 @@ it.each([
   ['', 'Canceled', 'closed'],
   ['', 'Failed', 'refused'],
 ])('a payment that ends as "%s", with the error %s, is %s', async (status, code, result) => {
-  Object.assign(sheet, { isReady: false, status, error: code && { code } });
+  Object.assign(sheet, { isReady: false, fails: false, status, error: code && { code } });
   expect(await pay()).toEqual({ result });
 });
 

@@ -6,7 +6,7 @@ import type { VideoHandle, VideoProps } from './contract';
 /** The page's element for a film. A browser may forbid it to sound. */
 class Film {
   [event: `on${string}`]: (() => void) | null | undefined;
-  style = {};
+  style = {} as { objectFit?: string };
   src = '';
   paused = true;
   muted = false;
@@ -54,6 +54,14 @@ it('a film plays without its sound where the browser allows no other, and says s
   const { film } = await show({ onSilenced });
   await vi.waitFor(() => expect(film.paused).toBe(false));
   expect([film.muted, onSilenced.mock.calls.length]).toEqual([true, 1]);
+});
+
+it('a film that is interrupted keeps its sound, and looks as its screen wants it', async () => {
+  const play = vi.spyOn(Film.prototype, 'play').mockRejectedValue(Object.assign(new Error('Another address'), { name: 'AbortError' }));
+  const { film } = await show({ title: 'Night Ferry', loops: true, fit: 'cover' });
+  await new Promise((resolve) => setTimeout(resolve));
+  play.mockRestore();
+  expect(film).toMatchObject({ muted: false, title: 'Night Ferry', loop: true, controls: false, style: { objectFit: 'cover' } });
 });
 
 it('a film that waits plays when it is told to, also when its stream comes later, and tells how it goes', async () => {

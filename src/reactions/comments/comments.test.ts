@@ -57,19 +57,23 @@ beforeEach(async () => {
 });
 
 it('comments open from the newest, in either order, and are searched for once their viewer rests', async () => {
-  const { sent, lists, press, type, lines, shows, back } = await open();
+  const { known, sent, lists, press, type, lines, shows, back } = await open();
   await shows('Comments  2', 'What a harbour');
   expect(lines()).not.toContain('Too long');
   press('Comments  2RRaviWhat a harbour');
   await lists('Ravi', 'What a harbour', 'Ravi', 'Too long');
   press('Oldest');
+  await vi.waitFor(() => expect(sent).toHaveLength(2));
   press('Search comments');
+  // How many there are is another question than how many are found.
+  known[LIST] = () => Response.json({ totalComments: 1, comments: [] });
   type('Search comments...', 'har');
   type('Search comments...', 'HARB');
   await vi.waitFor(() => expect(sent.at(-1)!.query).toMatchObject({ sortOrder: 'asc', search: 'HARB', page: '1' }));
   expect(sent.map(({ query }) => `${query.sortOrder} ${query.search}`)).toEqual(['desc undefined', 'asc undefined', 'asc HARB']);
+  await shows('Nobody has said that.');
   back();
-  expect(lines()).toHaveLength(4);
+  expect(lines()).toEqual(['Comments  2', 'R', 'Ravi', 'What a harbour']);
 });
 
 it('a long comment is cut until somebody wants the rest, or searches it; one that did not come is asked for again', async () => {
@@ -118,6 +122,7 @@ it('one’s own comment stands first and is counted; without an answer its words
   const { known, told, lists, press, type, shows, field, posted } = await open();
   await shows('Comments  2');
   press('Comments  2RRaviWhat a harbour');
+  await lists('Ravi', 'What a harbour', 'Ravi', 'Too long');
   type(FIELD, ' Rain! ');
   press('Post');
   await lists('You', 'Rain!', 'Ravi', 'What a harbour', 'Ravi', 'Too long');
@@ -132,6 +137,41 @@ it('one’s own comment stands first and is counted; without an answer its words
   expect(field(FIELD).value).toBe('And wind');
   press('Post');
   await lists('You', 'And wind', 'You', 'Rain!', 'Ravi', 'What a harbour', 'Ravi', 'Too long');
+  expect(posted()).toHaveLength(2);
+});
+
+it('nothing empty is said, and the other order has what was said meanwhile', async () => {
+  const { lists, part, posted, press, sent, shows, told, type } = await open();
+  await shows('Comments  2');
+  press('Comments  2RRaviWhat a harbour');
+  await lists('Ravi', 'What a harbour', 'Ravi', 'Too long');
+  press('Oldest');
+  await vi.waitFor(() => expect(sent.at(-1)!.query.sortOrder).toBe('asc'));
+  press('Latest');
+  type(FIELD, '  ');
+  press('Post');
+  await vi.waitFor(() => expect(part('Post')['aria-busy']).toBe(false));
+  type(FIELD, 'Rain!');
+  press('Post');
+  await lists('You', 'Rain!', 'Ravi', 'What a harbour', 'Ravi', 'Too long');
+  press('Oldest');
+  await lists('Asha', 'Rain!', 'Ravi', 'What a harbour', 'Ravi', 'Too long');
+  expect([posted().length, told]).toEqual([1, []]);
+});
+
+it('a comment of somebody who says the same, or has said more, is not taken for one without an answer', async () => {
+  const { known, lists, posted, press, type, shows, told } = await open();
+  await shows('Comments  2');
+  press('Comments  2RRaviWhat a harbour');
+  await lists('Ravi', 'What a harbour', 'Ravi', 'Too long');
+  const write = known[POST];
+  known[POST] = () => (say('Rain!'), say('Wind!', 'Asha'), 500);
+  type(FIELD, 'Rain!');
+  press('Post');
+  await vi.waitFor(() => expect(told).toEqual([FAILED]));
+  known[POST] = write;
+  press('Post');
+  await lists('You', 'Rain!', 'Ravi', 'What a harbour', 'Ravi', 'Too long');
   expect(posted()).toHaveLength(2);
 });
 
