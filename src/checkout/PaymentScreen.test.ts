@@ -336,7 +336,7 @@ it('a donation is ordered in the currency of its title, and another sum is asked
     transaction: { payment: { orderId: 'g' } },
   });
   let given = 13;
-  const { page, open, closePaymentModal } = await openShop(
+  const { page, open, answers, closePaymentModal } = await openShop(
     { contentId: 'film', isDonation: true, amount: '12.5' },
     { 'POST orders/donation': () => give(given) },
   );
@@ -348,6 +348,13 @@ it('a donation is ordered in the currency of its title, and another sum is asked
   await open({ contentId: 'film', isDonation: true, amount: 5 });
   await later(1000);
   expect(gateway.asked).toMatchObject([{ amount: 500, currency: 'USD' }]);
+  // Whoever is gone before it is ordered gives nothing.
+  const made = count;
+  answers['GET drives//film'] = () => pause(500).then(() => film);
+  const left = await open({ contentId: 'film', isDonation: true, amount: 9 });
+  left.page.leave();
+  await later(1000);
+  expect(count).toBe(made);
 });
 
 const BENEFITS = 'Every film\n\nEvery series, a day before everybody else';
@@ -383,6 +390,24 @@ it.each<[string, number, string[], string[]]>([
   expect(page.lines()).toContain(`${BENEFITS}...    See Less`);
   fold();
   expect(page.lines()).toContain(FIRST);
+});
+
+it.each([
+  [0, 'Buy now for INR 449'],
+  [2, 'Buy ticket for INR 449'],
+])('what a coupon leaves is ordered and paid, in design %i', async (subscriptionCard, button) => {
+  dataStore.set({ themeConfig: { ...completeTheme(), subscriptionCard, screens: { coupons: true } as never } });
+  const ten = { _id: 'c1', purchaseType: ['SVOD'], type: 2, discount: { percent: 10 } };
+  const { page, packages, sent } = await openShop({ selectedItem: 'gold' }, { 'GET coupons/code': ten });
+  page.type('Coupon', 'TEN');
+  page.press('Apply');
+  await later();
+  packages[0]!.price = 449;
+  page.press(button);
+  await later(1000);
+  const ordered = { coupon: { _id: 'c1' }, afterCouponPrice: '449' };
+  expect(sent.find(({ name }) => name === 'POST orders')!.body).toMatchObject({ products: [ordered] });
+  expect(gateway.asked).toMatchObject([{ amount: 44900 }]);
 });
 
 it('where nobody takes money, only what costs nothing is sold', async () => {

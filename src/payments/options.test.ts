@@ -39,8 +39,8 @@ it('a currency that nobody could tell is asked for again, and then known', async
 it('a title is sold by the packages that hold it, and by its rental; none that was withdrawn is sold', async () => {
   await answerWith({
     'GET packages': packages,
-    'GET drives/folder/packageId': ['withdrawn', 'everything'],
-    'GET drives/tags/packageId': ['by tag', 'gold'],
+    'GET drives/folder/packageId': ['withdrawn', 'gold'],
+    'GET drives/tags/packageId': ['by tag', 'everything'],
     'GET payment/currency/get-local-currency': { currency: 'EUR' },
   });
   const film = content({

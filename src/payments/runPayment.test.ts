@@ -206,6 +206,12 @@ it.each<[string, Partial<DuePayment>, string, string[]]>([
     'Night Ferry: Donated Successfully!!!',
     [],
   ],
+  [
+    'a gift to live news, which nobody watches together',
+    { item: { _id: 'film', title: 'Night Ferry', live: true, isNews: true } as DuePayment['item'] },
+    'Night Ferry: Donated Successfully!!!',
+    [],
+  ],
   ['a contribution', { isContribution: true }, 'Payment Successfully Done', []],
 ])('%s is thanked for, counted, and shown to whoever watches', async (_what, due, thanks, shownTo) => {
   const emit = vi.spyOn(SocketUtility, 'emit').mockReset();

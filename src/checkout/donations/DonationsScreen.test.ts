@@ -93,6 +93,9 @@ it('a guest signs in first, and nobody gives to what there is not', async () => 
   await vi.waitFor(() => expect(guest.went).toEqual([['navigate', 'login']]));
   expect(guest.bill().visible).toBe(false);
 
+  wear();
+  const closed = openScreen(DonationsScreen, { contentId: 'film' });
+  await vi.waitFor(() => expect(closed.lines()).toContain('Not a working payment gateway!'));
   expect(openScreen(DonationsScreen, {}).went).toEqual([['reset', { index: 0, routes: [{ name: 'home' }] }]]);
   queryClient.clear();
   answers[FILM] = 500;

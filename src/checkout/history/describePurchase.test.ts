@@ -35,6 +35,10 @@ it.each([
   expect(endOf(order(), validity).toISOString()).toBe(end);
 });
 
+it('it runs from when it was paid, not ordered', () => {
+  expect(endOf(order({ createdAt: '2030-02-01T10:00:00.000Z' }), 1).toISOString()).toBe('2030-03-02T10:00:00.000Z');
+});
+
 describe('a purchase', () => {
   it.each([
     ['a running package', 1, order(), { status: 'purchased', title: 'Gold', opens: { package: 'gold' }, renews: undefined }],

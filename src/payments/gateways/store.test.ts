@@ -41,6 +41,12 @@ it.each<[string, { sale?: StoreSale; held?: StorePurchase; isOurs?: boolean; ans
   ['has sold this order before', { held: bought('t0'), isOurs: true }, paidBy('t0'), false],
   ['keeps what it has sold before the app was installed anew', { sale: 'occupied', held: bought('t0'), answer: {} }, paidBy('t0'), true],
   ['keeps what it has sold to somebody else', { sale: 'occupied', held: bought('t0'), answer: 400 }, OCCUPIED, true],
+  [
+    'keeps something else that it has sold',
+    { sale: 'occupied', held: { ...bought('t0'), productId: 'silver' }, answer: {} },
+    OCCUPIED,
+    true,
+  ],
   ['keeps what has not been paid', { sale: 'occupied', held: { productId: 'gold' }, answer: {} }, OCCUPIED, true],
 ])('a store that %s', async (_what, { sale, held, isOurs, answer = 500 }, end, isAsked) => {
   await answerWith({ [CHECK]: answer });
