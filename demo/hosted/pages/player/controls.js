@@ -94,7 +94,6 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     wake();
   }
   film.on('failed', fail);
-  if (wishes.autoplay) wait(true);
 
   // --- What it does ------------------------------------------------------------------------------------
 
@@ -250,6 +249,9 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
 
   let markTimer;
   return {
+    /** The film is to play, or no longer: until it does so it tells nothing of that. */
+    wait,
+
     /** The film began without its sound. */
     offerSound: () => (find('.sound').hidden = false),
 

@@ -60,13 +60,19 @@ remember({});
 
 /** Without a touch a browser lets only silent films start. */
 async function begin() {
+  if (film.isPaused()) controls.wait(true);
   if (await film.play()) return;
   video.muted = true;
   controls.offerSound();
   await film.play();
 }
 
-const commands = { play: begin, pause: () => film.pause(), unmute: () => mute(false) };
+function pause() {
+  controls.wait(false);
+  film.pause();
+}
+
+const commands = { play: begin, pause, unmute: () => mute(false) };
 
 // In a phone's web view this page also hears itself, so it takes only what it never says.
 addEventListener('message', ({ data, source }) => {
