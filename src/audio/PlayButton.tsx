@@ -41,7 +41,8 @@ export function PlayButton({ item, play, isComing = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  glyph: { width: 24, height: 24 },
+  // A browser may enlarge letters alone, and this is one.
+  glyph: { minWidth: 24, minHeight: 24 },
   button: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -161,7 +161,7 @@ function Badge({ status, text }: { status: ProgrammeStatus; text: string }) {
     return (
       <View style={[styles.live, { backgroundColor: LIVE }]}>
         <Icon iconType="Ionicons" iconName="radio" size={10} color="#ffffff" />
-        <Text bold numberOfLines={1} style={[styles.status, { color: '#ffffff' }]}>
+        <Text bold numberOfLines={1} style={[styles.status, { flexShrink: 1, color: '#ffffff' }]}>
           {text}
         </Text>
       </View>
@@ -193,6 +193,8 @@ const useStyles = formStyles((isDesktop) => ({
   badge: { minHeight: 16, justifyContent: 'center' },
   live: {
     alignSelf: 'flex-start',
+    // A browser may enlarge letters alone.
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     // Under a wide font every point of a phone's tile counts.
