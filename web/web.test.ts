@@ -66,17 +66,18 @@ it('shows the customer from the first moment, and is found by what the page says
 });
 
 it('paints the splash in the gradient of the theme, and in its ground when that is incomplete', () => {
-  const splashOf = (bgGradient: string[]) =>
+  const splashOf = (bgGradient: string[], direction = 3) =>
     composePage(template, {
       configuration: {
         logoUrl: '/logo.png',
-        theme: { palette: ['#111111', '#222222'], bgGradient, bgConfig: { type: 'linear', direction: 3 } },
+        theme: { palette: ['#111111', '#222222'], bgGradient, bgConfig: { type: 'linear', direction } },
       } as never,
     }).match(/id="app-loader" style="([^"]*)"/)?.[1];
   expect(splashOf(['#1', '#2', '#3', '#4', '#5'].map((colour) => `${colour}00`))).toBe(
     'background: linear-gradient(to bottom, #100 0%, #200 25%, #300 50%, #400 75%, #500 100%)',
   );
   expect(splashOf(['#100', '#200'])).toContain('#222222 0%');
+  expect(splashOf([], 99)).toContain('linear-gradient(to bottom right,');
 });
 
 it.each([
@@ -118,8 +119,12 @@ it.each([
   ['/profile', { title: 'You' }],
   ['/my-list', { title: 'Lumen' }],
   ['/search', { title: 'Lumen' }],
+  ['/about-us', { title: 'About Us', description: 'We show films.' }],
+  ['/our-story', { title: 'Our story', description: 'We show films.' }],
+  ['/help', { title: 'Lumen' }],
 ])('a shared link to %s shows what it leads to', async (path, shown) => {
   const backEnd = {
+    pageText: async () => '<h1>We</h1> show films.',
     get: async () => ({ _id: 'r1', title: 'A reel' }),
     post: async (asked: string, _appId: string, { seriesIds = [] }: { seriesIds?: string[] }) => {
       const title = asked.split('/').at(-1)!;
@@ -132,7 +137,9 @@ it.each([
     packages: { title: 'Our plans', imageUrl: '/plans.webp' },
     updateProfile: { title: 'You' },
   };
-  expect(await getMetaData(path, backEnd as never, { _id: 'a1', seoConfig } as never)).toMatchObject(shown);
+  const theme = { footerLinks: [{ key: 'ourStory', title: 'Story', alias: 'Our story' }] };
+  const configuration = { _id: 'a1', seoConfig, theme, aboutUs: true, ourStory: true };
+  expect(await getMetaData(path, backEnd as never, configuration as never)).toMatchObject(shown);
 });
 
 it('lists titles once, and not the genres and creators that stand in rows of their own', async () => {
