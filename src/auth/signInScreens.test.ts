@@ -325,7 +325,7 @@ it('of several looks at a provider the last one counts, until the page is left',
   expect(words()).toContain('Or use one of the following');
   press('Sign In With Google');
   press('Sign In With Google');
-  expect(aborted()).toEqual([false]);
+  expect([aborted(), choose.mock.calls[0]![0].name]).toEqual([[false], 'google']);
   // Whoever looks back at the page may try anew.
   act(() => choose.mock.calls[0]![1].onLook(true));
   press('Sign In With Google');

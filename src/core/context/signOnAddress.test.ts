@@ -17,6 +17,7 @@ it('the sign-on is asked with a challenge that only this device can answer, the 
     code_challenge: challenge,
     code_challenge_method: 'S256',
   });
+  expect(address.searchParams.get('state')).toMatch(/^\w{12}$/);
   const again = (await ask()).searchParams;
   expect([again.get('code_challenge'), again.get('state')]).toEqual([challenge, address.searchParams.get('state')]);
   expect(await signOnAddress({ keycloak: { status: true, config: { ...config, realmName: '' } } })).toBeNull();

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { answerWith } from '../../../tests/unit/backEnd';
 import { eventBus } from '../../base/eventBus';
-import { contentDetails, detailsOnTheirWay, loadDetails, shownContent } from './contentDetails';
+import { changeContent, contentDetails, detailsOnTheirWay, loadDetails, shownContent } from './contentDetails';
 import { readRecord } from './useRecord';
 
 it('a title that shows stays when a later answer is empty, and when none comes', async () => {
@@ -15,6 +15,8 @@ it('a title that shows stays when a later answer is empty, and when none comes',
     await visit();
     expect(shownContent('v-film-x')).toMatchObject({ title: 'Rain' });
   }
+  changeContent('v-film-x', { _id: 'film', title: 'Rain', isLiked: true } as never);
+  expect(shownContent('v-film-x')).toMatchObject({ title: 'Rain', isLiked: true });
   // Nor does it go from under whoever signs in on its page.
   eventBus.emit('LOGIN');
   expect(shownContent('v-film-x')).toMatchObject({ title: 'Rain' });
