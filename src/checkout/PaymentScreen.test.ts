@@ -445,6 +445,7 @@ it('a coupon counts as long as its code stands, and until it ends', async () => 
     page.type('Coupon', code);
     page.press('Apply');
     await later(1500);
+    expect(page.field('Coupon').value).toBe(code);
     return page.lines().slice(4);
   };
   const [FULL, TEN, APPLIED] = ['Buy ticket for INR 499', 'Buy ticket for INR 449', 'Coupon Applied Succesfully'];

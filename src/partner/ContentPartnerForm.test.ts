@@ -83,6 +83,10 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   answers[CODE] = { token: 't' };
   page.submit();
   await vi.waitFor(() => page.field('EMAIL OTP'));
+  // A new code makes the old one useless.
+  page.type('EMAIL OTP', '1');
+  page.press('Resend OTP');
+  await vi.waitFor(() => expect(page.field('EMAIL OTP').value).toBe(''));
   page.type('EMAIL OTP', '1111');
   page.press('Submit OTP');
   await vi.waitFor(() => expect(page.lines()).toContain('Invalid OTP.'));
@@ -100,6 +104,7 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   await provePhone();
   expect(isProved('email')).toBe(true);
   expect(sent.flatMap(({ body }) => body ?? [])).toEqual([
+    { email: noor.email },
     { email: noor.email },
     { email: noor.email },
     { token: 't', otp: '1111' },

@@ -177,6 +177,8 @@ it('a package is charged through the number whose code was typed', async () => {
   const asked = { hrId: order.hrId, orderId: order._id, planName: 'WEEKLY', source: 'WEB', number: '7700900123' };
   expect(sent.filter(({ name }) => name === OPT_IN).at(-1)!.body).toMatchObject(asked);
   expect(sent.find(({ name }) => name === CONFIRM)!.body).toMatchObject({ ...asked, otp: '1234', providerName: 'Harbour Mobile' });
+  // Nobody types the code once more.
+  expect(page.lines()).toEqual(['Please wait while we confirm the payment...', 'This may take a few seconds.']);
   answers[HAS] = plain({ status: true });
   await later(10000);
   expect([page.told.at(-1), onEnd.mock.calls]).toEqual(['Gold: Subscription purchased successfully', [['paid']]]);

@@ -13,7 +13,9 @@ const door = vi.hoisted(() => ({ canResume: true }));
 vi.mock('../base/Toast', () => ({ Toast: { showInfo: (text: string) => void steps.push(text) } }));
 vi.mock('../core/hooks/requireUser', () => ({ requireUser: ({ toast }: { toast: string }) => void steps.push(toast) }));
 vi.mock('../session/pendingSignIn', () => ({ pendingSignIn: { canResume: async () => door.canResume } }));
-vi.mock('../session/resumeSignIn', () => ({ loginAfterPackagePurchased: async () => void steps.push('is let in') }));
+vi.mock('../session/resumeSignIn', () => ({
+  loginAfterPackagePurchased: async (context: object) => void steps.push('isUserAuthorized' in context ? 'is let in' : 'is lost'),
+}));
 
 beforeEach(() => {
   stopTime();

@@ -224,3 +224,12 @@ it('nor is anybody thanked for what the last one was given', async () => {
   expect(await proceedToPay({ option: gold, coupon: free })).toEqual({ state: 'refused' });
   expect(told).toEqual([]);
 });
+
+it('what could not be confirmed is bought by the next press', async () => {
+  const order = made({ amount: 0, products: [{ _id: 'gold', days: 30 }] });
+  const answers: Record<string, unknown> = { 'POST orders': order, 'PUT orders/o1': 403, 'GET orders/o1': order, [assigned]: [] };
+  await answerWith(answers);
+  expect(await proceedToPay({ option: gold, coupon: free })).toEqual({ state: 'refused' });
+  answers['PUT orders/o1'] = made({ status: 'payment_verified' });
+  expect(await proceedToPay({ option: gold, coupon: free })).toEqual({ state: 'paid' });
+});
