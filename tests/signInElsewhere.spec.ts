@@ -99,6 +99,9 @@ test('a page around the app hands over its visitor, any other page nobody', asyn
   const menu = app.getByRole('list', { name: 'More Section' });
   await expect(menu.getByRole('button', { name: 'Subscriptions' })).toBeVisible();
   await expect(menu.getByRole('button', { name: /^Log(in|out)$/ })).toHaveCount(0);
+  const rail = app.getByRole('navigation', { name: 'Main' });
+  await expect(rail.getByRole('link', { name: 'Subscriptions' })).toBeVisible();
+  await expect(rail.getByText(/^Log(in|out)$/)).toHaveCount(0);
   await app.goto('/profile');
   await expect(app.getByRole('button', { name: 'Delete account' })).toBeVisible();
   await expect(app.getByRole('button', { name: 'Change password' })).toHaveCount(0);

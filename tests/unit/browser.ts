@@ -35,6 +35,8 @@ const window = Object.assign(new EventTarget(), {
   localStorage: new MemoryStorage(),
   sessionStorage: new MemoryStorage(),
 });
+// No page lies around the app.
+Object.assign(window, { parent: window });
 // Newer Nodes have some of these themselves, and keep them from being assigned.
 for (const [name, value] of Object.entries({
   window,

@@ -20,6 +20,8 @@ export interface SidebarSources {
   /** The back end limits the devices of a user. */
   restrictionEnabled: boolean;
   languageAvailable: boolean;
+  /** The host page signs in and out. */
+  inIframe?: boolean;
 }
 
 /** An entry that a switch names stays unless that switch is plainly off. */
@@ -106,5 +108,7 @@ export function getRailOptions(sources: SidebarSources): SidebarOption[] {
     { icon: 'home', title: iconText.home ?? 'Home', target: { name: RouteNames.HOME } },
     { icon: 'search', title: iconText.search ?? 'Search', target: { name: RouteNames.SEARCH }, screenName: 'search' },
   ];
-  return [...removeDisabledOptions(first, screens), ...getSidebarOptions(sources)];
+  const menu = getSidebarOptions(sources);
+  // Last stands the way in or out.
+  return [...removeDisabledOptions(first, screens), ...(sources.inIframe ? menu.slice(0, -1) : menu)];
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { PlatformUtility } from '../../base/PlatformUtility';
 import { Toast } from '../../base/Toast';
@@ -7,13 +7,12 @@ import { HeaderBack } from '../../component/UI/header/HeaderBack';
 import { Modal } from '../../component/UI/modal/Modal';
 import { DataContext } from '../../core/context/DataContext';
 import { useAlias, useIconText, useNavigate, useThemeConfig } from '../../core/hooks/ThemeHooks';
+import { useHostSignsIn } from '../../core/hooks/useHostSignsIn';
 import { Text } from '../../core/text/Text';
-import { hostPage } from '../../platform/hostPage';
 import { network } from '../../platform/network';
 import { type Go, useAppNavigation } from '../../routes/navigation';
 import { RouteNames } from '../../routes/RouteNames';
 import { logout } from '../../services/session/signOut';
-import { NativeStorage } from '../../services/store/NativeStorage';
 import { Buttons } from './Buttons';
 
 /**
@@ -32,16 +31,12 @@ async function leave(navigate: Go): Promise<void> {
 
 /** The app's menu: the viewer's own pages, the customer's pages, and the way out. */
 export default function MoreScreen() {
-  const [insideIframe, setInsideIframe] = useState<boolean>();
+  const insideIframe = useHostSignsIn();
   const [isLogoutDialogOpen, setLogoutDialogOpen] = useState(false);
   const [leaving, setLeaving] = useState(false);
   const title = useIconText('logout');
   const message = useAlias()('logoutPopupMsg');
   const navigate = useNavigate();
-
-  useEffect(() => {
-    void NativeStorage.getItem('ssoEnabled').then((enabled) => setInsideIframe(enabled === true && hostPage.isAround()));
-  }, []);
 
   const closeLogoutDialog = () => setLogoutDialogOpen(false);
   const confirm = async () => {
