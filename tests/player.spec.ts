@@ -48,14 +48,35 @@ test('a film that a browser has let begin in silence alone sounds with the first
   const now = () => video.evaluate(({ muted, paused }: HTMLVideoElement) => ({ muted, paused }));
   await moves(page);
   expect(await now()).toEqual({ muted: true, paused: false });
-  for (const next of [{ paused: false }, { paused: true }]) {
-    await page.mouse.click(300, 300);
-    await expect.poll(now).toEqual({ muted: false, ...next });
-  }
+  // A double click is one press too.
+  await page.mouse.dblclick(300, 300);
+  await expect.poll(now).toEqual({ muted: false, paused: false });
+  await page.mouse.click(300, 300);
+  await expect.poll(now).toEqual({ muted: false, paused: true });
   // A key that is held is one press.
   for (let times = 0; times < 4; times += 1) await page.keyboard.down('Space');
   await page.keyboard.up('Space');
   await expect.poll(now).toEqual({ muted: false, paused: false });
+});
+
+test('a film fills a desktop’s screen by a double click or a key, until it ends', async ({ desktop: page }) => {
+  await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
+  await moves(page);
+  const fills = () =>
+    playing(page)
+      .locator('body')
+      .evaluate(() => Boolean(document.fullscreenElement));
+  await page.mouse.dblclick(300, 300);
+  await expect.poll(fills).toBe(true);
+  await page.keyboard.press('Escape');
+  await expect.poll(fills).toBe(false);
+  await expect(page).toHaveURL(/\/watch\//);
+  await page.keyboard.press('f');
+  await expect.poll(fills).toBe(true);
+  await playing(page)
+    .locator('body')
+    .evaluate(() => (window as unknown as { demo: { finish(): void } }).demo.finish());
+  await expect.poll(fills).toBe(false);
 });
 
 test('a film whose address has run out goes on from its place with another', async ({ desktop: page }) => {

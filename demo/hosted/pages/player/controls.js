@@ -29,8 +29,6 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
   show('.top h1', !wishes.untitled);
   show('.live', media.live);
   for (const part of ['.seek', '.times', '[data-do=rewind]', '[data-do=forward]']) show(part, !media.live);
-  show('.quality', wishes.formats.length > 0);
-  find('.quality select').append(...['Auto', ...wishes.formats].map((format) => new Option(format)));
   if (wishes.topPadding) find('.top').style.paddingTop = `${wishes.topPadding}px`;
   if (media.poster) find('.poster').style.backgroundImage = `url("${media.poster}")`;
 
@@ -94,6 +92,8 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     wake();
   }
   film.on('failed', fail);
+  // What follows is offered around this page, where nobody would see it.
+  film.on('ended', () => document.fullscreenElement && document.exitFullscreen());
 
   // --- What it does ------------------------------------------------------------------------------------
 
@@ -117,7 +117,8 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
       if (!video.muted && !video.volume) video.volume = 0.5;
       find('.sound').hidden = true;
     },
-    full: () => wishes.hides('full_screen') || window.player.requestFullscreen(),
+    // A phone's film has the screen already. On a desktop it has a window, whatever buttons it is to go without.
+    full: () => (!wishes.hides('full_screen') || (isDesk && !window.ReactNativeWebView)) && window.player.requestFullscreen(),
     retry: () => {
       body.classList.remove('failed');
       wait(true);
@@ -139,11 +140,12 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
 
   // --- Hands on the picture ----------------------------------------------------------------------------
 
-  const isPicture = (target) => !target.closest('button, input, select, .bottom');
+  const isPicture = (target) => !target.closest('button, input, .bottom');
   let lastTap = 0;
   let wasDragged = false;
+  let gaveSound = false;
 
-  document.addEventListener('click', ({ target, clientX, pointerType }) => {
+  document.addEventListener('click', ({ target, clientX, pointerType, detail }) => {
     const action = target.closest('[data-do]')?.dataset.do;
     if (action) {
       actions[action]();
@@ -151,10 +153,10 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
     }
     if (!isPicture(target) || wasDragged) return undefined;
     // It began without its sound: whoever presses it first wants to hear it, not to stop it.
-    if (!find('.sound').hidden) {
-      actions.mute();
-      return wake();
-    }
+    const isDouble = gaveSound && detail > 1;
+    gaveSound = !find('.sound').hidden;
+    if (gaveSound) actions.mute();
+    if (gaveSound || isDouble) return wake();
     if (pointerType === 'mouse' || isDesk) {
       actions.toggle();
       return wake();
@@ -188,9 +190,13 @@ export function showControls({ film, video, media, wishes, tell, mute }) {
       event.preventDefault();
       return;
     }
+    if (key === 'Escape' && document.fullscreenElement) {
+      document.exitFullscreen();
+      return;
+    }
     if (key === 'i') find('#told').toggleAttribute('hidden');
     // A control that has the focus keeps its own keys.
-    if (target.matches('select') || (target.matches('button') && key === ' ')) return;
+    if (target.matches('button') && key === ' ') return;
     if (target.matches('input') && key.startsWith('Arrow')) return;
     if (key === 'ArrowUp' || key === 'ArrowDown') {
       video.volume = Math.max(0, Math.min(1, video.volume + (key === 'ArrowUp' ? 0.1 : -0.1)));
