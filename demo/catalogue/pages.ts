@@ -21,7 +21,7 @@ export const staticPages: Record<StaticPageKey, string> = {
     section('Packages', 'Within seven days, and with no more than two titles watched, we pay everything back.') +
     section('Rentals', 'If a film does not start, or stops and will not go on, write to us and the rental is free.'),
   help:
-    section('It does not play', 'Pull the page down to load it afresh. If the picture stutters, choose a lower quality in the player.') +
+    section('It does not play', 'Pull the page down to load it afresh. If the picture stutters, pause it for a moment: it goes on loading.') +
     section('I cannot sign in', 'Ask for a new code after thirty seconds. If you have reached your number of devices, sign one of them out on the list that appears.') +
     section('Write to us', 'hello@verandah.example answers every day between noon and midnight.'),
   faqs:

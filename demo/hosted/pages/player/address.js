@@ -27,5 +27,4 @@ export const wishes = {
   /** The app lifts itself out, which a page alone can't. */
   appPip: query.get('cpip') === '1',
   topPadding: Number(query.get('T_padding')) || 0,
-  formats: query.get('formats')?.split(',').filter(Boolean) ?? [],
 };
