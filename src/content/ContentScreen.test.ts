@@ -244,11 +244,16 @@ it('a title that its viewer has no right to is offered to them, and so are its e
   expect([film.went, series.went]).toEqual([[], []]);
 
   // Once it was paid for, the same press plays it.
-  await answerWith(page(ferry));
+  await answerWith({ ...page(ferry), 'POST zemblo/drives/videos/s-rivers-tonight': { content: rivers, recommendations: {} } });
   film.endPaying();
   await soon(() => {
     film.press('Play video');
     expect(film.went).toEqual([['navigate', 'watch', FILM]]);
+  });
+  series.endPaying();
+  await soon(() => {
+    series.press('Play S1E1 Source');
+    expect(series.went).toMatchObject([['navigate', 'watch', { id: 'e-e1-one-rivers-tonight' }]]);
   });
 });
 
@@ -282,6 +287,29 @@ it('the comments on a page are those on its title', async () => {
   const screen = open(PHONE);
   await soon(() => expect(screen.lines()).toContain('Captain'));
   await soon(() => expect(sent.map(({ name }) => name)).toContain('GET zemblo/content/interaction/ferry'));
+});
+
+it.each([
+  ['v-ferry-tonight', 4],
+  ['s-rivers-tonight', 2],
+])('among creators the page of %s begins its comments with %d of them', async (id, count) => {
+  const comments = [1, 2, 3, 4, 5].map((place) => ({ _id: `c${place}`, userName: 'Ravi', message: `Remark ${place}` }));
+  await answerWith({
+    ...page(ferry),
+    'POST zemblo/drives/videos/s-rivers-tonight': { content: rivers, recommendations: {} },
+    'GET comments-v2/comments/ferry': () => Response.json({ totalComments: 5, comments }),
+    'GET comments-v2/comments/rivers': () => Response.json({ totalComments: 5, comments }),
+  });
+  wear({ ...CREATORS, commentSection: true } as never);
+  const screen = open(PHONE, id);
+  await soon(() => expect(screen.lines().filter((line) => line.startsWith('Remark'))).toHaveLength(count));
+});
+
+it('a creator’s series shows its episodes', async () => {
+  await answerWith({ 'POST zemblo/drives/videos/s-rivers-tonight': { content: rivers, recommendations: {} } });
+  wear(CREATORS);
+  const screen = open(PHONE, 's-rivers-tonight');
+  await soon(() => expect(screen.lines()).toContain('Ford'));
 });
 
 it.each([PHONE, DESKTOP])('in a window %d wide, what may not be shown here says so and plays nothing', async (width) => {

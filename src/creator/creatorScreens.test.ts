@@ -9,6 +9,7 @@ import { stay } from '../services/base/stay';
 import { NativeStorage } from '../services/store/NativeStorage';
 import CastScreen from './CastScreen';
 import CreatorScreen from './CreatorScreen';
+import { creatorVideos, ownUploads } from './queries';
 import ReviewScreen from './ReviewScreen';
 import UploadedContentScreen from './UploadedContentScreen';
 
@@ -71,6 +72,27 @@ it('the page of somebody in a title tells of them, and leads to what else they a
     { id: 'v-mill-alike' },
   ]);
   expect(openScreen(CastScreen).lines()).toContain('Page Not Found');
+});
+
+it('somebody has a page also when nothing else is known of their title', async () => {
+  await answerWith({
+    'GET drives/ferry/casts/anna': { _id: 'anna', name: 'Anna' },
+    'POST zemblo/drives/videos/v-anna-anna_cp': {},
+    'POST zemblo/drives/videos/v-ferry-new': 500,
+  });
+  const screen = openScreen(CastScreen, { castId: 'anna', contentId: 'v-ferry-new' }, PHONE);
+  await soon(() => expect(screen.lines()).toContain('Anna'));
+});
+
+it('the second page of films goes on after the first one', async () => {
+  const names = Array.from({ length: 12 }, (_none, place) => `Film ${place + 1}`);
+  const sent = await answerWith({
+    'GET drives//videos': { videos: names.map((name) => film(name)) },
+    'GET drives/videos/user-uploaded': [],
+  });
+  expect((await creatorVideos('mira').readPage(1))?.map(({ title }) => title)).toEqual(names.slice(10));
+  await ownUploads.readPage(1);
+  expect(sent.at(-1)!.query).toMatchObject({ pageNum: '1' });
 });
 
 const PARTS = ['POST kesp/likes', 'POST drives/rating', 'POST comments-v2/comments'];
@@ -138,6 +160,13 @@ it('a viewer’s own review shows, and is changed', async () => {
   screen.press('3 stars');
   screen.press('UPDATE');
   await soon(() => expect(written().at(-1)).toEqual(['PUT comments-v2/comments/c1', { message: 'Long' }]));
+});
+
+it('a like that was taken back is none', async () => {
+  const own = kept({ _id: 'c2', message: 'Long' });
+  Object.assign(own[1]!.interaction, { liked: { liked: false } });
+  const { screen } = await review('reef', {}, own);
+  expect(screen.part('Like')['aria-pressed']).toBe(false);
 });
 
 it.each([1, 3])('a review whose writer leaves while its part %d is sent ends there, in silence', async (parts) => {

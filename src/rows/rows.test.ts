@@ -27,7 +27,7 @@ const ferry = {
   title: 'Ferry',
   description: 'Nobody sleeps.',
   videoviews: 3,
-  userInfo: { _id: 'mira', name: 'Mira' },
+  userInfo: { _id: 'mira', name: 'Mira', img: '/media/mira.webp' },
 };
 const films: ContentRecord[] = [
   ferry,
@@ -116,7 +116,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string,
     DESKTOP,
     'New films | Ferry | Mira | 3 | 01:40 | Series | Mill | Unknown Creator',
     'New films | New films | Video titleFerry | Mira | FerryMira | Video tileSalt | Video tileFlood | Video titleMill | MillUnknown Creator',
-    'v horizontal v v badge vertical horizontal eye clock',
+    'v mira v v badge vertical horizontal eye clock',
   ],
   [
     { creatorMode: true, creatorType: 1 },
@@ -125,7 +125,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string,
     PHONE,
     'New films | See more | Ferry | Mira | 3 | 01:40 | Series | Mill | Unknown Creator',
     'New filmsSee more | New films | More from New films | Video tileFerry | Ferry by Mira | Video tileSalt | Video tileFlood | Video tileMill | MillUnknown Creator',
-    'v horizontal v v badge vertical horizontal eye clock',
+    'v mira v v badge vertical horizontal eye clock',
   ],
   [
     { creatorMode: true },
@@ -170,7 +170,7 @@ it.each<[Partial<ThemeConfig>, Shown, Partial<RowProps>, number, string, string,
     PHONE,
     '3 | 01:40 | Ferry | Mira | 01:40 | Salt | Unknown Creator | 01:40 | Flood | Unknown Creator | Mill | Unknown Creator',
     'Video thumbnail Ferry | Mira | FerryMira | Video thumbnail Salt | SaltUnknown Creator | Video thumbnail Flood | FloodUnknown Creator | Video thumbnail Mill | MillUnknown Creator',
-    'v horizontal v horizontal v horizontal vertical horizontal eye clock clock clock',
+    'v mira v horizontal v horizontal vertical horizontal eye clock clock clock',
   ],
   [
     {},
@@ -255,6 +255,10 @@ it.each([
 it('a host of its own answers for its cards, and hears of each that opens', () => {
   wear();
   const heard = vi.fn();
+  const held = show({ ...one({}), showName: true }, { onLongPress: heard });
+  for (const name of ['Video tileOne', 'Video title']) held.part(name, 'onLongPress').onLongPress();
+  expect(heard.mock.calls.map(([, item]) => item._id)).toEqual(['one', 'one']);
+  heard.mockClear();
   show(one({}), { onPress: heard }).press('Video tileOne');
   expect(heard.mock.lastCall).toMatchObject([{ _id: 'one' }, 'video']);
   show(one({}), { beforeContentNavigation: heard }).press('Video tileOne');
@@ -292,6 +296,27 @@ it.each<[string, Shown, Partial<RowProps>, number, Partial<ThemeConfig>?]>([
 ])('a row moves %s', (_how, playlist, row, delay, theme) => {
   wear(theme);
   expect(show(playlist, row).views('Carousel')).toMatchObject([{ autoplay: delay }]);
+});
+
+it('a hero shows the slide whose dot is pressed, and stops when it is asked to', () => {
+  wear();
+  const screen = show({ autoMove: true, delay: 7, showHorizontal: true }, { isHero: true });
+  const chosen = () => screen.buttons().filter((name) => screen.part(name).accessibilityState?.selected);
+  expect(chosen()).toEqual(['Slide 1 of 4']);
+  screen.press('Slide 3 of 4');
+  expect(chosen()).toEqual(['Slide 3 of 4']);
+  screen.press('Stop the slides');
+  expect(screen.views('Carousel')).toMatchObject([{ autoplay: 0 }]);
+  screen.press('Let the slides move');
+  expect(screen.views('Carousel')).toMatchObject([{ autoplay: 7000 }]);
+});
+
+it('a card shows that it is opening, and that it plays', () => {
+  wear();
+  const parts = (row: object) => show(one({}), row).views('View');
+  expect(parts({ selectedContentId: 'one' }).length).toBeGreaterThan(parts({}).length);
+  const playing = (row: object) => parts(row).some(({ accessibilityLabel }) => accessibilityLabel === 'Playing Video');
+  expect([playing({}), playing({ playIcon: 'one' })]).toEqual([false, true]);
 });
 
 it('the settings of a list that the app makes by itself count for it', () => {

@@ -74,10 +74,18 @@ vi.mock('../../src/platform/target', async (real) => ({ ...(await real<object>()
 // What opens beside the pointer lies beside what opens it.
 vi.mock('../../src/platform/portal', () => ({ Portal: ({ children }: { children: ReactNode }) => children }));
 vi.mock('../../src/platform/picture/tintFilter', () => ({ tintFilter: () => '' }));
+interface CarouselProps {
+  data: unknown[];
+  renderItem(item: unknown, index: number): ReactNode;
+  onIndexChange?(index: number): void;
+  ref: never;
+}
 // All slides of a row stand beside each other.
 vi.mock('../../src/component/UI/carousel/SnapCarousel', () => ({
-  SnapCarousel: ({ data, renderItem, ...row }: { data: unknown[]; renderItem: (item: unknown, index: number) => ReactNode }) =>
-    createElement('Carousel', row, ...data.map(renderItem)),
+  SnapCarousel({ data, renderItem, ref, ...row }: CarouselProps) {
+    useImperativeHandle(ref, () => ({ snapToItem: row.onIndexChange }));
+    return createElement('Carousel', row, ...data.map(renderItem));
+  },
 }));
 vi.mock('../../src/platform/tile', () => import('../../src/platform/tile/index.tsx' as '../../src/platform/tile'));
 vi.mock('@react-navigation/native', () => import('@react-navigation/core'));

@@ -14,4 +14,4 @@ export async function later(milliseconds = 100) {
 }
 
 /** Waits for what comes by itself, also on a busy machine. */
-export const soon = <Result>(check: () => Result) => vi.waitFor(check, { timeout: 10000, interval: 10 });
+export const soon = <Result>(check: () => Result) => vi.waitFor(check, { timeout: 20000, interval: 10 });

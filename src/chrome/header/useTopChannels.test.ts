@@ -42,6 +42,12 @@ it('home begins with its first channel, stays with the chosen one, and begins an
   expect(home.shows()).toBe('c');
   eventBus.emit('HOME_AGAIN');
   expect(home.shows()).toBe('a');
+  // Who is there already keeps their place in it, unless they ask for its beginning.
+  home.changeChannel.mockClear();
+  eventBus.emit('LOGIN');
+  expect(home.changeChannel).not.toHaveBeenCalled();
+  eventBus.emit('HOME_AGAIN');
+  expect(home.changeChannel.mock.calls).toEqual([['a', 0]]);
   // Chosen under another screen's bar: once, and not whenever somebody comes back.
   app.params = { channelId: 'c' };
   expect(home.shows()).toBe('c');
@@ -66,7 +72,9 @@ it('home begins with its first channel, stays with the chosen one, and begins an
 it('the bar of any other screen leads home, to the channel that was pressed', () => {
   app.channels = ['a', 'b'].map(channel);
   let bar!: ReturnType<typeof useTopChannels>;
+  app.params = { channelId: 'b' };
   createDrawing(() => ((bar = useTopChannels(OVER_ON, {})), null)).draw({});
+  expect(bar.activeId).toBe('b');
   bar.select(channel('b'), 1);
   expect(app.navigate).toHaveBeenCalledWith('home', { channelId: 'b' });
 });

@@ -48,6 +48,12 @@ it.each<[string, Partial<ContentRecord>, string[]]>([
   expect(cardBadges(item as ContentRecord, theme).map(({ name }) => name)).toEqual(expected);
 });
 
+it('what a card costs stands on its right, everything else on its left', () => {
+  const item = { isNews: true, TVOD: { price: 99 }, SVOD: true, seasons: [], isAudio: true } as Partial<ContentRecord> as ContentRecord;
+  const corners = cardBadges(item, theme).map(({ place }) => Object.keys(place).slice(0, 2).join(' '));
+  expect(corners).toEqual(['top left', 'top right', 'bottom right', 'top left', 'top left']);
+});
+
 it('never marks a rental with the picture for news', () => {
   const [news, rental] = cardBadges({ isNews: true, TVOD: { price: 1 } } as ContentRecord, theme);
   expect(news?.uri).toBeUndefined();

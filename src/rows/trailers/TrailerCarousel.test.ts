@@ -1,4 +1,5 @@
 import { createElement } from 'react';
+import type { ViewStyle } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../../tests/unit/backEnd';
 import { films } from '../../../tests/unit/film';
@@ -49,7 +50,18 @@ it('the trailer of the chosen film plays, in silence until somebody wants its so
   screen.press('Sound on');
   expect(screen.icons()).toContain('volume-high');
   expect(playing()).toEqual([['/media/ferry.mp4', false]]);
+  const tiles = ['Ferry', 'Salt', 'Mill'].map((title) => `Video tile${title}`);
+  const framed = () =>
+    tiles.filter((name) =>
+      screen
+        .part(name)
+        .style({})
+        .flat(9)
+        .some((style: ViewStyle) => style?.borderWidth),
+    );
+  expect(framed()).toEqual(['Video tileFerry']);
   screen.press('Video tileSalt');
+  expect(framed()).toEqual(['Video tileSalt']);
   expect(playing()).toEqual([['/media/salt.mp4', false]]);
   screen.press('Sound off');
   expect(playing()).toEqual([['/media/salt.mp4', true]]);

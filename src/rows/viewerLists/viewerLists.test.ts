@@ -11,6 +11,7 @@ import type { ContentRecord } from '../../services/records';
 import { ContinueWatchingPlaylist } from './ViewerLists';
 
 const REMOVED = 'DELETE ott/continue-watching/asha/video/ferry';
+const EMPTIED = REMOVED.replace('ferry', 'salt');
 const film = (_id: string, currentTime = 50): ContentRecord => ({
   _id,
   title: _id,
@@ -41,6 +42,7 @@ it('what was begun says how far it was seen; a long list has a page of its own',
   const bars = (screen: ReturnType<typeof show>) => screen.views('View').flatMap((view) => view['aria-valuenow'] ?? []);
   const few = show([film('ferry'), film('salt', 0), film('mill', 100)]);
   expect([few.lines(), bars(few)]).toEqual([['Go on'], [50, 100]]);
+  expect(few.views('View').flatMap(({ style }) => [style].flat(9).map((part) => part?.width))).toContain('50%');
   expect(bars(show([film('ferry')], { showProgressBar: false }))).toEqual([]);
 
   const cards = (screen: ReturnType<typeof show>) => screen.buttons().filter((name) => name.startsWith('Video tile')).length;
@@ -56,17 +58,20 @@ it('a long press offers to take a title out, which says so, and stays when that 
   const answers: Record<string, unknown> = { [REMOVED]: 404 };
   await answerWith(answers);
   const empty = vi.fn();
-  const screen = show([film('ferry')], { emptyContWatch: empty });
+  const screen = show([film('ferry'), film('salt')], { emptyContWatch: empty });
   const TAKE = 'Remove from continue watching';
-  const hold = async () => {
-    screen.part('Video tileferry', 'onLongPress').onLongPress();
+  const hold = async (title: string) => {
+    screen.part(`Video tile${title}`, 'onLongPress').onLongPress();
     await soon(() => expect(screen.buttons()).toContain(TAKE));
     screen.press(TAKE);
     await soon(() => expect(screen.buttons()).not.toContain(TAKE));
   };
-  await hold();
-  expect([screen.lines(), screen.told, empty.mock.calls]).toEqual([['Go on'], [], []]);
-  answers[REMOVED] = {};
-  await hold();
-  expect([screen.lines(), screen.told, empty.mock.calls]).toEqual([[], [TAKE.replace('Remove', 'Removed')], [[]]]);
+  const tiles = () => screen.buttons().filter((name) => name.startsWith('Video tile'));
+  await hold('ferry');
+  expect([tiles(), screen.told]).toEqual([['Video tileferry', 'Video tilesalt'], []]);
+  Object.assign(answers, { [REMOVED]: {}, [EMPTIED]: {} });
+  await hold('ferry');
+  expect([tiles(), screen.told, empty.mock.calls]).toEqual([['Video tilesalt'], [TAKE.replace('Remove', 'Removed')], []]);
+  await hold('salt');
+  expect([screen.lines(), empty.mock.calls]).toEqual([[], [[]]]);
 });
