@@ -10,6 +10,7 @@ import { PlatformUtility } from './base/PlatformUtility';
 import { dataStore } from './core/context/dataStore';
 import { audioSession } from './platform/audio';
 import { errorReports } from './platform/errorReports';
+import { launchAddress } from './platform/launchAddress';
 import { push } from './platform/push';
 import { splash } from './platform/splash';
 import { pose } from './playback/usePose';
@@ -43,18 +44,21 @@ beforeEach(async () => {
 it('payments that were left in the middle are taken up at the start and at a sign-in, and go with their buyer', async () => {
   await answerWith({});
   await NativeStorage.setItem(PAYMENTS_KEY, [{ state: 'ordered' }]);
-  openScreen(App);
+  const { leave } = openScreen(App);
   await soon(() => expect(steps.taken).toEqual(['sign-on', 'page']));
   await NativeStorage.setItem(PAYMENTS_KEY, [{ state: 'ordered' }, { state: 'paid' }]);
   eventBus.emit('LOGIN');
   await soon(() => expect(steps.taken.at(-1)).toBe('resumed'));
   SDK.setAuthorization('another');
   await soon(() => expect(steps.taken.at(-1)).toBe('forgotten'));
-  await NativeStorage.removeItem(PAYMENTS_KEY);
-  steps.taken.length = 0;
+  leave();
   SDK.clearAuthorization();
+  // The next run takes up what the last one left.
+  await NativeStorage.setItem(PAYMENTS_KEY, [{ state: 'paid' }]);
+  steps.taken.length = 0;
   openScreen(App);
-  await soon(() => expect(steps.taken).toEqual(['sign-on', 'page']));
+  await soon(() => expect(steps.taken).toEqual(expect.arrayContaining(['resumed', 'page'])));
+  await NativeStorage.removeItem(PAYMENTS_KEY);
 });
 
 it.each([
@@ -71,6 +75,8 @@ it.each([
   await beViewer('asha');
   await NativeStorage.setItem('configuration', { _id: 'app', oneSignalId: 'o1' }, true);
   const turn = vi.spyOn(pose, 'turn').mockReturnValue(undefined);
+  vi.spyOn(launchAddress, 'read').mockResolvedValue(isWeb ? null : 'https://lumen.example/packages');
+  dataStore.set({ isAppOpenByDeepLink: false });
   stopTime();
   const { words } = openScreen(App);
   expect(turn).toHaveBeenCalledWith('portrait');
@@ -78,6 +84,7 @@ it.each([
   expect(steps.taken.splice(0)).toEqual(first);
   await later(10000);
   expect(steps.taken).toEqual(then);
+  expect(dataStore.get().isAppOpenByDeepLink).toBe(!isWeb);
   expect([words(), name.mock.calls[0]]).toEqual([isWeb ? '' : 'phones only', [expect.objectContaining({ userId: 'asha' })]]);
 });
 

@@ -102,8 +102,9 @@ it('the terms are accepted by a press, or by reading them', () => {
 });
 
 it('whoever gets in in another tab has nothing left to do at the form', () => {
-  const { went } = openScreen(LoginScreen2);
-  expect(went).toEqual([]);
+  wear({ loginConfiguration: {} });
+  const { buttons, went } = openScreen(LoginScreen2);
+  expect([buttons(), went]).toEqual([['Next'], []]);
   act(() => dataStore.set({ user: lena, isUserAuthorized: true }));
   expect(went).toEqual([['goBack']]);
 });

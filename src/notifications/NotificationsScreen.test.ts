@@ -99,6 +99,16 @@ it('the bell shows them while the mouse is near, and under no other screen', asy
     );
   move('onPointerEnter', bell, 'touch');
   expect(isOpen()).toBe(false);
+  // A finger opens them by a press, and closes them by one beside them.
+  press('Notifications');
+  await later();
+  expect(isOpen()).toBe(true);
+  act(() =>
+    views('Pressable')
+      .find(({ accessible }) => accessible === false)!
+      .onPress(),
+  );
+  expect(isOpen()).toBe(false);
   move('onPointerEnter', bell);
   await later();
   expect(isOpen()).toBe(true);

@@ -8,6 +8,7 @@ import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { AppConstants } from '../base/AppConstants';
 import { eventBus } from '../base/eventBus';
+import { PlatformUtility } from '../base/PlatformUtility';
 import { DataContext } from '../core/context/DataContext';
 import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
@@ -316,6 +317,12 @@ it('each entry of the menu leads to its own page', async () => {
     ['navigate', 'pages', { key: 'terms-and-conditions' }],
   ]);
   expect([dataStore.get().openCity, words()]).toEqual([true, expect.stringContaining('Are you sure')]);
+  // Browsers have no version of the app.
+  expect(words()).not.toContain('2.0.');
+  vi.spyOn(PlatformUtility, 'isWeb').mockReturnValue(false);
+  const phone = openScreen(MoreScreen);
+  await soon(() => expect(phone.words()).toContain('2.0.'));
+  expect(phone.buttons()).toContain('Downloads');
 });
 
 it.each([

@@ -23,6 +23,7 @@ import { Foot } from './Foot';
 import MetaDataComponent from './MetaDataComponent';
 import { Overlays } from './Overlays';
 import { SCREENS, ScreenShapes } from './screens';
+import { SilentTitle } from './SilentTitle';
 
 const cities = vi.hoisted(() => ({ failure: undefined as unknown }));
 vi.mock('../choices/cities/CitiesMenu', () => ({
@@ -182,4 +183,10 @@ it.each([
   const foot = openScreen(() => createElement(Foot, { routes: [], tabs: [{ name: 'home' }], settled: true } as never), {}, width);
   await soon(() => expect(foot.words()).toBe(words));
   dataStore.set({ selectedTrack: undefined });
+});
+
+it('a screen that shows no title has one for who hears it', () => {
+  wear({}, { appName: 'Lumen' } as never);
+  const said = (name: string, title?: string) => openScreen(() => createElement(SilentTitle, { route: { name }, title })).words();
+  expect([said('search') !== '', said('packages', 'Plans'), said('watch', 'Rain')]).toEqual([true, '', 'Rain']);
 });

@@ -34,6 +34,7 @@ describe('an item leads to', () => {
     ['the upright player when live', item({ live: true }), 'push', 'live-stream', `v-c1-${LIST}`],
     ['the audio player', item({ isAudio: true }), 'push', 'music', `a-c1-${LIST}_ap`],
     ['the album in place of this screen', item({ type: 'album', replaceScreen: true }), 'replace', 'music', `m-c1-${LIST}_ap`],
+    ['the reader in place of this screen', item({ type: 'book', replaceScreen: true }), 'replace', 'book', `b-c1-${LIST}`],
     ['the reader', item({ type: 'book' }), 'push', 'book', `b-c1-${LIST}`],
   ])('%s', (_, content, operation, route, id) => {
     NavigationUtility.navigate(navigator, content, LIST, false, upright);
