@@ -200,6 +200,8 @@ it.each([
   expect(tab()).toBe('Night Ferry');
   frame.page!.onLoad!();
   expect(frame.told[0]).toEqual({ videoId: '7', videoAppId: 'tv' });
+  frame.page!.onMessage!({ currentTime: 75, duration: 600 });
+  expect(playerPlaces.find(id)).toBe(75);
   frame.page!.onMessage!({ fullscreen: true });
   press('Back');
   cover();
@@ -227,11 +229,16 @@ it.each([
 it('a live stream sounds on while somebody gives, silent until they are done', async () => {
   await answerWith({
     [DETAILS]: { content: { ...ferry, live: true } },
-    'GET orders/video/ferry/getUsers': [{ orderId: 'o', userName: ' ', amount: 50 }],
+    'GET orders/video/ferry/getUsers': [
+      { orderId: 'n', userName: 'Asha M. Rao', amount: 20 },
+      { orderId: 'o', userName: ' ', amount: 50 },
+    ],
   });
   const { bill, buttons, endPaying, lines, press, tab, went } = openScreen(LiveStreamScreen, { id: 'v-ferry-x' });
   await vi.waitFor(() =>
-    expect(lines()).toEqual(['Night Ferry', 'Show Your Appreciation', 'Donation Received', 'A', 'Anonymous', 'Donated Rs.50']),
+    expect(lines().join(' | ')).toBe(
+      'Night Ferry | Show Your Appreciation | Donation Received | A | Anonymous | Donated Rs.50 | AR | Asha M. Rao | Donated Rs.20',
+    ),
   );
   frame.page!.onLoad!();
   press('Show Your Appreciation');
@@ -296,6 +303,13 @@ it('a book opens at its chapters, which are found by their names', async () => {
   press('Storm3');
   expect(went).toEqual([['navigate', 'chapter', { title: 'storm', id: 'v-ferry-x', chapter: 'c2' }]]);
   void back;
+});
+
+it('a book shows the cover that its card knew, until it comes', async () => {
+  await answerWith({ 'POST zemblo/drives/videos/v-tide-x': () => new Promise(() => undefined) });
+  knownContent.remember({ _id: 'tide', title: 'Tide', name: 'M. Rao' } as never);
+  const { buttons, lines, tab } = openScreen(BookScreen, { id: 'v-tide-x' });
+  expect([lines(), tab(), buttons()]).toEqual([['Tide', 'M. Rao'], 'Tide', []]);
 });
 
 it('a book that is not bought opens the till, and leads its readers there', async () => {

@@ -6,6 +6,7 @@ it.each<[string, object[], string]>([
   ['the beginning', [{ currentTime: 20, duration: 600 }], 'leave'],
   ['the beginning, then a level', [{ currentTime: 20, duration: 600 }, { volume: 1 }], 'leave'],
   ['45 seconds', [{ currentTime: 45, duration: 600 }], 'keep'],
+  ['45 seconds, then a level', [{ currentTime: 45, duration: 600 }, { volume: 1 }], 'keep'],
   ['25 seconds before the end', [{ currentTime: 575, duration: 600 }], 'remove'],
   [
     'the end, then the beginning again',

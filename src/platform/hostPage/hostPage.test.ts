@@ -46,3 +46,12 @@ it('whom the own server has signed in is named once', () => {
   element.dataset.ticket = '';
   expect(hostPage.takeSignIn()).toBeUndefined();
 });
+
+it('a page that nobody is to come back to leaves no step behind', () => {
+  const went: string[] = [];
+  const way = (name: string) => (address: string) => void went.push(`${name} ${address}`);
+  page.location = { replace: way('replace'), assign: way('assign') } as never;
+  hostPage.leaveFor('/in', true);
+  hostPage.leaveFor('/out', false);
+  expect(went).toEqual(['replace /in', 'assign /out']);
+});

@@ -27,7 +27,7 @@ it('keys turn the pages of a feed that is seen, and of nothing that lies over it
   // The page itself stays where it is.
   expect(['ArrowDown', 'PageUp', 'a'].map((key) => press(key))).toEqual([false, false, true]);
   expect(turn.mock.calls).toEqual([[1], [-1]]);
-  press('ArrowDown', { ctrlKey: true });
+  for (const held of ['altKey', 'ctrlKey', 'metaKey', 'shiftKey']) press('ArrowDown', { [held]: true });
   page.isCovered = true;
   press('ArrowDown');
   Object.assign(page, { isCovered: false, hasDialog: true });

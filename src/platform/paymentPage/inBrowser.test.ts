@@ -8,6 +8,8 @@ type Field = { name: string; value: string };
 /** What the back end has made for the gateway, as the browser reads it. */
 const made = { action: 'https://bank.example/pay', fields: [{ name: 'hash', value: 'x' }] as Field[] };
 const sent: object[] = [];
+/** A form that stands nowhere sends nothing. */
+const placed: object[] = [];
 const createElement = () => ({
   fields: [] as Field[],
   append(field: Field) {
@@ -44,11 +46,11 @@ beforeEach(() => {
     'HTMLFormElement',
     class {
       submit(this: object) {
-        sent.push({ ...this });
+        if (placed.includes(this)) sent.push({ ...this });
       }
     },
   );
-  vi.stubGlobal('document', { createElement, body: { append: () => undefined } });
+  vi.stubGlobal('document', { createElement, body: { append: (form: object) => void placed.push(form) } });
 });
 
 it('a payment’s form goes to the gateway in its frame, with all that it carries', () => {

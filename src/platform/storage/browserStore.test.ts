@@ -22,3 +22,12 @@ it('keeps for the page what the browser refuses to keep', async () => {
   await blocked.clear();
   expect([await blocked.get('user'), await blocked.keys()]).toEqual([null, []]);
 });
+
+it('neither reads nor clears what is another’s on the same site', async () => {
+  const [own, others] = ['a:', 'b:'].map((prefix) => browserStore(() => window.localStorage, prefix));
+  await own!.set('user', 'asha');
+  await others!.set('user', 'ravi');
+  expect(await own!.keys()).toEqual(['user']);
+  await own!.clear();
+  expect([await own!.get('user'), await others!.get('user')]).toEqual([null, 'ravi']);
+});
