@@ -93,8 +93,10 @@ test('a book opens at its chapter, and gives its pages to the reader alone', asy
 
   const reader = frameOf(page, book.title);
   await expect(reader.getByText('Three')).toBeVisible();
-  await reader.getByRole('button', { name: 'Next page' }).click();
+  await page.keyboard.press('ArrowRight');
   await expect(reader.getByText('Four')).toBeVisible();
+  await reader.getByRole('button', { name: 'Previous page' }).click();
+  await expect(reader.getByText('Three')).toBeVisible();
   await reader.getByRole('link', { name: 'About this reader' }).click();
   await expect(reader.getByText('outside of the reader')).toBeVisible();
   await page.waitForTimeout(500);
