@@ -21,8 +21,9 @@ function open(shown = true) {
   const { draw, leave } = createDrawing<object, { text?: string; retry?: () => Promise<void> } | undefined>(() =>
     createElement(ScreenBoundary, { shown } as never, createElement(Screen)),
   );
-  draw({});
+  const first = draw({});
   return {
+    first,
     leave,
     fetchCode,
     comes: () => void (isThere = true),
@@ -42,6 +43,8 @@ afterEach(() => void vi.useRealTimers());
 
 it('a screen whose code is missing comes with the connection, by itself', async () => {
   const screen = open();
+  // Most often it is there in a moment.
+  expect(screen.first).toBeUndefined();
   expect(await screen.after(1)).toMatchObject({ text: 'This page could not be opened' });
   // It may be of an earlier release, which only another page helps.
   expect(page.renew.mock.calls).toEqual([[{ byItself: true }]]);

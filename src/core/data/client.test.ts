@@ -43,6 +43,27 @@ it('nothing that stays on the screen for the next viewer tells of the one before
   expect(queryClient.getQueryData(['own'])).toBeUndefined();
 });
 
+it('what lasts is not read again for the next viewer, unless its first answer was still on its way', async () => {
+  let arrive = () => {};
+  const [here, passing] = [vi.fn(async () => 1), vi.fn(async () => 1)];
+  const late = vi.fn(() => new Promise<number>((resolve) => (arrive = () => resolve(1))));
+  const ends = [here, late, passing].map((queryFn, index) =>
+    new QueryObserver<number>(queryClient, {
+      queryKey: ['lasting', index],
+      queryFn,
+      staleTime: Infinity,
+      meta: { forAll: true, isLasting: queryFn !== passing },
+    }).subscribe(() => undefined),
+  );
+  await vi.waitFor(() => expect(queryClient.getQueryData(['lasting', 0])).toBe(1));
+  eventBus.emit('LOGIN');
+  await vi.waitFor(() => expect(late).toHaveBeenCalledTimes(2));
+  arrive();
+  await vi.waitFor(() => expect(queryClient.getQueryData(['lasting', 1])).toBe(1));
+  expect([here.mock.calls.length, passing.mock.calls.length]).toEqual([1, 2]);
+  ends.forEach((end) => end());
+});
+
 it.each(['SUBSCRIBE', 'UNSUBSCRIBE', 'STATUS_UPDATED'] as const)(
   'home offers what belongs to a creator who is followed: %s',
   async (news) => {
