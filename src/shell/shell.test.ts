@@ -187,6 +187,10 @@ it.each([
 
 it('a screen that shows no title has one for who hears it', () => {
   wear({}, { appName: 'Lumen' } as never);
-  const said = (name: string, title?: string) => openScreen(() => createElement(SilentTitle, { route: { name }, title })).words();
-  expect([said('search') !== '', said('packages', 'Plans'), said('watch', 'Rain')]).toEqual([true, '', 'Rain']);
+  const said = (name: string, title?: string) => openScreen(() => createElement(SilentTitle, { route: { name }, title })).views('Text');
+  expect([said('search').length, said('packages', 'Plans'), said('watch', 'Rain')]).toEqual([
+    1,
+    [],
+    [expect.objectContaining({ children: 'Rain' })],
+  ]);
 });

@@ -81,6 +81,15 @@ it.each([
   expect(NavigationUtility.getNavigationPath(content, LIST)).toBe(`/content?title=night-train&id=v-c1-${LIST}`);
 });
 
+it('a song and a book take the place of this screen where they are told to', () => {
+  NavigationUtility.navigateToAudioPlayer(navigator, item({ isAudio: true }), LIST, true);
+  NavigationUtility.navigateToBookReader(navigator, item({ type: 'book' }), LIST, true);
+  expect(done.map(([way, route]) => [way, route])).toEqual([
+    ['replace', 'music'],
+    ['replace', 'book'],
+  ]);
+});
+
 it('whoever is in goes back, and a guest to the sign-in', () => {
   const back = { ...navigator, canGoBack: () => true };
   NavigationUtility.navigateToLoginOrGoBack(back, { isUserAuthorized: true });
