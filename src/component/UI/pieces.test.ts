@@ -1,5 +1,5 @@
 import { act, createElement, Fragment, useRef, useState, type ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { frame } from '../../../tests/unit/frame';
 import { openScreen } from '../../../tests/unit/screen';
@@ -22,6 +22,7 @@ import { ConfirmModal } from './modal/ConfirmModal';
 import { useClosedByBack } from './modal/useClosedByBack';
 import { Window } from './modal/Window';
 import { HostedPage } from './page/HostedPage';
+import { KeyboardRoom } from './page/KeyboardRoom';
 import { ListFoot } from './page/ListFoot';
 import { RouteLink } from './RouteLink';
 import { SheetHandle } from './sheet/SheetHandle';
@@ -356,4 +357,17 @@ it('another try waits for its time and for the connection, and for nobody who ha
   whenBack(1000, again)();
   vi.advanceTimersByTime(2000);
   expect(network.watch).toHaveBeenCalledOnce();
+});
+
+it('what is typed into stays above the keyboard', async () => {
+  const { Keyboard } = await import('react-native');
+  let hear = (_event: object) => {};
+  vi.spyOn(Keyboard, 'addListener').mockImplementation((_name, listener) => ((hear = listener as never), { remove() {} }) as never);
+  const { views } = show(KeyboardRoom, {});
+  const room = () => Object.assign({}, ...[views('View')[0]!.style].flat().filter(Boolean)).paddingBottom;
+  // It ends at the window's lower edge.
+  window.scrollY = -800;
+  const keyboardAt = (screenY: number) => (act(() => hear({ endCoordinates: { screenY } })), room());
+  expect([room(), keyboardAt(500), keyboardAt(450), keyboardAt(800)]).toEqual([undefined, 300, 350, undefined]);
+  window.scrollY = 0;
 });
