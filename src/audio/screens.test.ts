@@ -102,8 +102,11 @@ it('a desk has an album’s songs, and everything that plays them, in reach', as
   press('Shuffle');
   press('Repeat this track');
   expect(['Shuffle', 'Repeat this track', 'Speed 2x'].map((name) => part(name)['aria-pressed'])).toEqual([true, true, undefined]);
+  // The page and its foot say the same.
+  const says = (name: string) => vi.waitFor(() => expect(buttons().filter((text) => /^(Play|Pause)$/.test(text))).toEqual([name, name]));
+  await says('Pause');
   press('Pause');
-  await vi.waitFor(() => expect(buttons().filter((name) => /^(Play|Pause)$/.test(name))).toEqual(['Play', 'Play']));
+  await says('Play');
   press('Play');
   expect(orders()).toEqual([['pause'], ['play']]);
   press('More about Song a');
@@ -239,6 +242,8 @@ it('an episode has a page of its own, and is played from its list too', async ()
   expect(page.lines()[2]!.length).toBeLessThan(420);
   page.press('Play');
   await hears('playTrack', 'b.mp3', 0, 1);
+  page.follow({ id: 'a-a-sea_ap' });
+  expect(page.lines()).toEqual(expect.arrayContaining(['Song a', 'About a']));
   page.leave();
 
   wear({ newPodcastUI: true });

@@ -186,6 +186,8 @@ it('without the back end an article is read as its card knew it', async () => {
   await answerWith({ 'POST zemblo/drives/videos/v-sail-x': 500 });
   knownContent.remember({ _id: 'sail', title: 'Sail', description: 'It sails at nine.' } as never);
   openScreen(NewsScreen, { id: 'v-sail-x' });
+  // While a newer one may come, nobody begins to read.
+  expect(frame.page).toBeUndefined();
   await vi.waitFor(() => expect(frame.page?.html).toContain('It sails at nine.'));
 });
 
@@ -391,9 +393,14 @@ it('the theme’s own page is asked about each time that it is shown, where the 
   expect(frame.page).toBeUndefined();
   press('No');
   expect(went).toEqual([['goBack']]);
-  wear();
-  openScreen(ThirdPartyScreen);
-  expect(frame.page!.address).toBe('http://localhost:4000/hosted/quiz');
+  for (const [iframe, address] of [
+    ['shop.example/new', 'https://shop.example/new'],
+    ['', 'http://localhost:4000/hosted/quiz'],
+  ] as const) {
+    wear({ urls: { iframe } });
+    openScreen(ThirdPartyScreen);
+    expect(frame.page!.address).toBe(address);
+  }
 });
 
 it.each([

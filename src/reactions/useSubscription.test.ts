@@ -50,6 +50,7 @@ beforeEach(async () => {
 });
 
 const FOLLOW = 'PUT creator/subscribe/maker';
+const LEAVE = 'PUT creator/unsubscribe/maker';
 
 it('a creator is followed once the back end has it, with as many others as there are by then', async () => {
   const answers: Record<string, unknown> = { 'GET users/creator/maker': maker('ravi'), [FOLLOW]: {} };
@@ -64,6 +65,11 @@ it('a creator is followed once the back end has it, with as many others as there
   expect(subscription.isSubscribed).toBe(true);
   expect(subscription.creator?.creator?.subscribers?.count).toBe(3);
   expect(sent.filter(({ name }) => name === FOLLOW)).toHaveLength(1);
+  answers['GET users/creator/maker'] = maker('ravi', 'zoya');
+  answers[LEAVE] = {};
+  subscription.toggle();
+  await vi.waitFor(() => expect(told.at(-1)).toBe('You unsubscribed Lamplight'));
+  expect(sent.filter(({ name }) => name === LEAVE)).toHaveLength(1);
 });
 
 it.each<[string, unknown, unknown, { isSubscribed: boolean; count: number; says: string }]>([
