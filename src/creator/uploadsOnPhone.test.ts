@@ -74,12 +74,18 @@ it('a film is made known once it has arrived and has its words; after a failure 
     { title: 'Kites', description: 'Kites', videoUrl: ADDRESS, subscriberId: 'asha' },
   ]);
 
+  // Nothing was made, so it is made now.
+  await soon(() => expect(screen.buttons()).toContain('Upload'));
+  screen.press('Upload');
+  await soon(() => expect(made()).toHaveLength(2));
+  await soon(() => expect(screen.told.splice(0)).toEqual(['Something went wrong. Try again.']));
+
   // Only the answer was lost.
   answers[OWN] = [{ _id: 'k', title: 'Kites', webhookResponse: { sourceUrl: ADDRESS } }];
   await soon(() => expect(screen.buttons()).toContain('Upload'));
   screen.press('Upload');
   await soon(() => expect(screen.told).toEqual(['Video uploaded successfully.']));
-  expect([made().length, screen.went]).toEqual([1, [['navigate', 'upload-content']]]);
+  expect([made().length, screen.went]).toEqual([2, [['navigate', 'upload-content']]]);
 });
 
 it.each([

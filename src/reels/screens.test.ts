@@ -58,7 +58,7 @@ const feed = (...reels: object[]) => {
 };
 
 it('the reel in view plays, its neighbours wait at their beginning, and each arrival counts as a view', async () => {
-  const sent = await answerWith({ 'GET drives': feed(reel('a'), reel('b'), reel('c')) });
+  const sent = await answerWith({ 'GET drives': feed(reel('a'), reel('b'), reel('c', { reelViews: undefined })) });
   const { lay, scrollTo, tab } = open(ReelsScreen);
   const views = () => sent.filter(({ name }) => name.endsWith('/patch')).map(({ name, body }) => [name, body]);
   await vi.waitFor(() => (lay(), expect(films.shown.size).toBe(2)));
@@ -72,6 +72,8 @@ it('the reel in view plays, its neighbours wait at their beginning, and each arr
   scrollTo(2);
   await played('b.m3u8 stops', 'c.m3u8 plays');
   expect([...films.shown.keys()]).toEqual(['b.m3u8', 'c.m3u8']);
+  // It is the first who sees this one.
+  expect(views().at(-1)).toEqual(['PUT drives/c/patch', { reelViews: 1 }]);
 });
 
 it('whoever goes past the last reel comes back to it, and new ones are there when somebody pulls for them', async () => {

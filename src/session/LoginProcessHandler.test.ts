@@ -40,6 +40,8 @@ it.each([
     const users = (await demo.ask('GET', '/__demo/records/users')).body as { _id: string; languages: string[] }[];
     expect(users.find(({ _id }) => _id === ids.asha)!.languages).toEqual(inProfile);
   });
+  // What is drawn knows of it too.
+  if (!chosen.length) await vi.waitFor(() => expect(dataStore.get().user?.languages).toEqual(inProfile));
 });
 
 it('what somebody chose is kept for nobody who comes after them', async () => {
