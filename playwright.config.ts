@@ -1,7 +1,9 @@
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { defineConfig } from '@playwright/test';
+import { forgetSettings } from './scripts/tidySettings.mjs';
 
+forgetSettings(process.env);
 const executablePath = process.env.CHROMIUM_PATH || undefined;
 
 export default defineConfig({

@@ -1,8 +1,9 @@
 import { buildWeb } from './buildWeb.mjs';
 import { ensureChromium } from './chromium.mjs';
-import { installPackages, loadSettings, runTool, say } from './tools.mjs';
+import { forgetSettings } from './tidySettings.mjs';
+import { installPackages, runTool, say } from './tools.mjs';
 
-loadSettings();
+forgetSettings(process.env);
 installPackages();
 const chromium = await ensureChromium();
 await buildWeb();

@@ -2,8 +2,10 @@ import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildWeb } from './buildWeb.mjs';
 import { ensureChromium } from './chromium.mjs';
+import { forgetSettings } from './tidySettings.mjs';
 import { installPackages, root, run, runTool, say } from './tools.mjs';
 
+forgetSettings(process.env);
 installPackages();
 
 const started = Date.now();

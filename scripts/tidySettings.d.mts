@@ -1,1 +1,2 @@
 export function tidySettings(env: Record<string, string | undefined>): string[];
+export function forgetSettings(env: Record<string, string | undefined>): void;

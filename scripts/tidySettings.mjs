@@ -40,3 +40,8 @@ export function tidySettings(env) {
   if (domain) env.VANTOR_DEFAULT_DOMAIN = domain.toLowerCase().replace(/^\s*(\w+:\/\/)?|[\s/].*$/g, '');
   return faults;
 }
+
+/** Takes a customer's settings out, in place: tests and figures are of the demo, whomever a terminal or a container is set up for. */
+export function forgetSettings(env) {
+  for (const name of Object.keys(env)) if (/^VANTOR_(?!DIST$)/.test(name)) delete env[name];
+}
