@@ -21,7 +21,7 @@ import { PAYMENTS_KEY } from './services/store/storageKeys';
 const steps = vi.hoisted(() => {
   const taken: string[] = [];
   const step = (name: string) => async () => void taken.push(name);
-  return { taken, step };
+  return { taken, step, guards: [] as string[] };
 });
 vi.mock('./payments/earlierPayments', () => ({ resumePayments: steps.step('resumed'), forgetPayments: steps.step('forgotten') }));
 vi.mock('./session/sso/atStart', () => ({
@@ -30,7 +30,7 @@ vi.mock('./session/sso/atStart', () => ({
 vi.mock('./shell/BottomNavigation', () => ({ BottomNavigation: () => null }));
 vi.mock('./shell/start/DynamicStatusBar', () => ({ DynamicStatusBar: () => null }));
 vi.mock('./shell/start/OnPhones', () => ({ default: () => 'phones only' }));
-vi.mock('./platform/strayPresses', () => ({ strayPresses: { guard() {} } }));
+vi.mock('./platform/strayPresses', () => ({ strayPresses: { guard: () => void steps.guards.push('presses') } }));
 
 beforeEach(async () => {
   vi.useRealTimers();
@@ -45,6 +45,8 @@ it('payments that were left in the middle are taken up at the start and at a sig
   await answerWith({});
   await NativeStorage.setItem(PAYMENTS_KEY, [{ state: 'ordered' }]);
   const { leave } = openScreen(App);
+  // The second click of a double click meets nothing new.
+  expect(steps.guards).toEqual(['presses']);
   await soon(() => expect(steps.taken).toEqual(['sign-on', 'page']));
   await NativeStorage.setItem(PAYMENTS_KEY, [{ state: 'ordered' }, { state: 'paid' }]);
   eventBus.emit('LOGIN');

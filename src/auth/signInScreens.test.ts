@@ -396,6 +396,28 @@ it('the devices of who is signed in go by a press, all but their own', async () 
   expect(await NativeStorage.getItem('deleted-device')).toBeNull();
 });
 
+it.each([
+  ['who can have more devices', {}, false, true],
+  ['who holds the biggest already', {}, true, false],
+  ['nobody where a code signs in', { loginMethod: 'loginWithOTP' }, false, false],
+])('a bigger package is offered beside the devices to %s', async (_whom, theme, isMaxGlobalPackagePurchased, isOffered) => {
+  const _id = '5a'.repeat(12);
+  await beViewer(_id);
+  wear(theme as Partial<ThemeConfig>);
+  await answerWith({
+    [`GET ott/users/${_id}`]: { ...lena, _id },
+    [`GET ott/users/devices/user/${_id}`]: [television],
+    [`GET ott/users/${_id}/packages/max-global-package-purchased`]: { isMaxGlobalPackagePurchased },
+  });
+  const { lines, press, went } = openScreen(DevicesListScreen);
+  await soon(() => expect(lines()).toContain('Television'));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([lines().includes('Upgrade Your Plan'), lines().includes('OR')]).toEqual([isOffered, isOffered]);
+  if (!isOffered) return;
+  press(lines().slice(-2).join(''));
+  expect(went).toEqual([['navigate', 'packages', { forDevices: true }]]);
+});
+
 it('whoever has no device here reads so, and may try again where the list does not come', async () => {
   await beViewer('lena');
   const answers: Record<string, unknown> = { ...ACCOUNT, 'GET ott/users/devices/user/lena': 403 };

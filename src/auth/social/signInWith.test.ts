@@ -39,7 +39,9 @@ async function visit({ token = `head.${claims}.sign`, ownName = '', isAccepted =
 beforeEach(() => dataStore.mount());
 
 it('an account elsewhere signs in whoever chose it, and names those who have no name here', async () => {
+  const say = vi.spyOn(Toast, 'showInfo');
   expect(await visit()).toEqual({ asked: 1, leadsBack: 1, named: ['Noor Sabine'] });
+  expect(say.mock.calls).toEqual([['Login Successfully']]);
   expect(elsewhere.socialAuthLoginHandler.mock.calls[0]![0]).toMatchObject({
     authType: 'google',
     id: 'g1',

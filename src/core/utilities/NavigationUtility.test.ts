@@ -44,9 +44,9 @@ describe('an item leads to', () => {
   it('its series when an episode of it was left part-way', () => {
     const episode = item({ seriesId: 's1', seriesName: 'The Station' });
     for (const list of ['continue_watching', LIST]) NavigationUtility.navigate(navigator, episode, list);
-    expect(done.map(([, , params]) => params)).toEqual([
-      { title: 'the-station', id: 's-s1-continue_watching' },
-      { title: 'night-train', id: `v-c1-${LIST}` },
+    expect(done).toEqual([
+      ['push', 'content', { title: 'the-station', id: 's-s1-continue_watching' }],
+      ['push', 'content', { title: 'night-train', id: `v-c1-${LIST}` }],
     ]);
   });
 
