@@ -1,3 +1,5 @@
+import { NavigationRouteContext } from '@react-navigation/core';
+import { createElement, useState } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { openScreen } from '../../tests/unit/screen';
@@ -28,7 +30,7 @@ interface Given {
   patience?: number;
 }
 
-async function open({ params, answers: given, owned = [], patience = 5000 }: Given = {}) {
+async function open({ params, answers: given, owned = [], patience = 5000 }: Given = {}, screen = PackagesScreen) {
   const answers: Record<string, unknown> = {
     'GET packages': [
       pack('gold', 'gold', 499, { description: 'films\n\nseries\nsongs\nbooks', orderIndex: 2, maxDevices: 4 }),
@@ -41,7 +43,7 @@ async function open({ params, answers: given, owned = [], patience = 5000 }: Giv
     ...given,
   };
   const sent = await answerWith(answers);
-  const page = openScreen(PackagesScreen, params, 390);
+  const page = openScreen(screen, params, 390);
   await later(patience);
   return { page, answers, sent, owned };
 }
@@ -154,6 +156,35 @@ it('a guest signs in first; whoever is held up by their devices buys room for an
   byCode.page.press('Buy Now');
   await later();
   expect(byCode.page.bill().visible).toBe(false);
+});
+
+it('a link picks its package, also after another one was picked by hand', async () => {
+  let follow = (_id: string) => {};
+  function Linked() {
+    const [id, setId] = useState('gold');
+    follow = setId;
+    return createElement(
+      NavigationRouteContext,
+      { value: { key: 'page', name: 'packages', params: { id } } },
+      createElement(PackagesScreen),
+    );
+  }
+  const { page } = await open({}, Linked);
+  const picked = () => page.buttons().filter((name) => page.part(name)['aria-pressed']);
+  expect(picked()).toEqual(['GoldINR 499/30 DaysFilmsSeriesSongs']);
+  page.press('DayFree/1 day');
+  expect(picked()).toEqual(['DayFree/1 day']);
+  follow('euro');
+  await later();
+  expect(picked()).toEqual(['EuroNot available/7 Days']);
+});
+
+it('what the last one has bought is still for sale to the next', async () => {
+  const { page } = await open({ owned: [held('day')] });
+  expect(page.lines()).toContain('Purchased');
+  page.leave();
+  await beViewer('ravi');
+  expect(openScreen(PackagesScreen, {}, 390).lines()).not.toContain('Purchased');
 });
 
 it('says what there is not, and leads on', async () => {

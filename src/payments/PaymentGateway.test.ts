@@ -13,9 +13,16 @@ import { PaymentGateway } from './PaymentGateway';
 const shown = vi.hoisted(() => ({
   sheets: [] as object[],
   page: undefined as PaymentPageProps | undefined,
+  signal: undefined as AbortSignal | undefined,
   end: { result: 'paid' } as object,
 }));
-const sheet = vi.hoisted(() => ({ pay: async (request: object) => (shown.sheets.push(request), shown.end) }));
+const sheet = vi.hoisted(() => ({
+  async pay(request: object, signal: AbortSignal) {
+    shown.sheets.push(request);
+    shown.signal = signal;
+    return shown.end;
+  },
+}));
 vi.mock('../platform/stripe', () => ({ stripe: sheet }));
 vi.mock('../platform/cashfree', () => ({ cashfree: sheet }));
 vi.mock('../platform/paymentPage', () => ({ PaymentPage: (props: PaymentPageProps) => ((shown.page = props), null) }));
@@ -111,6 +118,15 @@ it.each([
   const { page, onEnd } = await open(name, given);
   await later(10000);
   expect([page.told, onEnd.mock.calls, shown.sheets, shown.page]).toEqual([[told], [['failed']], [], undefined]);
+});
+
+it('whoever leaves closes what the gateway has opened, and hears no more of it', async () => {
+  shown.end = new Promise(() => undefined);
+  const { page, onEnd } = await open('Cashfree', { 'POST payment/cashFree/createOrderForSessionId': { payment_session_id: 's' } });
+  expect(shown.signal!.aborted).toBe(false);
+  page.leave();
+  await later(1000);
+  expect([shown.signal!.aborted, onEnd.mock.calls]).toEqual([true, []]);
 });
 
 it("a gateway's own page stays until it says how it ended, or the back end does", async () => {

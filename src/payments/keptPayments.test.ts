@@ -36,6 +36,13 @@ it('forgets no order that was paid while the device refuses to read what it keep
   expect(await secureStore.get('check_iap_statsu')).toMatch(/"earlier".*"new".*"last"/);
 });
 
+it('of two orders that are made at once none is lost', async () => {
+  await beSignedIn('asha');
+  await Promise.all(['one', 'other', 'third'].map((orderId) => keptPayments.keep(payment(orderId))));
+  await Promise.all([keptPayments.forget('one'), keptPayments.keep(payment('last'))]);
+  expect(await keptPayments.orderIds()).toEqual(['other', 'third', 'last']);
+});
+
 it('an order is gone on with for a week, and what a store has sold for as long as it takes', async () => {
   await beSignedIn('asha');
   const old = (orderId: string, days: number, more: Partial<KeptPayment> = {}) =>

@@ -160,6 +160,14 @@ it('what was paid for and not confirmed has not failed, and what is sold no more
   expect(page.lines()).toContain('9812345678');
 });
 
+it('nobody sees the orders of the last one, be it for a moment', async () => {
+  const { page } = await open();
+  page.leave();
+  await beViewer('ravi');
+  const next = openScreen(TransactionsScreen, {}, 390);
+  expect(next.lines()).not.toContain('Gold');
+});
+
 it('says what there is not, and leads on', async () => {
   const { page, answers } = await open({ [ORDERS]: 500 });
   await later(20000);

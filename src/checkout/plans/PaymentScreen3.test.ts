@@ -85,6 +85,7 @@ it.each([
   const { page, choose, onPurchase } = await open({ width, country, billingAddress: home, answers: { [PUNE]: { state } } });
   if (width === DESKTOP) page.press('Select');
   choose('India');
+  expect(page.buttons()).not.toContain('Everywhere');
   expect(page.lines()).toEqual(
     expect.arrayContaining(width === DESKTOP ? ['₹', 'USD', 'Unlimited Watch time'] : ['Currency USD:', 'Unlimited Watch Time']),
   );
