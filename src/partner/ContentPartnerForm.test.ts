@@ -80,6 +80,9 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   page.submit();
   expect(sendable()).toBe(1);
   await vi.waitFor(() => expect(page.lines()).toContain('Unable to verify your email please try Again later'));
+  answers[CODE] = 400;
+  page.submit();
+  await vi.waitFor(() => expect(page.lines()).toContain('user already existed with this email'));
   answers[CODE] = { token: 't' };
   page.submit();
   await vi.waitFor(() => page.field('EMAIL OTP'));
@@ -104,9 +107,7 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   await provePhone();
   expect(isProved('email')).toBe(true);
   expect(sent.flatMap(({ body }) => body ?? [])).toEqual([
-    { email: noor.email },
-    { email: noor.email },
-    { email: noor.email },
+    ...Array.from({ length: 4 }, () => ({ email: noor.email })),
     { token: 't', otp: '1111' },
     { token: 't', otp: '1111' },
     { phone: noor.phone },
