@@ -28,7 +28,7 @@ async function choose(page: Page, press: () => Promise<void>, name: string, mime
   await (await chooser).setFiles({ name, mimeType, buffer });
 }
 
-test('a number is refused in place, then by the back end, and locked once it is saved', async ({ phone: page, demo }) => {
+test('a number is refused in place, then by the back end, and locked once it is saved', async ({ phone: page, demo, context }) => {
   const { _id } = await userOf(demo, 'asha@example.com');
   await demo.put('users', _id, { mobile: null });
   await signInAs(page, demo);
@@ -50,6 +50,10 @@ test('a number is refused in place, then by the back end, and locked once it is 
   await expect(page.getByText('Email/Mobile already exists!')).toBeVisible();
   await expect(number).toHaveValue('9191919191');
 
+  const beside = await context.newPage();
+  await beside.goto('/profile');
+  await expect(beside.getByLabel('Phone number')).toHaveValue('');
+  await page.bringToFront();
   // On another device, since this page was opened.
   await demo.put('users', _id, { cities: ['elsewhere'] });
   await number.fill('9876501234');
@@ -57,6 +61,7 @@ test('a number is refused in place, then by the back end, and locked once it is 
   await answer(page, 'Yes');
   await expect(page.getByText('Profile Updated Successfully')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
+  await expect(beside.getByLabel('Phone number')).toHaveValue('9876501234');
   await page.goto('/profile');
   await expect(number).toHaveValue('9876501234');
   await expect(number).not.toBeEditable();

@@ -4,6 +4,7 @@ import { PlatformUtility } from '../../base/PlatformUtility';
 import { audioSession } from '../../platform/audio';
 import { launchAddress } from '../../platform/launchAddress';
 import { secureStore } from '../../platform/secureStore';
+import { storedUser } from '../../services/store/session';
 import { dataStore } from './dataStore';
 import { initializeSocket } from './deviceRoom';
 import { getConfigData } from './getConfigData';
@@ -50,6 +51,12 @@ async function followOtherTab() {
   await initializeSocket();
 }
 
+/** They have changed their profile there. Whoever has come in their place is known by their login. */
+async function followProfile() {
+  const user = await storedUser();
+  if (user && user._id === dataStore.get().user?._id) dataStore.set({ user });
+}
+
 /** Keeps the application context alive. Mounted once, around everything that reads it. */
 export function DataContextProvider({ signOn, children }: { signOn: SignOn; children: ReactNode }) {
   useEffect(() => {
@@ -57,6 +64,7 @@ export function DataContextProvider({ signOn, children }: { signOn: SignOn; chil
     const stops = [
       eventBus.on('YOX_CONFIG', (record) => void getConfigData(record)),
       secureStore.watch('authorization', () => void followOtherTab()),
+      secureStore.watch('user', () => void followProfile()),
     ];
     start(signOn).catch((error) => console.error('The start was not finished:', error));
     return () => {
