@@ -82,6 +82,22 @@ it('it waits for a lost connection, and says so once', async () => {
   expect([upload.state, phone.sent.length]).toEqual(['sending', 2]);
 });
 
+it('a film that has arrived, or was refused, is not sent again after a lost connection', async () => {
+  const { upload, wait } = begin();
+  phone.sent.at(-1)!.arrive('/uploads/kites.mp4');
+  await wait();
+  for (const isConnected of [false, true]) {
+    phone.change(isConnected);
+    await wait();
+    expect([upload.state, upload.videoUrl, phone.sent.length]).toEqual(['sent', '/uploads/kites.mp4', 1]);
+  }
+  const other = begin();
+  await other.fail(new Refusal('Too long'));
+  for (const isConnected of [false, true]) phone.change(isConnected);
+  await other.wait();
+  expect([other.upload.state, phone.sent.length]).toEqual(['refused', 2]);
+});
+
 it('what is not accepted is not sent again, and nothing is for who has left', async () => {
   const { upload, leave, fail } = begin();
   await fail(new Refusal('Too long'));

@@ -32,6 +32,8 @@ export function useUpload(file: PickedFile): Upload & { again: () => void } {
     let attempt = new AbortController();
     let timer: ReturnType<typeof setTimeout>;
     let isLost = false;
+    /** It has arrived or was refused, and needs no connection any more. */
+    let isOver = false;
     const change = (next: Partial<Upload>) => setUpload((before) => ({ ...before, ...next }));
 
     const send = async (retries = RETRIES) => {
@@ -39,15 +41,19 @@ export function useUpload(file: PickedFile): Upload & { again: () => void } {
       attempt.abort();
       const { signal } = (attempt = new AbortController());
       setUpload(BEGINNING);
+      isOver = false;
       const onProgress = (progress: number) => !signal.aborted && change({ progress });
       try {
         const videoUrl = await FileUploadUtility.uploadOwnFile(file, { onProgress, signal });
-        if (!signal.aborted) change({ progress: 100, videoUrl, state: videoUrl ? 'sent' : 'failed' });
+        if (signal.aborted) return;
+        isOver = Boolean(videoUrl);
+        change({ progress: 100, videoUrl, state: isOver ? 'sent' : 'failed' });
       } catch (error) {
         if (signal.aborted) return;
         console.error('error while uploading: ', error);
         const isConnected = await network.isConnected();
         if (signal.aborted) return;
+        isOver = error instanceof Refusal;
         if (error instanceof Refusal) change({ state: 'refused', reason: error.message });
         else if (!isConnected) lose();
         else if (retries) timer = setTimeout(() => void send(retries - 1), PAUSE);
@@ -57,11 +63,12 @@ export function useUpload(file: PickedFile): Upload & { again: () => void } {
     const lose = () => {
       if (!isLost) Toast.showWarning('You are not connected to internet');
       isLost = true;
-      setUpload((before) => (before.state === 'sent' ? before : { ...before, state: 'offline' }));
+      change({ state: 'offline' });
     };
 
     restart.current = () => void send();
     const end = network.watch((isConnected) => {
+      if (isOver) return;
       if (!isConnected) return lose();
       if (!isLost) return;
       isLost = false;
