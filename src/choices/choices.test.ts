@@ -66,12 +66,16 @@ it.each<[string, unknown, () => void, string[]]>([
     meanwhile();
     return answer;
   };
-  await answerWith({ 'PUT ott/users/asha': taken, 'GET channels': [{ _id: 'home', name: 'Home' }] });
+  const sent = await answerWith({ 'PUT ott/users/asha': taken, 'GET channels': [{ _id: 'home', name: 'Home' }] });
   await beSignedIn('asha');
   dataStore.set({ isUserAuthorized: true });
   await NativeStorage.setItem('cities', ['delhi']);
+  await readRecord(channels);
+  sent.length = 0;
   await keepChoice('cities', ['pune']).catch(() => undefined);
   expect(await NativeStorage.getItem('cities')).toEqual(left);
+  // Home has other channels then.
+  expect(sent.some(({ name }) => name === 'GET channels')).toBe(left[0] === 'pune');
 });
 
 it('what is picked waits until it is kept; a refusal is told, and whoever comes brings choices of their own', async () => {
@@ -106,5 +110,8 @@ it('what is picked waits until it is kept; a refusal is told, and whoever comes 
   await NativeStorage.setItem('cities', ['delhi']);
   eventBus.emit('LOGIN');
   await isNow(['delhi'], false);
+  await NativeStorage.removeItem('cities');
+  eventBus.emit('LOGOUT');
+  await isNow([], false);
   leave();
 });

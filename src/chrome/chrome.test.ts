@@ -72,6 +72,16 @@ it.each<[Partial<ThemeConfig>, number, string]>([
   if (width === DESKTOP) expect(changeChannel).toHaveBeenLastCalledWith('series', 1);
 });
 
+it('the bar has room for two switchers, and shows which one is on', async () => {
+  const switchers = ['Kids', 'Sport', 'News'].map((name) => ({ _id: name.toLowerCase(), name }));
+  await answerWith({ ...answers, 'GET drives/switchers': switchers });
+  await NativeStorage.setItem('switchers', ['sport']);
+  wear({ ...LOOK, switchers: true } as never, customer as never);
+  const screen = openScreen(Bar);
+  await soon(() => expect(screen.buttons().slice(0, 3)).toEqual(['Kids', 'Sport', 'More']));
+  await soon(() => expect(['Kids', 'Sport'].map((name) => screen.part(name)['aria-pressed'])).toEqual([false, true]));
+});
+
 it('a guest has no bell and no cities', async () => {
   await beViewer();
   wear({ ...LOOK, mobileHeader: 0 }, customer as never);
@@ -170,6 +180,7 @@ it('the rail leads through the app, and hides beside a film', async () => {
   const screen = rail('home');
   expect(screen.buttons()).toEqual(expect.arrayContaining(['Home', 'Search', 'Profile']));
   expect(screen.icons()).toEqual(MENU);
+  expect(screen.part('Home', 'aria-current')['aria-current']).toBe('page');
   screen.press('Search');
   expect(screen.went).toEqual([['navigate', 'search', undefined]]);
   expect(rail('watch').buttons()).toEqual([]);
@@ -223,7 +234,9 @@ it.each<[Partial<ThemeConfig>, object, string[]]>([
 it('where no rail leads through the app, the viewer’s picture opens its menu, and their profile from there', async () => {
   wear({ ...LOOK, webHeader: 0 }, customer as never);
   const screen = openScreen(Bar);
+  dataStore.set({ notification: true } as never);
   await soon(() => screen.press('Go to Profile'));
+  expect(dataStore.get()).toMatchObject({ notification: false, showPopover: true });
   await soon(() => expect(screen.buttons()).toEqual(expect.arrayContaining(['Home', 'My List', 'Logout'])));
   expect(screen.icons()).toEqual(['search', 'notifications', 'ios-person-circle', ...MENU]);
   screen.press('My List');
@@ -273,6 +286,7 @@ it('a finger’s first press on the rail shows the names, and the next one choos
   const touch = () => rail().onPointerDown({ nativeEvent: { pointerType: 'touch' } });
   touch();
   screen.press('Search');
+  rail().onBlur();
   expect([screen.went, rail().style[1].width > shut]).toEqual([[], true]);
   touch();
   screen.press('Search');

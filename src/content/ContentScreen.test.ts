@@ -5,7 +5,9 @@ import { openScreen } from '../../tests/unit/screen';
 import { soon } from '../../tests/unit/time';
 import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
+import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
+import { ContinueWatchingContext } from '../core/lists/ContinueWatchingContext';
 import { documents } from '../platform/documents';
 import type { ThemeConfig } from '../services/records';
 import { NativeStorage } from '../services/store/NativeStorage';
@@ -63,6 +65,8 @@ beforeEach(async () => {
   vi.restoreAllMocks();
   for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
   queryClient.clear();
+  ContinueWatchingContext.get().setContinueWatchingPlaylist({ _id: 'continue_watching', name: '', content: [] } as never);
+  dataStore.set({ interaction: false } as never);
   await NativeStorage.cleanDB();
   await beViewer('asha');
 });
@@ -152,6 +156,18 @@ it.each<[Partial<ThemeConfig>, number, string, string]>([
     'Top bar | Salt | Start Watching | My List | Rating',
     'Play video | My List | My List | Rating | Rating | Share',
   ],
+  [
+    { playerPage: 2 },
+    PHONE,
+    'Salt | Included With | Start Watching | My List | Rating',
+    'Back | Share | Play video | My List | My List | Rating | Rating',
+  ],
+  [
+    { playerPage: 3 },
+    DESKTOP,
+    'Top bar | Salt | Start Watching | My List | Rating',
+    'Play video | My List | My List | Rating | Rating | Share',
+  ],
   [{ playerPage: 4, rating: true }, PHONE, 'Salt', 'Back | Play video | My List | Share'],
   [
     { creatorMode: true, creatorType: 1 },
@@ -160,7 +176,7 @@ it.each<[Partial<ThemeConfig>, number, string, string]>([
     'Back | Home | Trailer | Play now | Share | Add to list',
   ],
 ])('a page with %j in a window %d wide says nothing of what is not known', async (theme, width, ...seen) => {
-  await answerWith(page({ _id: 'ferry', title: 'Salt', type: 'video', playable: true }, { ...more, content: [] }));
+  await answerWith(page({ _id: 'ferry', title: 'Salt', type: 'video', playable: true, views: 0 }, { ...more, content: [] }));
   wear(theme);
   const screen = open(width);
   await soon(() => expect([screen.lines(), screen.buttons()].map((each) => each.join(' | '))).toEqual(seen));
@@ -305,6 +321,44 @@ it.each([
   await soon(() => expect(screen.lines().filter((line) => line.startsWith('Remark'))).toHaveLength(count));
 });
 
+it('a desktop has its seasons beside each other', async () => {
+  await answerWith({ 'POST zemblo/drives/videos/s-rivers-tonight': { content: rivers, recommendations: {} } });
+  wear({ playerPage: 1 });
+  const screen = open(DESKTOP, 's-rivers-tonight');
+  await soon(() => expect(screen.lines()).toContain('Ford'));
+  const chosen = () => ['Upper course', 'Season 2'].map((name) => screen.part(name)['aria-selected']);
+  expect(chosen()).toEqual([true, false]);
+  screen.press('Season 2');
+  expect([chosen(), screen.lines().slice(-2)]).toEqual([
+    [false, true],
+    ['Back', 'S2E1'],
+  ]);
+});
+
+it('a series goes on where it was left, and nothing small plays beside its page', async () => {
+  const left = { _id: 'e3', seriesId: 'rivers', seasonId: 'one', currentTime: 50 };
+  ContinueWatchingContext.get().setContinueWatchingPlaylist({ _id: 'continue_watching', name: '', content: [left] } as never);
+  dataStore.set({ showMiniPlayer: true });
+  await answerWith({ 'POST zemblo/drives/videos/s-rivers-tonight': { content: rivers, recommendations: {} } });
+  wear({ playerPage: 1 });
+  const screen = open(PHONE, 's-rivers-tonight');
+  await soon(() => expect(screen.lines()).toContain('Resume'));
+  screen.press('Play video');
+  expect(screen.went).toMatchObject([['navigate', 'watch', { id: 'e-e3-one-rivers-tonight' }]]);
+  expect(dataStore.get().showMiniPlayer).toBe(false);
+});
+
+it.each([
+  ['Review', 'asha'],
+  ['Logs', 'ben'],
+])('where reviews are taken, the button says "%s" when %s has written one', async (name, _id) => {
+  await answerWith({ ...page(ferry), 'GET zemblo/content/interaction/ferry': [{ user: { _id }, interaction: {} }] });
+  wear({ playerPage: 1 });
+  dataStore.set({ interaction: true } as never);
+  const screen = open(PHONE);
+  await soon(() => expect(screen.lines()).toContain(name));
+});
+
 it('a creator’s series shows its episodes', async () => {
   await answerWith({ 'POST zemblo/drives/videos/s-rivers-tonight': { content: rivers, recommendations: {} } });
   wear(CREATORS);
@@ -399,6 +453,7 @@ it('a series shows one season, a few episodes at a time, each as far as it was s
   expect(screen.went.splice(0)).toMatchObject([['navigate', 'watch', { id: 'e-e1-one-rivers-tonight' }]]);
 
   screen.press('Season 1');
+  expect(['Upper course', 'Season 2'].map((name) => screen.part(name)['aria-selected'])).toEqual([true, false]);
   screen.press('Season 2');
   await soon(() => expect(episodes()).toEqual(['S2E1']));
   expect(screen.lines()).not.toContain('Upper course');

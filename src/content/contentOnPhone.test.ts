@@ -158,6 +158,7 @@ it.each([
   phone.download = download;
   const screen = open();
   await soon(() => expect(screen.buttons()).toContain('Download'));
+  expect(screen.icons()).toContain(label === 'Downloaded' ? 'file-download-done' : 'file-download');
   screen.press('Download');
   screen.leave();
   wear({ ...THEME, creatorMode: true, creatorType: 1 });

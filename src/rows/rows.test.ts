@@ -311,6 +311,13 @@ it('a hero shows the slide whose dot is pressed, and stops when it is asked to',
   expect(screen.views('Carousel')).toMatchObject([{ autoplay: 7000 }]);
 });
 
+it('a desktop’s hero stops too', () => {
+  wear();
+  const screen = show({ autoMove: true, delay: 7 }, { isHero: true }, DESKTOP);
+  screen.press('Stop the slides');
+  expect(screen.views('Carousel')).toMatchObject([{ autoplay: 0 }]);
+});
+
 it('a card shows that it is opening, and that it plays', () => {
   wear();
   const parts = (row: object) => show(one({}), row).views('View');

@@ -93,6 +93,7 @@ it('of a row of playing cards the one in the middle plays, under its picture unt
   await soon(() => expect(pictures()).toBe(1));
 
   expect(screen.icons()).toEqual(['mute']);
+  expect(films.shown.get('/media/ferry.mp4')!.loops).toBe(true);
   screen.press('Sound on');
   expect(screen.icons()).toEqual(['unmute']);
   expect(playing()).toEqual([['/media/ferry.mp4', false]]);

@@ -69,14 +69,24 @@ it.each([PHONE, DESKTOP])('in a window %d wide a search shows what others watch,
   expect([screen.field(FIELD).value, screen.keyboardAt()]).toEqual(['', FIELD]);
 });
 
+it('where nobody watches anything yet, the best rated shows', async () => {
+  const { screen } = await open(PHONE, {
+    'GET kesp/trendings/playlist': { _id: 'most', name: 'What others watch', status: 1, content: [] },
+    'GET drives/videos/highest-rated': [film('Mill'), film('Song', { isAudio: true }), film('Storm', { isNews: true })],
+  });
+  await soon(() => expect(screen.lines()).toEqual(['Genres', 'Drama', 'Sea', 'Recommended Videos', 'Mill']));
+});
+
 it('a genre finds only what belongs to it; among reels it finds reels', async () => {
   const { screen, asked } = await open(PHONE, { [FOUND]: [film('Ferry'), film('Wave', { isReel: true })] });
   screen.press('Sea');
   await soon(() => expect(screen.lines()).toContain('Ferry'));
   expect(asked()[0]).toMatchObject({ search: 'Sea', genres: 'Sea' });
   expect(['Sea', 'Drama'].map((name) => screen.part(name).accessibilityState.selected)).toEqual([true, false]);
+  screen.scrolls.length = 0;
   screen.press('Reels');
   await soon(() => expect(screen.lines()).toContain('Wave'));
+  expect(screen.scrolls).toContainEqual({ offset: 0, animated: false });
   expect([screen.lines().includes('Ferry'), screen.part('Reels').accessibilityState.selected]).toEqual([false, true]);
   screen.press('Wave');
   await soon(() => expect(screen.went).toEqual([['push', 'reels', { reelId: 'wave' }]]));
@@ -101,6 +111,11 @@ it('people are found by their faces', async () => {
   screen.press('Casts');
   await soon(() => expect(screen.lines()).toContain('Choose somebody above.'));
   expect(screen.views('img').map(({ src }) => src)).toContain('/media/anna.webp');
+  const faces = () => screen.buttons().filter((name) => ['Anna', 'Ben'].includes(name));
+  expect(faces()).toEqual(['Anna', 'Ben']);
+  screen.type(FIELD, 'ben');
+  screen.field(FIELD).onSubmitEditing!({} as never);
+  await soon(() => expect(faces()).toEqual(['Ben', 'Anna']));
   screen.press('Anna');
   await soon(() => expect(screen.lines()).toContain('Rivers'));
   screen.press('Rivers');

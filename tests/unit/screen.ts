@@ -45,7 +45,7 @@ const view = vi.hoisted(() => (name: string) => async () => {
 vi.mock('react-native', async (toolkit) => ({
   ...(await toolkit<object>()),
   FlatList({ data, renderItem, ...rest }: FlatListProps<unknown> & { data: unknown[]; ref: never }) {
-    useImperativeHandle(rest.ref, () => ({ scrollToOffset() {} }));
+    useImperativeHandle(rest.ref, () => ({ scrollToOffset: (place: object) => void scrolls.push(place) }));
     const items = data.map((item, index) => createElement(Fragment, { key: index }, renderItem!({ item, index, separators: {} as never })));
     const {
       ListHeaderComponent: head,
