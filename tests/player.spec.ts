@@ -98,6 +98,23 @@ test('a film whose address has run out goes on from its place with another', asy
   ).toBeGreaterThan(3699);
 });
 
+test('a film goes on by itself after an outage of which the browser knows nothing', async ({ desktop: page }) => {
+  await page.clock.install();
+  await page.goto(`/watch/the-harbour/${keyOf(harbour)}`);
+  await moves(page);
+  await page.route('**/*.mpegts', (route) => route.abort());
+  await ask(playing(page), 'seek', 3700);
+  // For half a minute the stream asks again by itself.
+  for (let times = 0; times < 6; times += 1) {
+    await page.clock.runFor(9000);
+    await page.waitForTimeout(300);
+  }
+  await expect(playing(page).getByRole('button', { name: 'Try again' })).toBeVisible();
+  await page.unroute('**/*.mpegts');
+  await page.clock.runFor(9000);
+  await moves(page);
+});
+
 test('a rental that ends in the middle of its film says so, and leads back to its page', async ({ desktop: page, demo }) => {
   await signIn(page, demo);
   await page.goto(`/content/the-harbour/${keyOf(harbour)}`);

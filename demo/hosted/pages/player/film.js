@@ -110,12 +110,15 @@ export function openFilm(video, { source, duration = 0, startTime = 0 }) {
     startTime = now() || startTime;
     loading = begin();
   }
-  addEventListener('online', () => {
+  function comeBack() {
     if (!trouble || trouble.isRefused) return;
     if (stream && hasShown) return stream.startLoad();
     retry();
     if (wantsToPlay) film.play();
-  });
+  }
+  addEventListener('online', comeBack);
+  // Behind a router that has lost the world, a browser tells nothing.
+  setInterval(() => wantsToPlay && trouble?.isFinal && comeBack(), PATIENCE);
 
   const film = {
     on: (event, listener) => (listeners[event] ??= []).push(listener),
