@@ -65,6 +65,24 @@ test('pale words that would drown are black, whoever draws them', async ({ phone
   await expect(page.getByRole('tab', { name: 'More' }).getByText('More')).toHaveCSS('color', 'rgb(232, 177, 0)');
 });
 
+test('whoever has chosen few colours sees where buttons and the search field end, and what is drawn', async ({ phone: page, demo }) => {
+  await page.emulateMedia({ forcedColors: 'active', colorScheme: 'light' });
+  await page.goto('/');
+  // White on the customer's dark ground, which is not there now.
+  for (const name of [/^Slide 1/, 'Stop the slides'])
+    await expect(page.getByRole('button', { name }).first().locator('div:empty').first()).toHaveCSS('background-color', 'rgb(0, 0, 0)');
+  const [film] = await demo.records<{ _id: string }>('content');
+  await page.goto(`/content/film/${film!._id}`);
+  const play = page.getByRole('button', { name: 'Start Watching' });
+  await expect(play).toHaveCSS('outline', /solid 1px/);
+  // The keyboard's ring is still another.
+  await page.keyboard.press('Tab');
+  await play.focus();
+  await expect(play).toHaveCSS('outline', /solid 3px/);
+  await page.goto('/search');
+  await expect(page.getByRole('search')).toHaveCSS('outline', /solid 1px/);
+});
+
 test('every icon family has a glyph for each tab', async ({ phone: page, demo }) => {
   test.slow();
   for (let icons = 0; icons <= 12; icons += 1) {
