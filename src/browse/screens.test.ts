@@ -7,6 +7,7 @@ import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { queryClient } from '../core/data/client';
 import { ContinueWatchingContext } from '../core/lists/ContinueWatchingContext';
+import { WatchLaterContext } from '../core/lists/WatchLaterContext';
 import { Channel } from '../services/clients/Channel';
 import { NativeStorage } from '../services/store/NativeStorage';
 import ChannelScreen from './ChannelScreen';
@@ -61,6 +62,30 @@ it.each([PHONE, 1280])('home in a window %d wide shows the first channel, and an
   expect(screen.lines()).not.toContain('Salt');
   // Another channel begins at its top, the first one is there already.
   expect(screen.scrolls).toEqual([{ y: 0, animated: false }]);
+});
+
+it('further rows are drawn as they want it, and long ones lead to their whole list', async () => {
+  const rows = [list('New', 'Ferry'), { ...list('Large', 'Mill'), type: 'hero' }, list('Many', 'Salt', 'Weir', 'Reef', 'Lock')];
+  await answerWith({ 'GET channels': [films], 'GET zemblo/channels/films': { ...films, playlists: rows } });
+  const screen = openScreen(HomeScreen, {}, PHONE);
+  await soon(() => expect(screen.buttons()).toEqual(expect.arrayContaining(['Video thumbnail Mill', 'More from Many'])));
+  expect(screen.buttons()).not.toContain('More from Large');
+});
+
+it('home shows what its viewer has begun, and what they keep for later', async () => {
+  await answerWith({
+    'GET channels': [films],
+    'GET zemblo/channels/films': { ...films, playlists: [list('New', 'Ferry'), { _id: 'x_cw', name: '', content: [] }] },
+    'POST ott/watch-later': true,
+  });
+  await WatchLaterContext.get().addToWatchLater(film('Reef') as never);
+  ContinueWatchingContext.get().setContinueWatchingPlaylist({
+    _id: 'continue_watching',
+    name: 'Go on',
+    content: [film('Salt', { currentTime: 50 })],
+  } as never);
+  const screen = openScreen(HomeScreen, {}, PHONE);
+  await soon(() => expect(screen.buttons()).toEqual(expect.arrayContaining(['Video tileSalt', 'Video tileReef'])));
 });
 
 it('home without any channel asks for them again', async () => {

@@ -6,13 +6,17 @@ import { soon } from '../../tests/unit/time';
 import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { dataStore } from '../core/context/dataStore';
+import { options } from '../choices/options';
 import { queryClient } from '../core/data/client';
+import { readRecord } from '../core/data/useRecord';
 import { browser } from '../platform/browser';
 import { useAppNavigation } from '../routes/navigation';
 import type { ThemeConfig } from '../services/records';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { Footer } from './footer/Footer';
+import { Branding } from './header/Branding';
 import { Header } from './header/Header';
+import { ProfileIconNative } from './header/ProfileIconNative';
 import { SideRail } from './menu/SideRail';
 import { TabBar } from './tabs/TabBar';
 
@@ -82,7 +86,61 @@ it('the bar has room for two switchers, and shows which one is on', async () => 
   await soon(() => expect(['Kids', 'Sport'].map((name) => screen.part(name)['aria-pressed'])).toEqual([false, true]));
 });
 
+it('the bar’s logo leads a desktop home, and there to its beginning', async () => {
+  const logo = () => createElement(Branding, { logo: true, title: true });
+  const screen = openScreen(logo);
+  screen.press('Home');
+  vi.spyOn(dataStore.navigationRef.current!, 'getCurrentRoute').mockReturnValue({ key: 'home', name: 'home' });
+  screen.press('Home');
+  expect(screen.went).toEqual([
+    ['navigate', 'home'],
+    ['reset', { index: 0, routes: [{ name: 'home' }] }],
+  ]);
+  expect(screen.lines()).toEqual(['Harbour']);
+  expect(openScreen(logo, {}, PHONE).buttons()).toEqual([]);
+});
+
+it.each([
+  [{ img: '/media/asha.webp', name: 'Asha Rao' }, [], 1],
+  [{ name: 'Asha Rao' }, ['AR'], 0],
+])('a phone’s profile shows %j', (user, lines, pictures) => {
+  dataStore.set({ user: { _id: 'asha', ...user } as never });
+  const screen = openScreen(() => createElement(ProfileIconNative, { onPress: () => undefined }), {}, PHONE);
+  expect([screen.lines(), screen.views('img').length]).toEqual([lines, pictures]);
+});
+
+it.each([PHONE, DESKTOP])('the bar of a window %d wide shows which channel is on', async (width) => {
+  wear({ ...LOOK, sidebar: width === DESKTOP, headerSearch: true, showDownloadButton: { top: false } } as never, customer as never);
+  const screen = openScreen(Bar, {}, width);
+  await soon(() => expect(screen.part('Films', 'aria-selected')['aria-selected']).toBe(true));
+  expect(screen.buttons()).not.toContain('Download App');
+});
+
+it.each([
+  [800, 0],
+  [DESKTOP, 1],
+])('a bar %d wide has room for %d fields', async (width, fields) => {
+  wear({ ...LOOK, sidebar: true, headerSearch: true } as never, customer as never);
+  const screen = openScreen(Bar, {}, width);
+  await soon(() => expect(screen.buttons()).toContain('Films'));
+  await soon(() => expect(screen.views('TextInput')).toHaveLength(fields));
+});
+
+it('a phone’s logo ends the choice of a switcher; whoever is not signed in is led there', async () => {
+  await NativeStorage.setItem('switchers', ['kids']);
+  wear({ ...LOOK, switchers: true } as never, customer as never);
+  const screen = openScreen(Bar, {}, PHONE);
+  await soon(() => expect(screen.part('Kids', 'aria-pressed')['aria-pressed']).toBe(true));
+  screen.press('Show everything');
+  await soon(async () => expect(screen.part('Kids', 'aria-pressed')['aria-pressed']).toBe(false));
+  await beViewer();
+  const guest = openScreen(Bar, {}, PHONE);
+  await soon(() => guest.press('Login'));
+  expect(guest.went).toEqual([['push', 'login']]);
+});
+
 it('a guest has no bell and no cities', async () => {
+  await readRecord(options('cities'));
   await beViewer();
   wear({ ...LOOK, mobileHeader: 0 }, customer as never);
   const screen = openScreen(Bar, {}, PHONE);
@@ -109,6 +167,8 @@ it('the bar opens the cities, the app’s own shop, and a search that was typed 
   const screen = openScreen(Bar);
   await soon(() => screen.press('Choose your cities'));
   expect(dataStore.get().openCity).toBe(true);
+  screen.press('Choose your cities');
+  expect(dataStore.get().openCity).toBe(false);
   await soon(() => screen.press('Download App'));
   expect(outside.mock.calls).toEqual([['https://play.example/harbour']]);
   const field = await soon(() => screen.field('Look for'));
@@ -141,6 +201,7 @@ it.each([
   for (const name of ['Twitter', 'Facebook', 'Map', 'Play Store']) screen.press(name);
   const ways = ['https://twitter.com/harbour', 'https://www.facebook.com', 'https://map.example', 'https://play.example/harbour'];
   expect(outside.mock.calls).toEqual(ways.map((way) => [way]));
+  expect(screen.lines().includes('Play Store')).toBe(footer === 1);
   screen.press('About Us');
   expect(screen.went).toEqual([['navigate', 'pages', { key: 'about-us' }]]);
 });

@@ -359,6 +359,13 @@ it.each([
   await soon(() => expect(screen.lines()).toContain(name));
 });
 
+it('a film tells who made it as they are called by now', async () => {
+  await answerWith({ ...page(ferry), 'GET users/creator/mira': { _id: 'mira', name: 'Mira Rao' } });
+  wear(CREATORS);
+  const screen = open(PHONE);
+  await soon(() => expect(screen.lines()).toContain('Mira Rao'));
+});
+
 it('a creator’s series shows its episodes', async () => {
   await answerWith({ 'POST zemblo/drives/videos/s-rivers-tonight': { content: rivers, recommendations: {} } });
   wear(CREATORS);
@@ -493,5 +500,8 @@ it.each([
   const shown = () => screen.views('img').filter(({ src }) => src.endsWith(name)).length;
   await soon(() => expect(shown()).toBe(2));
   screen.press('Close the picture');
+  expect(shown()).toBe(1);
+  screen.press('Preview picture');
+  screen.back();
   expect(shown()).toBe(1);
 });

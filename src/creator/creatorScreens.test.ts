@@ -39,14 +39,28 @@ it.each([
 ])('a creator’s page in a window %d wide tells of them and shows their films, which lead on', async (width, lines) => {
   const counts = { subscribers: { count: 2 }, videos: { totalCount: 2 } };
   await answerWith({
-    'GET users/creator/mira': { _id: 'mira', name: 'Mira', userName: 'mira.films', description: 'By the sea.', creator: counts },
+    'GET users/creator/mira': {
+      _id: 'mira',
+      name: 'Mira',
+      img: '/media/mira.webp',
+      userName: 'mira.films',
+      description: 'By the sea.',
+      creator: counts,
+    },
     'GET drives//videos': { videos: [film('Ferry', { seriesName: 'Boats' }), film('Salt')] },
   });
   const screen = openScreen(CreatorScreen, { creatorId: 'mira' }, width);
   await soon(() => expect(screen.lines().join(' | ')).toBe(lines));
-  expect(screen.tab()).toBe('Mira');
+  expect([screen.tab(), screen.views('img')[0]]).toMatchObject(['Mira', { src: expect.stringContaining('mira.webp') }]);
   screen.press('Salt');
   expect(screen.went).toEqual([['push', 'content', { id: 'v-salt-mira_cr', title: 'salt' }]]);
+});
+
+it('a creator whose record does not come is known by their films; without any there is a way back', async () => {
+  await answerWith({ 'GET drives//videos': { videos: [film('Ferry', { userInfo: { _id: 'mira', name: 'Mira' } })] } });
+  const screen = openScreen(CreatorScreen, { creatorId: 'mira' }, PHONE);
+  await soon(() => expect(screen.lines()).toEqual(expect.arrayContaining(['Mira', 'Ferry'])));
+  expect(openScreen(CreatorScreen).went).toEqual([['goBack']]);
 });
 
 it('the page of somebody in a title tells of them, and leads to what else they are in', async () => {
@@ -79,9 +93,14 @@ it('somebody has a page also when nothing else is known of their title', async (
     'GET drives/ferry/casts/anna': { _id: 'anna', name: 'Anna' },
     'POST zemblo/drives/videos/v-anna-anna_cp': {},
     'POST zemblo/drives/videos/v-ferry-new': 500,
+    'GET drives/salt/casts/anna': { _id: 'anna', name: 'Anna' },
+    'POST zemblo/drives/videos/v-salt-new': { recommendations: { playlist: { _id: 'alike', name: '', content: [] } } },
   });
-  const screen = openScreen(CastScreen, { castId: 'anna', contentId: 'v-ferry-new' }, PHONE);
-  await soon(() => expect(screen.lines()).toContain('Anna'));
+  for (const contentId of ['v-ferry-new', 'v-salt-new']) {
+    const screen = openScreen(CastScreen, { castId: 'anna', contentId }, PHONE);
+    await soon(() => expect(screen.lines()).toContain('Anna'));
+    expect(screen.lines()).not.toContain('More like this');
+  }
 });
 
 it('the second page of films goes on after the first one', async () => {

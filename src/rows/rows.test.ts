@@ -311,11 +311,40 @@ it('a hero shows the slide whose dot is pressed, and stops when it is asked to',
   expect(screen.views('Carousel')).toMatchObject([{ autoplay: 7000 }]);
 });
 
+it('the whole of a top 10 counts on', async () => {
+  wear();
+  const screen = show({ type: 'top 10', content: films.slice(0, 3) }, { vertical: true });
+  await soon(() => expect(screen.lines()).toEqual(['1', '2', '3']));
+});
+
+it('banners have a dot each', () => {
+  wear({ multiBannerAds: true });
+  const screen = show({ type: 'multiBannerAds', layout: 'single', content: films.slice(0, 2) });
+  screen.press('Slide 2 of 2');
+  expect([1, 2].map((place) => screen.part(`Slide ${place} of 2`).accessibilityState.selected)).toEqual([false, true]);
+});
+
+it('a hero leaves out a series that has no season, and words that nobody wants', () => {
+  wear();
+  const none = { ...known, _id: 'none', title: 'None', seasons: [] };
+  const wide = show({ showHorizontal: true, content: [ferry, none] }, { isHero: true });
+  expect(wide.buttons()).not.toContain('Video thumbnail None');
+  const tall = show({ heroPlaylistType: 'default', content: [ferry] }, { isHero: true });
+  expect([tall.lines(), tall.buttons()]).toEqual([['New films'], ['Video thumbnail Ferry']]);
+});
+
 it('a desktop’s hero stops too', () => {
   wear();
   const screen = show({ autoMove: true, delay: 7 }, { isHero: true }, DESKTOP);
   screen.press('Stop the slides');
   expect(screen.views('Carousel')).toMatchObject([{ autoplay: 0 }]);
+});
+
+it('a sponsor’s own picture comes before those of a film', () => {
+  wear({ screens: { thirdPartyLinks: true } });
+  const soap = { ...known, _id: 'soap', title: 'Soap', file: '/media/soap.webp', thumbnail: '/media/small.webp' };
+  const screen = show({ type: 'multiBannerAds', numberOfCardsForApp: 1, content: [soap] });
+  expect(screen.views('img')).toMatchObject([{ src: '/media/soap.webp' }]);
 });
 
 it('a card shows that it is opening, and that it plays', () => {
