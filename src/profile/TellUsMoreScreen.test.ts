@@ -2,6 +2,7 @@ import { isValidElement, type ReactNode } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
 import { createDrawing } from '../../tests/unit/draw';
+import { Toast } from '../base/Toast';
 import { dataStore } from '../core/context/dataStore';
 import { person } from '../core/context/person';
 import TellUsMoreScreen from './TellUsMoreScreen';
@@ -78,8 +79,10 @@ it('a name is kept by the back end before the viewer goes on', async () => {
   await vi.waitFor(() => expect(find('title', 'Save')).toBeDefined(), 5000);
   expect(phone.steps).toEqual([]);
   answers['PUT ott/users/asha'] = { _id: 'asha', name: 'Asha' };
+  const say = vi.spyOn(Toast, 'showInfo');
   find('title', 'Save').onPress();
   await vi.waitFor(() => expect(phone.steps).toEqual(['back']), 5000);
   expect(sent.at(-1)!.body).toEqual({ name: 'Asha' });
+  expect(say.mock.calls).toEqual([['Profile Updated Successfully']]);
   expect(person.get().drafts.size).toBe(0);
 });

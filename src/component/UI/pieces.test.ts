@@ -46,7 +46,8 @@ beforeEach(() => {
 
 it('a header leads back, and offers what its screen asks for', () => {
   const [onGoBack, iconOnPress] = [vi.fn(), vi.fn()];
-  expect(show(ScreenHeader, { title: 'Plans' }).buttons()).toEqual([]);
+  const wide = show(ScreenHeader, { title: 'Plans' });
+  expect([wide.buttons(), wide.views('Text').map((text) => text.accessibilityRole)]).toEqual([[], ['header']]);
   const own = show(ScreenHeader, { title: 'Plans', onGoBack }, PHONE);
   own.press('Go back');
   const plain = show(ScreenHeader, { title: 'Plans', showDeleteIcon: true, iconOnPress, thirdPartyProfileUpdate: true }, PHONE);

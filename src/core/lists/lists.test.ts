@@ -230,6 +230,13 @@ it('a list is read when its viewer comes back to it, and its row has its place u
   await vi.advanceTimersByTimeAsync(60000);
   await list.visit();
   expect(load).toHaveBeenCalledTimes(2);
+  // A heart elsewhere hears of it at once.
+  const hear = vi.fn();
+  const endHearing = list.subscribe(hear);
+  list.put({ ...film, _id: 'another' });
+  list.drop('another');
+  endHearing();
+  expect(hear).toHaveBeenCalledTimes(2);
   list.keepRoom(180);
   expect(await NativeStorage.getItem('watch_later')).toBe(180);
   kept = [];

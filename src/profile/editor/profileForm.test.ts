@@ -22,6 +22,7 @@ describe('the profile form', () => {
     ['another birthday', asha, { dob: '1990-03-02' }, true, {}],
     ['the first name may stay empty', newcomer, { dob: '1990-03-02' }, true, {}],
     ['a number that is too short', newcomer, { mobile: '909090909' }, true, { mobile: 'invalid mobile number' }],
+    ['a number with a digit too many', newcomer, { mobile: '90909090901' }, true, { mobile: 'invalid mobile number' }],
     ['a number with 0', newcomer, { mobile: '09090909090' }, true, {}],
     ['a number of Singapore', newcomer, { phoneCountryCode: '+65', mobile: '81234567' }, true, {}],
     ['one of Jamaica with its area', newcomer, { phoneCountryCode: '+1-876', mobile: '8765551234' }, true, {}],
