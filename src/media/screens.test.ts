@@ -150,6 +150,14 @@ it('an article’s film goes on where its link says, also over the whole screen'
   expect(went).toEqual([['navigate', 'NewsFullScreen', { id: 'v-ferry-x', title: 'Night Ferry', currentTime: 70 }]]);
 });
 
+it('an article that was left goes on where it was, not where its link says', async () => {
+  await answerWith({ [DETAILS]: { content: ferry } });
+  playerPlaces.keep('v-ferry-x', 90);
+  const { press } = openScreen(NewsScreen, { id: 'v-ferry-x', currentTime: 61 });
+  await vi.waitFor(() => press('Play video'));
+  expect(frame.page!.address).toContain('startTime=90');
+});
+
 it('the film of an article closes with its screen, but for the whole one that it has opened itself', async () => {
   await answerWith({ [DETAILS]: { content: ferry } });
   const { buttons, cover, press, uncover, tab } = openScreen(NewsScreen, { id: 'v-ferry-x' });

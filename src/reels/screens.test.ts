@@ -1,12 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { films } from '../../tests/unit/film';
+import { frame } from '../../tests/unit/frame';
 import { openScreen } from '../../tests/unit/screen';
 import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { queryClient } from '../core/data/client';
 import { NativeStorage } from '../services/store/NativeStorage';
-// It is here before somebody waits for it.
+// They are here before somebody waits for them.
+import './feed/HostedReel';
 import './feed/ReelComments';
 import ReelsScreen from './ReelsScreen';
 import ShortSeriesScreen from './ShortSeriesScreen';
@@ -132,6 +134,17 @@ it('a press stops a reel and lets it go on; it sounds once somebody wants that',
   expect(lines()).not.toContain(cut);
 });
 
+it('a reel without a stream plays in a page of its own, which is as loud as the feed', async () => {
+  await answerWith({ 'GET drives': feed(reel('a', { url: undefined, webhookResponse: { playerUrl: '/embed?a' } })) });
+  const { lay, press } = open(ReelsScreen);
+  await vi.waitFor(() => (lay(), expect(frame.page?.address).toContain('/embed?a&')));
+  frame.told.length = 0;
+  frame.page!.onLoad!();
+  expect(frame.told.splice(0)).toEqual(['play', { setVolume: 0 }]);
+  press('Turn sound on');
+  expect(frame.told).toEqual(['play', { setVolume: 1 }, 'unmute']);
+});
+
 it('a reel waits while it is shared or given for, and goes on afterwards', async () => {
   const { back, bill, buttons, endPaying, press } = await openOne({ donation: [{ amount: 10 }] });
   press('Share');
@@ -190,6 +203,20 @@ it('the reel of a link stands first, and its address says its title', async () =
   const { lay, params } = open(ReelsScreen, { reelId: 'b' });
   await vi.waitFor(() => (lay(), expect([...films.shown.keys()]).toEqual(['b.m3u8', 'a.m3u8'])));
   expect(params()).toEqual({ reelId: 'b', title: 'reel-b' });
+});
+
+it('the next reels are asked for again when they did not come', async () => {
+  const answers: Record<string, unknown> = { 'GET drives': feed(reel('a')) };
+  const sent = await answerWith(answers);
+  const first = answers['GET drives'] as () => Response;
+  answers['GET drives'] = () => (sent.filter(({ name }) => name === 'GET drives').length > 1 ? 500 : first());
+  const { lay, lines, press, scrollTo } = open(ReelsScreen);
+  await vi.waitFor(() => (lay(), expect(films.told).toContain('a.m3u8 plays')));
+  scrollTo(1);
+  await vi.waitFor(() => expect(lines()).toContain('The next reels could not be loaded.'));
+  answers['GET drives'] = feed(reel('b'));
+  press('Try again');
+  await vi.waitFor(() => (lay(), expect(films.shown.has('b.m3u8')).toBe(true)));
 });
 
 it('reels that did not come are asked for again', async () => {
@@ -271,6 +298,10 @@ it('an episode waits while its viewer reads about the series or chooses another'
     [`${EPISODES}e2`]: { series, episodes: [episode(2), episode(1, { playable: false })] },
   });
   await played(`e1/${AUTO} stops`, `e2/${AUTO} plays`);
+  press('Pause');
+  await played(`e2/${AUTO} stops`);
+  press('Play');
+  await played(`e2/${AUTO} plays`);
   press('Part 2So goes 2');
   expect(lines()).toContain('About ships');
   await played(`e2/${AUTO} stops`);

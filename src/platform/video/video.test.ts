@@ -57,7 +57,8 @@ beforeEach(() => {
 });
 
 it('a film plays at its speed, gives way to calls while it sounds, and keeps the screen lit only while it plays', async () => {
-  const film = await show({ speed: 2, muted: true, loops: true });
+  const onPlaying = vi.fn();
+  const film = await show({ speed: 2, muted: true, loops: true, onPlaying });
   expect(phone.player).toMatchObject({ playing: true, muted: true, audioMixingMode: 'mixWithOthers', preservesPitch: true });
   phone.tell('playingChange', { isPlaying: true });
   expect(phone.player).toMatchObject({ playbackRate: 2, keepScreenOnWhilePlaying: true });
@@ -69,6 +70,7 @@ it('a film plays at its speed, gives way to calls while it sounds, and keeps the
   expect(phone.isWanted.current).toBe(false);
   phone.player.pause();
   expect(phone.player).toMatchObject({ keepScreenOnWhilePlaying: false });
+  expect(onPlaying.mock.calls.slice(-2)).toEqual([[true], [false]]);
 });
 
 it('a film that waits stands still with the screen dark until it is told to play', async () => {

@@ -51,6 +51,13 @@ it('a page is told nothing before it can hear, and nobody who has taken its plac
   expect(page.postMessage).toHaveBeenCalledTimes(1);
 });
 
+it('a page that speaks before it has loaded gets its answer at once', () => {
+  const { post } = open({ address: 'https://films.example/1' });
+  heard.message.mockImplementationOnce(() => post('who you are'));
+  say('who are you?');
+  expect(page.postMessage).toHaveBeenCalledTimes(1);
+});
+
 it('a page without an address is written into an empty one, apart from everything that the app stores', () => {
   const { frame } = open({ html: '<p>Terms</p>' });
   expect(frame.sandbox).not.toContain('allow-same-origin');
