@@ -2,7 +2,7 @@ import { act } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { openScreen } from '../../tests/unit/screen';
-import { soon } from '../../tests/unit/time';
+import { later, soon, stopTime } from '../../tests/unit/time';
 import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { PlatformUtility } from '../base/PlatformUtility';
@@ -30,6 +30,7 @@ const refusal = (code: number, message: string) => () => Response.json({ status:
 const asked = (sent: { name: string }[], request: string) => sent.filter(({ name }) => name === request).length;
 
 beforeEach(async () => {
+  vi.useRealTimers();
   vi.restoreAllMocks();
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => undefined);
   await NativeStorage.cleanDB();
@@ -78,6 +79,24 @@ it.each([
   press('SSO Login');
   await soon(() => expect(told).toEqual(['Something Went Wrong']));
   expect(sent.map(({ name }) => name)).toEqual(['GET yox-config//sso/keycloak/auth-url']);
+});
+
+it("the form appears with the customer's picture, from one step to the next at once, and waits no longer than a moment", async () => {
+  stopTime();
+  const open = (backgroundImage: string) => {
+    wear({}, { backgroundImage });
+    const { views } = openScreen(LoginScreen2);
+    return { views, isSeen: () => Object.assign({}, ...views('View')[0]!.style).opacity === 1 };
+  };
+  const first = open('/ground.webp');
+  expect(first.isSeen()).toBe(false);
+  act(() => first.views('img')[0]!.onLoad({ currentTarget: {} }));
+  expect([first.isSeen(), open('/ground.webp').isSeen()]).toEqual([true, true]);
+  const slow = open('/slow.webp');
+  await later(1000);
+  expect(slow.isSeen()).toBe(false);
+  await later(1000);
+  expect(slow.isSeen()).toBe(true);
 });
 
 it('the terms are accepted by a press, or by reading them', () => {

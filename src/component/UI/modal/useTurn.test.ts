@@ -43,4 +43,9 @@ it('an iPhone’s window waits until the one before has gone, however that went'
   first.want(true);
   await moment();
   expect(first.isShown()).toBe(true);
+  first.want(false);
+  third.want(true);
+  expect(third.isShown()).toBe(false);
+  first.gone();
+  await vi.waitFor(() => expect(third.isShown()).toBe(true));
 });
