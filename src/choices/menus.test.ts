@@ -85,7 +85,11 @@ it('cities that did not come close by themselves, and the desktop’s panel when
   // Longer than it takes to leave.
   await new Promise((resolve) => setTimeout(resolve, 300));
   expect(dataStore.get().openCity).toBe(true);
-  panel.press('Close');
+  panel.back();
+  await soon(() => expect(dataStore.get().openCity).toBe(false));
+  dataStore.set({ openCity: true });
+  const other = openScreen(CitiesMenu);
+  await soon(() => other.press('Close'));
   await soon(() => expect(dataStore.get().openCity).toBe(false));
   panel.leave();
   queryClient.clear();
@@ -101,6 +105,20 @@ it('each choice has what belongs to it', async () => {
   await soon(() => expect(languages.buttons()).toContain('Hindi'));
   const cities = openScreen(CitiesMenu, {}, PHONE);
   await soon(() => expect(cities.buttons()).toContain('Delhi'));
+});
+
+it('a switcher that is on has a picture of its own; without any the row says so', async () => {
+  const kids = { _id: 'kids', name: 'Kids', thumbnail: '/media/off.webp', selectedThumbnail: '/media/on.webp' };
+  const all: Record<string, unknown> = { ...answers(), 'GET drives/switchers': [kids, { ...kids, _id: 'sport', name: 'Sport' }] };
+  await answerWith(all);
+  await NativeStorage.setItem('switchers', ['sport']);
+  const screen = openScreen(() => createElement(SwitchersMenuMobile), {}, PHONE);
+  await soon(() => expect(screen.views('img').map(({ src }) => src)).toEqual(['/media/off.webp', '/media/on.webp']));
+  screen.leave();
+  queryClient.clear();
+  all['GET drives/switchers'] = [];
+  const none = openScreen(() => createElement(SwitchersMenuMobile), {}, PHONE);
+  await soon(() => expect(none.lines()).toEqual(['No Switchers Available']));
 });
 
 it('of the switchers one is on; one that is refused gives way to the one before', async () => {

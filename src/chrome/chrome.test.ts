@@ -127,12 +127,13 @@ it.each([
 });
 
 it('a phone’s logo ends the choice of a switcher; whoever is not signed in is led there', async () => {
+  await answerWith({ ...answers, 'PUT ott/users/asha': { _id: 'asha' } });
   await NativeStorage.setItem('switchers', ['kids']);
   wear({ ...LOOK, switchers: true } as never, customer as never);
   const screen = openScreen(Bar, {}, PHONE);
   await soon(() => expect(screen.part('Kids', 'aria-pressed')['aria-pressed']).toBe(true));
   screen.press('Show everything');
-  await soon(async () => expect(screen.part('Kids', 'aria-pressed')['aria-pressed']).toBe(false));
+  await soon(async () => expect(await NativeStorage.getItem('switchers')).toEqual([]));
   await beViewer();
   const guest = openScreen(Bar, {}, PHONE);
   await soon(() => guest.press('Login'));

@@ -211,6 +211,12 @@ it.each<[string, string, Shown, unknown, Partial<RowProps>?, Partial<ThemeConfig
   ['a series', 'Video tileOne', one({ type: 'series' }), ['push', 'content', { id: 's-one-new', title: 'one' }]],
   ['a genre', 'Video tileOne', one({ isGenre: true, name: 'Sea' }), ['push', 'browse', { id: 'one_gn', title: 'sea' }]],
   ['a reel', 'Video tileOne', one({ isReel: true }), ['push', 'reels', { reelId: 'one' }]],
+  [
+    'a short series',
+    'Video tileOne',
+    one({ isReel: true, isShortReel: true }),
+    ['navigate', 'shorts-reels', expect.objectContaining({ id: 'one' })],
+  ],
   ['what plays already', 'Video tileOne', one({}), undefined, { playIcon: 'one' }],
   ['what is being opened', 'Video tileOne', one({}), undefined, { selectedContentId: 'one' }],
   ['an advert that leads nowhere', 'Video tileOne', one({ link: '' }), undefined],
@@ -248,6 +254,9 @@ it.each([
   await answerWith({ 'GET users/creator/mira': mira });
   const screen = show({ type: 'trending-creators', content: [{ _id: 'c', title: '', creatorDetails: mira }] } as never);
   await soon(() => expect(screen.lines()).toEqual(['New films', 'Mira', label]));
+  // What is done steps back behind what can be done.
+  const [ground] = screen.views('LinearGradient')[0]!.colors;
+  expect(ground === '#696969').toBe(label === 'Subscribed');
   screen.press('Mira');
   expect(screen.went).toEqual([['navigate', 'creator', { creatorId: 'mira' }]]);
 });

@@ -96,11 +96,13 @@ it('a book and an album show their covers', async () => {
   const found = [
     film('Song', { type: 'album', thumbnail: '/media/song.webp' }),
     film('Tale', { type: 'book', thumbnail: '/media/small.webp', verticalThumbnail: '/media/tale.webp' }),
-    film('Ferry', { thumbnail: '/media/small.webp' }),
+    film('Ferry', { thumbnail: '/media/small.webp', isNews: true }),
   ];
   const { screen } = await open(PHONE, { [FOUND]: found }, { data: { SearchedText: 'a' } });
   const pictures = () => screen.views('img').flatMap(({ src }) => /(song|tale|h)\.webp|small/.exec(String(src))?.[0] ?? []);
   await soon(() => expect(pictures()).toEqual(['song.webp', 'tale.webp', 'h.webp']));
+  // One of them is marked as news.
+  expect(screen.views('img').filter(({ src }) => src?.startsWith('data:'))).toHaveLength(1);
 });
 
 it('people are found by their faces', async () => {

@@ -43,6 +43,7 @@ beforeEach(async () => {
 it('the trailer of the chosen film plays, in silence until somebody wants its sound', async () => {
   const { screen } = open();
   await soon(() => expect(playing()).toEqual([['/media/ferry.mp4', true]]));
+  expect(films.shown.get('/media/ferry.mp4')!.loops).toBe(true);
   // The cards below say nothing, and wait to be chosen from.
   expect(screen.lines()).toEqual(['Ferry', 'Nobody sleeps.', 'Play', 'U/A 12+', 'New films']);
   expect(screen.views('Carousel')).toMatchObject([{ autoplay: 0 }]);

@@ -6,9 +6,10 @@ import { soon } from '../../../tests/unit/time';
 import { beViewer } from '../../../tests/unit/viewer';
 import { wear } from '../../../tests/unit/wear';
 import { ContinueWatchingContext } from '../../core/lists/ContinueWatchingContext';
+import { WatchLaterContext } from '../../core/lists/WatchLaterContext';
 import { useAppNavigation } from '../../routes/navigation';
 import type { ContentRecord } from '../../services/records';
-import { ContinueWatchingPlaylist } from './ViewerLists';
+import { ContinueWatchingPlaylist, WatchLaterPlaylist } from './ViewerLists';
 
 const REMOVED = 'DELETE ott/continue-watching/asha/video/ferry';
 const EMPTIED = REMOVED.replace('ferry', 'salt');
@@ -74,4 +75,19 @@ it('a long press offers to take a title out, which says so, and stays when that 
   expect([tiles(), screen.told, empty.mock.calls]).toEqual([['Video tilesalt'], [TAKE.replace('Remove', 'Removed')], []]);
   await hold('salt');
   expect([screen.lines(), empty.mock.calls]).toEqual([[], [[]]]);
+});
+
+it('what is kept for later can be taken out too', async () => {
+  await answerWith({ 'POST ott/watch-later': true, 'DELETE ott/watch-later/asha/video/reef': {} });
+  wear({ iconText: { myList: 'Later' } });
+  await WatchLaterContext.get().addToWatchLater(film('reef') as never);
+  const empty = vi.fn();
+  const screen = openScreen(
+    () => createElement(WatchLaterPlaylist, { navigation: useAppNavigation(), vertical: false, emptyWatchLater: empty }),
+    {},
+    390,
+  );
+  screen.part('Video tilereef', 'onLongPress').onLongPress();
+  await soon(() => screen.press('Remove from Later'));
+  await soon(() => expect([screen.lines(), empty.mock.calls]).toEqual([[], [[]]]));
 });
