@@ -21,7 +21,8 @@ const buttonOf = (_id: string) => {
   return () => draw({ content: { _id, title: `Film ${_id}` } as ContentRecord });
 };
 
-afterEach(() => {
+afterEach(async () => {
+  for (const id of ['a', 'b']) await downloads.remove(id);
   said.length = 0;
   navigate.mockClear();
 });
@@ -47,9 +48,9 @@ it('a film that is on its way shows how far it is, beside others that wait, and 
     'GET drives/videos/b/src': { videoUrl: 'https://a/b.mp4' },
   });
   await beSignedIn('asha');
-  vi.spyOn(files, 'fetch').mockImplementation(({ onProgress }) => {
+  vi.spyOn(files, 'fetch').mockImplementation(({ onProgress, signal }) => {
     onProgress!(30, 120);
-    return new Promise(() => undefined);
+    return new Promise((_resolve, reject) => (signal!.onabort = reject));
   });
   const [first, second] = [buttonOf('a'), buttonOf('b')];
   first().press();

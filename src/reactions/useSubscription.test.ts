@@ -56,7 +56,10 @@ it('a creator is followed once the back end has it, with as many others as there
   const answers: Record<string, unknown> = { 'GET users/creator/maker': maker('ravi'), [FOLLOW]: {} };
   const sent = await answerWith(answers);
   const subscription = open();
+  // Nobody knows yet what a press would do.
+  subscription.toggle();
   await vi.waitFor(() => expect(subscription.state).toBe('ready'));
+  expect(sent.map(({ name }) => name)).not.toContain(FOLLOW);
   answers['GET users/creator/maker'] = maker('ravi', 'asha', 'zoya');
   subscription.toggle();
   subscription.toggle();

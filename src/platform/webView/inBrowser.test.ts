@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { createDrawing } from '../../../tests/unit/draw';
 import type { WebPage, WebPageProps } from './contract';
 import { WebPageFrame } from '.';
@@ -20,6 +20,7 @@ const heard = { message: vi.fn(), load: vi.fn(), fail: vi.fn() };
 function open(props: WebPageProps) {
   const ref = createRef<WebPage>();
   const { draw, leave } = createDrawing<WebPageProps, Frame>(WebPageFrame);
+  onTestFinished(leave);
   const frame = draw({ ref, title: 'Film', onMessage: heard.message, onLoad: heard.load, onFail: heard.fail, ...props });
   if (frame) frame.ref.current = { contentWindow: page };
   return { post: (message: string) => ref.current!.post(message), frame, leave };
