@@ -33,7 +33,7 @@ interface Given {
 async function open({ params, answers: given, owned = [], patience = 5000 }: Given = {}, screen = PackagesScreen) {
   const answers: Record<string, unknown> = {
     'GET packages': [
-      pack('gold', 'gold', 499, { description: 'films\n\nseries\nsongs\nbooks', orderIndex: 2, maxDevices: 4 }),
+      pack('gold', 'gold', 499, { description: 'films\n\nseries\nsongs\nbooks', orderIndex: 2, maxDevices: 4, autoPayment: true }),
       pack('day', 'day', 0, { validity: 1, orderIndex: 1, maxDevices: 1 }),
       pack('old', 'old', 9, { status: 0 }),
       pack('euro', 'euro', undefined, { orderIndex: 3, validity: 0, days: 7 }),
@@ -89,6 +89,7 @@ it.each([
   ['cancelled', { status: 'cancelled' }, 'Your subscription has been cancelled'],
   ['cancelled before', 'The subscription is not cancellable in cancelled status.', 'Your subscription is already cancelled'],
   ['still active', { status: 'active' }, 'Your subscription has not been cancelled. Please try again later.'],
+  ['on its way', { status: 'pending' }, 'Your subscription has not been cancelled. Please try again later.'],
   ['no word of it', 'The bank does not answer', 'Your subscription has not been cancelled. Please try again later.'],
   ['no answer', 400, 'Your subscription has not been cancelled. Please try again later.'],
 ])('a package that renews itself is cancelled, and the gateway says: %s', async (_what, answer, told) => {

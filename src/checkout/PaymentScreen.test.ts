@@ -261,13 +261,34 @@ it('money on its way for something else holds up nobody, and who leaves orders n
   expect([orders, gateway.asked]).toEqual([[], []]);
 });
 
-it('whoever has paid, signed out and come back pays nothing more', async () => {
-  const order = { _id: 'back', hrId: 'B', status: 'initial', amount: 499, senderId: 'asha', products: [{ _id: 'gold', name: 'Gold' }] };
+it.each([
+  ['a package', 'back', {}],
+  ['one region of a plan', 'region', { geoRestrictedData: { regionId: 'in' } }],
+])('whoever has paid for %s, signed out and come back pays nothing more', async (_what, _id, terms) => {
+  const products = [{ _id: 'gold', name: 'Gold' }];
+  const order = { _id, hrId: 'B', status: 'initial', amount: 499, senderId: 'asha', products, ...terms };
   // A browser keeps no more of it meanwhile.
-  await NativeStorage.setItem(PAYMENTS_KEY, [{ orderId: 'back', state: 'taken', time: Date.now() }]);
-  const { page } = await openShop({ selectedItem: 'gold' }, { 'GET orders/back': () => pause(500).then(() => order) });
+  await NativeStorage.setItem(PAYMENTS_KEY, [{ orderId: _id, state: 'taken', time: Date.now() }]);
+  const { page } = await openShop({ selectedItem: 'gold' }, { [`GET orders/${_id}`]: () => pause(500).then(() => order) });
   await later(2000);
   expect(page.lines()[0]).toBe('Please wait while we confirm the payment...');
+});
+
+it('whoever pays for a film in another tab does not buy it in this one too, by another package', async () => {
+  const { page } = await openShop({ contentId: 'v-film-x' });
+  page.press('SilverValidity : 30 Days₹ 199');
+  const other = { kind: 'purchase', buys: 'gold', name: 'Gold', userId: 'asha', amount: 499, currency: 'INR' } as const;
+  await keptPayments.keep({ ...other, orderId: 'tab', hrId: 'tab', time: Date.now(), state: 'taken' });
+  page.press('Buy ticket for INR 199');
+  await later(1000);
+  expect([page.lines()[0], gateway.asked]).toEqual(['Please wait while we confirm the payment...', []]);
+});
+
+it('what was picked before a sign-in is open again', async () => {
+  const request = { contentId: 'v-film-x', picked: { _id: 'silver' } };
+  expect((await openShop(request)).page.buttons()).toContain('Buy ticket for INR 199');
+  dataStore.set({ themeConfig: { ...completeTheme(), subscriptionCard: 0 } });
+  expect((await openShop(request)).page.views('Carousel')).toMatchObject([{ firstItem: 1 }]);
 });
 
 it('a payment that is refused after all leads back to what can be bought', async () => {
@@ -464,7 +485,7 @@ it('a coupon counts as long as its code stands, and until it ends', async () => 
 
   expect(await look('TEN')).toEqual([TEN, 'Apply', APPLIED]);
   await later(31 * 60000);
-  expect(page.lines().slice(4)).toEqual([FULL, 'Apply', 'Invalid coupon']);
+  expect([page.lines().slice(4), page.field('Coupon').value]).toEqual([[FULL, 'Apply', 'Invalid coupon'], 'TEN']);
   await look('SOON', coupon({ validity: inMinutes(10) }));
   // One that ends long after is not waited for.
   expect(await look('YEAR', coupon({ validity: inMinutes(500000) }))).toEqual([TEN, 'Apply', APPLIED]);
@@ -472,6 +493,9 @@ it('a coupon counts as long as its code stands, and until it ends', async () => 
   expect(page.lines()).toContain(TEN);
   expect(await look('FILM', coupon({ purchaseType: ['TVOD'] }))).toEqual([FULL, 'Apply', 'Invalid coupon']);
   expect(await look('EURO', coupon({ discount: {} }))).toEqual([FULL, 'Apply', 'Invalid coupon']);
+  // To whom the back end refuses to speak of it, it has not said no.
+  answers[ALLOWED] = 403;
+  expect(await look('TEN', coupon({}))).toEqual([TEN, 'Apply', APPLIED]);
   answers[ALLOWED] = { canPurchase: false };
   expect(await look('TEN', coupon({}))).toEqual([FULL, 'Apply', 'You have a bigger package. This one can be bought when that has ended.']);
 });

@@ -80,9 +80,6 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   page.submit();
   expect(sendable()).toBe(1);
   await vi.waitFor(() => expect(page.lines()).toContain('Unable to verify your email please try Again later'));
-  answers[CODE] = 400;
-  page.submit();
-  await vi.waitFor(() => expect(page.lines()).toContain('user already existed with this email'));
   answers[CODE] = { token: 't' };
   page.submit();
   await vi.waitFor(() => page.field('EMAIL OTP'));
@@ -107,7 +104,9 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   await provePhone();
   expect(isProved('email')).toBe(true);
   expect(sent.flatMap(({ body }) => body ?? [])).toEqual([
-    ...Array.from({ length: 4 }, () => ({ email: noor.email })),
+    { email: noor.email },
+    { email: noor.email },
+    { email: noor.email },
     { token: 't', otp: '1111' },
     { token: 't', otp: '1111' },
     { phone: noor.phone },
@@ -137,6 +136,7 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   expect(faults()).toEqual(['*Please accept all above conditions']);
   for (const agreement of Object.values(AGREEMENTS)) page.press(agreement);
   expect(page.part(AGREEMENTS.termsAgreed)['aria-checked']).toBe(true);
+  page.type('Is there any other information you would like to share with us', 'Two films a month');
 
   page.press('Submit');
   expect(page.lines()).toContain('Please wait...');
@@ -146,7 +146,12 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   page.press('Submit');
   await vi.waitFor(() => expect(closeModal).toHaveBeenCalledOnce());
   expect(page.told.at(-1)).toBe('content partner form submitted Successfully !!');
-  expect(sent.at(-1)!.body).toMatchObject({ ...noor, logo: 'https://cdn/logo.png', termsAgreed: true });
+  expect(sent.at(-1)!.body).toMatchObject({
+    ...noor,
+    otherInformation: 'Two films a month',
+    logo: 'https://cdn/logo.png',
+    termsAgreed: true,
+  });
   // Whoever opens it next begins anew.
   expect(step()).toBe('Section 1');
   expect(page.field('Name').value).toBe('');

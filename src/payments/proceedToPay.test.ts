@@ -122,6 +122,7 @@ it.each<[string, Purchase, object, string | undefined]>([
     'true',
   ],
   ['what Razorpay takes the money for', { option: gold }, { gateway: 'Razorpay' }, undefined],
+  ['a package that a coupon pays for', { option: gold, coupon: free }, { gateway: 'Razorpay' }, undefined],
   ['what nobody takes money for', { option: rental, coupon: free }, { gateway: 'Razorpay', coupon: free }, 'true'],
   ['with a coupon', { option: gold, coupon: TEN }, { products: [{ _id: 'gold', coupon: TEN, afterCouponPrice: '449' }] }, 'true'],
 ])('%s is ordered', async (_what, purchase, order, inapp) => {

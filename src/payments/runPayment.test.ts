@@ -304,6 +304,14 @@ it('whoever comes back within minutes finds the page that they left, and another
   expect(shown).toEqual(['page 1', 'page 1', 'page 3', 'page 4']);
 });
 
+it('a page that its buyer has closed themselves is not opened again', async () => {
+  await answerOrder();
+  await payAndLeave();
+  await pay({ result: 'closed' });
+  await payAndLeave();
+  expect(shown).toEqual(['page 1', 'page 1', 'page 3']);
+});
+
 it('whoever comes back to such a payment and makes it hears of a refusal, once', async () => {
   let status = 'initial';
   await answerWith({ [`GET orders/${id}`]: () => order(id, status) });

@@ -182,6 +182,14 @@ it('an order that fails is told, and can be tried again; a guest signs in first'
   expect([guest.page.went, guest.orders]).toEqual([[['navigate', 'login']], []]);
 });
 
+it('the next receiver is another one', async () => {
+  await open(bare, { 'GET temple/library': { ...shelter, _id: 'library', name: 'Library' } });
+  const next = openScreen(ContributionPaymentScreen, { id: 'library' }, 390);
+  expect(next.lines()).not.toContain('River Shelter');
+  await later();
+  expect(next.lines()).toContain('Library');
+});
+
 it.each<[string, unknown, string[]]>([
   ['does not exist', null, ['404', 'Page Not Found', 'Go to Home']],
   ['can not be asked for', 500, ['This receiver could not be loaded.', 'Try again']],

@@ -4,6 +4,7 @@ import { getTitle, validityOf } from './optionTexts';
 
 it.each([
   [{ _id: 'p1', name: 'Gold', validity: 30 }, 'Validity : 30 Days', 'Gold | 30Days'],
+  [{ _id: 'p1', name: 'Gold', validity: 30, days: 7 }, 'Validity : 30 Days', 'Gold | 7Days'],
   [{ _id: 'p1', name: 'Gold', days: 7 }, 'Validity : 7 Days', 'Gold | 7Days'],
   [{ _id: 'p1', name: 'Gold' }, 'Validity : N/A Days', 'Gold'],
   // Its length has its own words.

@@ -237,6 +237,8 @@ it('one plan after the other can be looked at, and a phone begins with the only 
   const ticket = { ...gold, _id: 'tvod', videoDetails: { _id: 'film', title: 'Night Ferry' } } as never;
   expect((await open({ optionsList: [world, ticket] })).page.lines()).toContain('TVOD');
   expect((await open({ optionsList: [world, ticket], width: DESKTOP })).page.lines()).toContain('Night Ferry');
+  // One that is sold nowhere can still be looked at.
+  expect((await open({ optionsList: [{ ...gold, payments: undefined }] })).page.lines()[0]).toBe('Gold');
   const back = await open({ optionsList: [world, gold], picked: { _id: 'world', regionId: 'all' } });
   expect(back.page.lines()).toContain('₹ 999');
   dataStore.set({ themeConfig: completeTheme() });
@@ -274,4 +276,12 @@ it('the titles of a plan come by kind: a phone sorts them, a desktop asks for ea
     ['Video', '40'],
     ['Audio', '40'],
   ]);
+  const next = await open({
+    width: DESKTOP,
+    optionsList: [gold],
+    answers: { 'GET drives/package/videos/gold': { videos: [{ _id: 'g', title: 'Gold Rush' }] } },
+  });
+  next.page.press('View All Titles');
+  await later();
+  expect(next.page.lines().at(-1)).toBe('Gold Rush');
 });
