@@ -1,7 +1,7 @@
 // What every command needs before the project's own packages are there: Node's own modules only.
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { suitsNode } from './suitsNode.mjs';
@@ -75,33 +75,38 @@ export function fingerprint(paths, extra = '') {
   return hash.digest('hex');
 }
 
-/** Installs the packages when they are missing, the one that is `needed` among them, or the lock file has changed since. */
+/**
+ * Whether npm has installed what the lock file names. What is only for other computers may be missing, and on a server all
+ * that builds and tests need.
+ */
+function isInstalled() {
+  const list = 'node_modules/.package-lock.json';
+  if (!existsSync(join(root, list))) return false;
+  const found = readJson(list).packages;
+  const { '': _project, ...packages } = readJson('package-lock.json').packages;
+  const wanted = Object.entries(packages);
+  const hasTools = wanted.some(([path, { dev }]) => dev && found[path]);
+  return wanted.every(([path, { version, dev, optional, devOptional }]) =>
+    found[path] ? found[path].version === version : optional || devOptional || (dev && !hasTools),
+  );
+}
+
+/** Installs the packages when they are not as the lock file has them, or the one that is `needed` is missing. */
 export function installPackages(needed = '') {
-  const stamp = join(root, 'node_modules', '.vantor-lock');
-  const lock = fingerprint(['package-lock.json']);
-  const isDone = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === lock && existsSync(join(root, 'node_modules', needed));
+  const isDone = () => existsSync(join(root, 'node_modules', needed)) && isInstalled();
   if (isDone()) return;
   const endTurn = takeTurn(join(root, 'node_modules'));
-  if (!isDone()) install(stamp, lock);
+  if (!isDone()) {
+    say('Installing packages');
+    // No package needs its own script here, and a newer npm would print a warning for each.
+    const { status } = npm('ci --ignore-scripts --no-audit --no-fund');
+    if (status !== 0) process.exit(status ?? 1);
+  }
   endTurn();
 }
 
-function install(stamp, lock) {
-  // A tree that npm itself has just brought up to date needs no second install.
-  const installed = join(root, 'node_modules', '.package-lock.json');
-  if (!existsSync(installed) || !isCurrent()) {
-    say('Installing packages');
-    // No package needs its own script here, and a newer npm would print a warning for each.
-    const { status } = npm('ci --ignore-scripts --no-audit --no-fund', 'inherit');
-    if (status !== 0) process.exit(status ?? 1);
-  }
-  writeFileSync(stamp, lock);
-}
-
-const isCurrent = () => npm('ls --silent --depth=0', 'ignore').status === 0;
-
 /** By a shell, since on Windows npm is a script for one. What builds the app is wanted whatever the host leaves out. */
-const npm = (command, stdio) => spawnSync(`npm ${command} --include=dev`, { cwd: root, stdio, shell: true });
+const npm = (command) => spawnSync(`npm ${command} --include=dev`, { cwd: root, stdio: 'inherit', shell: true });
 
 /** Packages whose command has another name. */
 const PACKAGES = new Map(Object.entries({ tsc: 'typescript', playwright: '@playwright/test' }));
@@ -109,7 +114,7 @@ const PACKAGES = new Map(Object.entries({ tsc: 'typescript', playwright: '@playw
 /** Runs the command of a package to its end: the file behind it, since what npm puts beside that doesn't start on Windows. */
 export function runTool(command, args, options) {
   const name = PACKAGES.get(command) ?? command;
-  // A server that only serves may have been left without it, until there is a release to build.
+  // A server may have been left without it, until there is a release to build.
   installPackages(name);
   const { bin } = readJson(`node_modules/${name}/package.json`);
   return run(process.execPath, [join(root, 'node_modules', name, bin[command] ?? bin), ...args], options);

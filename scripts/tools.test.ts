@@ -35,8 +35,8 @@ it.each([
 });
 
 it('a command ends with what its step has said, and not with where that was started', () => {
-  const tools = pathToFileURL(join(root, 'scripts/tools.mjs')).href;
-  const command = `const { run } = await import('${tools}'); await run(process.execPath, ['--eval', 'fail()'], { quiet: true });`;
+  const tools = JSON.stringify(pathToFileURL(join(root, 'scripts/tools.mjs')).href);
+  const command = `const { run } = await import(${tools}); await run(process.execPath, ['--eval', 'fail()'], { quiet: true });`;
   const { status, stderr } = spawnSync(process.execPath, ['--input-type=module', '--eval', command], { encoding: 'utf8' });
   expect(status).toBe(1);
   expect(stderr).toContain('fail is not defined');
@@ -46,27 +46,36 @@ it('a command ends with what its step has said, and not with where that was star
 it('packages are installed when there are none, for another lock, and when one that a command needs was taken away', () => {
   const project = mkdtempSync(join(tmpdir(), 'vantor-project-'));
   const write = (name: string, text: string) => writeFileSync(join(project, name), text, { mode: 0o755 });
+  const lock = (packages: object) => JSON.stringify({ packages: { '': {}, ...packages } });
+  const app = { 'node_modules/app': { version: '1.0.0' }, 'node_modules/only-on-macs': { version: '1.0.0', optional: true } };
+  const tool = (version: string) => ({ 'node_modules/tool': { version, dev: true } });
   cpSync(join(root, 'scripts'), join(project, 'scripts'), { recursive: true });
-  mkdirSync(join(project, 'node_modules'));
   write('package.json', JSON.stringify({ engines: { node: '>=20.0.0' } }));
-  write('package-lock.json', '{}');
-  // In npm's place: it notes what it was asked for, and brings a tool.
+  write('package-lock.json', lock({ ...app, ...tool('1.0.0') }));
+  // In npm's place: it notes that it was told to install, and brings the tool.
   write(
     'npm',
     `#!/bin/sh
+[ "$1" = ci ] || exit 0
 echo "$1" >> asked
-[ "$1" = ci ] && mkdir -p node_modules/tool && echo '{"bin":"tool.js"}' > node_modules/tool/package.json && touch node_modules/tool/tool.js`,
+mkdir -p node_modules/tool
+echo '{"bin":"tool.js"}' > node_modules/tool/package.json
+touch node_modules/tool/tool.js
+cp package-lock.json node_modules/.package-lock.json`,
   );
-  const command = (call: string) => {
+  /** How often that was by then. */
+  const after = (call: string) => {
     const script = `import * as tools from './scripts/tools.mjs'; await tools.${call};`;
     const env = { ...process.env, PATH: `${project}${delimiter}${process.env.PATH}` };
     expect(spawnSync(process.execPath, ['--input-type=module', '--eval', script], { cwd: project, env }).status).toBe(0);
-    return readFileSync(join(project, 'asked'), 'utf8').split('\n').filter(Boolean).length;
+    return readFileSync(join(project, 'asked'), 'utf8').trim().split('\n').length;
   };
-  expect([command('installPackages()'), command('installPackages()'), command("runTool('tool', [])")]).toEqual([1, 1, 1]);
-  write('package-lock.json', '{"version":2}');
-  expect(command('installPackages()')).toBe(2);
+  expect([after('installPackages()'), after('installPackages()'), after("runTool('tool', [])")]).toEqual([1, 1, 1]);
+  write('package-lock.json', lock({ ...app, ...tool('1.0.1') }));
+  expect(after('installPackages()')).toBe(2);
+  // As a server has them that only serves.
   rmSync(join(project, 'node_modules/tool'), { recursive: true });
-  expect([command('installPackages()'), command("runTool('tool', [])")]).toEqual([2, 3]);
+  write('node_modules/.package-lock.json', lock({ 'node_modules/app': { version: '1.0.0' } }));
+  expect([after('installPackages()'), after("runTool('tool', [])")]).toEqual([2, 3]);
   rmSync(project, { recursive: true });
 });
