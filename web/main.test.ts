@@ -1,10 +1,12 @@
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { networkInterfaces, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 
 const start = (...options: string[]) =>
   fork(join(__dirname, 'main.ts'), options, { execArgv: ['--import', 'tsx'], stdio: ['ignore', 'ignore', 'pipe', 'ipc'] });
@@ -46,6 +48,21 @@ it('takes the next port where one is taken, and says so of one that was asked fo
     [0, null],
     [0, null],
   ]);
+}, 30000);
+
+it('has no domain of its own on this computer: it shows the app of the customer’s', async () => {
+  const asked: string[] = [];
+  const backEnd = createServer(({ url }, response) => void (asked.push(url!), response.end('{}')));
+  await once(backEnd.listen(0, '127.0.0.1'), 'listening');
+  vi.stubEnv('VANTOR_API_URL', `http://127.0.0.1:${(backEnd.address() as AddressInfo).port}/`);
+  vi.stubEnv('VANTOR_DEFAULT_DOMAIN', 'lumen.example');
+  const server = start('--port', '0', '--build', 'none');
+  vi.unstubAllEnvs();
+  await fetch(`http://localhost:${await portOf(server)}/`, { headers: { accept: 'text/html' } });
+  expect(asked).toEqual([expect.stringContaining('domain=lumen.example')]);
+  server.kill();
+  await once(server, 'exit');
+  backEnd.close().closeAllConnections();
 }, 30000);
 
 it('shows the sources, while somebody works on them, to their own computer alone', async () => {

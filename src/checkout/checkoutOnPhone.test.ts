@@ -40,6 +40,24 @@ beforeEach(async () => {
 });
 afterEach(() => void vi.useRealTimers());
 
+it('the return key looks a coupon up', async () => {
+  const coupon = { _id: 'c1', purchaseType: ['SVOD'], type: 2, discount: { percent: 10 } };
+  await answerWith({
+    'GET packages': [gold],
+    'GET payment/currency/get-local-currency': { currency: 'INR' },
+    'GET coupons/code': coupon,
+    'POST ott/users/asha/packages/allowed-to-purchase': { canPurchase: true },
+    'GET ott/users/asha/packages': [{ packages: [] }],
+  });
+  const value = { visible: true, params: { selectedItem: 'gold' } as never, openPaymentModal() {}, closePaymentModal() {} };
+  const page = openScreen(() => createElement(PaymentContext, { value }, createElement(PaymentScreen)), {}, 390);
+  await later();
+  page.type('Coupon', 'TEN');
+  page.happen('Coupon', 'onSubmitEditing', {});
+  await later();
+  expect(page.lines()).toContain('Coupon Applied Succesfully');
+});
+
 it("the phone's store sells at its own price, and hears when the back end has granted it", async () => {
   const CHECK = 'POST payment/in-app-purchase/verify-purchase';
   const answers: Record<string, unknown> = {
@@ -70,11 +88,12 @@ it("the phone's store sells at its own price, and hears when the back end has gr
 
 it('a subscription by mobile number is not ended by a slip of the thumb', async () => {
   const END = 'DELETE payment/tangerine/subscription/delete';
-  const sent = await answerWith({
+  const answers: Record<string, unknown> = {
     'GET packages': [{ ...gold, payments: [{ currency: 'INR', value: 5, gateway: 'Tangerine' }] }],
     'GET ott/users/asha/packages': [{ packages: [{ pkgId: 'gold', expiresAt: new Date(Date.now() + 86400000).toISOString() }] }],
-    [END]: () => Response.json({ code: 'SUCCESS' }),
-  });
+    [END]: 500,
+  };
+  const sent = await answerWith(answers);
   const page = openScreen(PackagesScreen, { id: 'gold' }, 390);
   await later(5000);
   const isEnded = () => sent.some(({ name }) => name === END);
@@ -82,6 +101,12 @@ it('a subscription by mobile number is not ended by a slip of the thumb', async 
   page.press('Cancel');
   await later();
   expect([isEnded(), page.lines().includes('Confirmation')]).toEqual([false, false]);
+  // Whoever believes that it has ended goes on paying.
+  page.press('Deactivate');
+  page.press('Ok');
+  await later(20000);
+  expect(page.told.splice(0)).toEqual(['Failed to delete subscription. Please try again later.']);
+  answers[END] = () => Response.json({ code: 'SUCCESS' });
   page.press('Deactivate');
   page.press('Ok');
   await later();

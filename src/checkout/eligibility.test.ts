@@ -32,6 +32,15 @@ it.each<[string, object[], Parameters<typeof isHeld>, boolean]>([
   ['a package', [{ pkgId: 'gold', expiresAt: tomorrow }], [gold], true],
   ['one that has ended', [{ pkgId: 'gold', expiresAt: '2020-01-01T00:00:00.000Z' }], [gold], false],
   ['one region of a plan', [{ pkgId: 'gold', regionId: 'in', expiresAt: tomorrow }], [world, undefined, 'in'], true],
+  [
+    'one region beside all else that they have',
+    [
+      { pkgId: 'gold', regionId: 'in', expiresAt: tomorrow },
+      { pkgId: 'silver', expiresAt: tomorrow },
+    ],
+    [world, undefined, 'in'],
+    true,
+  ],
   ['its other region', [{ pkgId: 'gold', regionId: 'in', expiresAt: tomorrow }], [world, undefined, 'us'], false],
   ['the same region of another plan', [{ pkgId: 'silver', regionId: 'in', expiresAt: tomorrow }], [world, undefined, 'in'], false],
   ['the plan by one region', [{ pkgId: 'gold', regionId: 'in', expiresAt: tomorrow }], [world], false],

@@ -71,7 +71,8 @@ it('a film is made known once it has arrived and has its words; after a failure 
   const made = () => sent.filter(({ name }) => name === MADE);
   expect([made().length, made()[0]!.body]).toMatchObject([
     1,
-    { title: 'Kites', description: 'Kites', videoUrl: ADDRESS, subscriberId: 'asha' },
+    // It costs nobody anything, and waits until somebody has looked at it.
+    { title: 'Kites', description: 'Kites', videoUrl: ADDRESS, subscriberId: 'asha', isFree: true, status: 4 },
   ]);
 
   // Nothing was made, so it is made now.

@@ -326,6 +326,19 @@ it('each entry of the menu leads to its own page', async () => {
 });
 
 it.each([
+  ['leaves signing out to a page that has signed them in', true, false],
+  ['has its own way out in any other page', undefined, true],
+])('the menu of an app within a page %s', async (_what, ssoEnabled, offers) => {
+  vi.spyOn(hostPage, 'isAround').mockReturnValue(true);
+  wear(MENU);
+  await beAsha();
+  await NativeStorage.setItem('ssoEnabled', ssoEnabled);
+  const { buttons } = openScreen(MoreScreen);
+  await soon(() => expect(buttons()).toContain('Notifications'));
+  expect(buttons().includes('Logout')).toBe(offers);
+});
+
+it.each([
   ['finds the sign-in', {}, true, [['navigate', 'login']]],
   ['stays without a connection', {}, false, []],
   ['stays where there are languages to choose', { languages: true }, true, []],

@@ -50,7 +50,7 @@ it.each([
   const sent = await answerWith({ [LOGIN]: () => left.shift(), 'DELETE ott/users/devices/old/user/lena': true });
   const outcome = await loginWithOTPProcess('1234', lena.username, { deviceId: 'old' });
   expect(outcome.kind).toBe(kind);
-  expect(sent.filter(({ name }) => name.startsWith('DELETE'))).toHaveLength(byApp);
+  expect(sent.filter(({ name }) => name === 'DELETE ott/users/devices/old/user/lena')).toHaveLength(byApp);
   expect((await storedUser())?._id).toBe(kind === 'signedIn' ? 'lena' : undefined);
   await NativeStorage.cleanDB();
 });
@@ -90,8 +90,10 @@ it.each([
   ['their password', { loginMethod: 'loginWithPassword', passwordAvailable: true }, { alreadyRegistered: true, showPass: true }],
   ['a code, to choose one', { loginMethod: 'loginWithPassword', passwordAvailable: false }, { showOtp: true }],
 ])('after their name people are asked for %s', async (_what, start, step) => {
-  await answerWith({ 'POST ott/users/v2/auth': { _id: 'lena', ...start } });
+  const sent = await answerWith({ 'POST ott/users/v2/auth': { _id: 'lena', ...start } });
   const update = vi.fn();
+  // A phone's keyboard begins with a capital. The account is the same.
   await sendOtp(update, 'Lena@Example.com');
+  expect(sent[0]!.body).toMatchObject({ username: lena.username });
   expect(update.mock.calls).toEqual([[{ ...step, loading: false }]]);
 });

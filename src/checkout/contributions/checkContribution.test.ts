@@ -12,6 +12,7 @@ it.each<[string, Partial<CertificateDetails> | undefined, string | undefined]>([
   ['0', undefined, outOfRange],
   ['12.345', undefined, 'Amount can have a maximum of 2 digits after the decimal point.'],
   ['', undefined, 'All fields are required.'],
+  ['12,50', undefined, 'Please Enter Valid Amount'],
   ['200', {}, undefined],
   ['199.99', {}, 'Amount should be greater than 200 as per 80G Certificate requirement'],
   ['199.99', { PAN: '' }, 'All fields are required.'],

@@ -44,6 +44,8 @@ it('one of the amounts or any other is given, and whoever gave is back where the
   const chosen = () => page.buttons().filter((name) => page.part(name)['aria-pressed']);
   expect(page.buttons()).toEqual(['Go back', '$ 100', '$ 250', '$ 500', 'Custom', 'Donate']);
   expect([shown(), chosen()]).toEqual(['$ 100', ['$ 100']]);
+  // No keyboard opens over the amounts before somebody wants another one.
+  expect(page.views('TextInput')).toEqual([]);
   page.press('$ 250');
   expect([shown(), chosen()]).toEqual(['$ 250', ['$ 250']]);
   page.press('Donate');

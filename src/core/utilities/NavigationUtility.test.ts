@@ -100,6 +100,12 @@ it('whoever is in goes back, and a guest to the sign-in', () => {
   ]);
 });
 
+it('a screen that takes the place of all others still knows what it shows', () => {
+  NavigationUtility.replaceScreen(navigator, 'channel', { channelId: 'c1', title: 'films' });
+  const routes = [{ name: 'channel', params: { channelId: 'c1', title: 'films' } }];
+  expect(done).toEqual([['dispatch', { type: 'RESET', payload: { index: 0, routes } }]]);
+});
+
 it('goes home where there is nothing to go back to', () => {
   NavigationUtility.goBack(navigator);
   expect(done).toEqual([['reset', { index: 0, routes: [{ name: 'home' }] }]]);

@@ -63,6 +63,25 @@ it.each<[string, (store: Store) => void, unknown]>([
   expect(store.listeners()).toBe(0);
 });
 
+interface Wanted {
+  apple: { appAccountToken?: string };
+  google: { obfuscatedAccountId?: string };
+}
+
+it.each([
+  ['an iPhone', ({ apple }: Wanted) => ({ appAccountToken: apple.appAccountToken })],
+  ['Android', ({ google }: Wanted) => ({ obfuscatedAccountIdAndroid: google.obfuscatedAccountId })],
+])('what %s has sold says for which order', async (_phone, sign) => {
+  const requestPurchase = async ({ request }: { request: Wanted }) => ({
+    productId: 'gold',
+    id: 't1',
+    purchaseState: 'purchased',
+    ...sign(request),
+  });
+  const billing = { ...(createStore().billing as object), requestPurchase };
+  expect(await sell(billing as never, 'gold', 'order-1')).toMatchObject({ transactionId: 't1', token: 'order-1' });
+});
+
 it.each([
   [
     'of this order is handed out again and told to nobody else',

@@ -23,7 +23,7 @@ afterEach(() => {
 });
 
 it('the country is asked for once an hour', async () => {
-  const { ask, getCountryFromIp } = await start(() => new Response('India\nIN'));
+  const { ask, getCountryFromIp } = await start(() => new Response('India\r\nIN'));
   expect(await Promise.all([getCountryFromIp(), getCountryFromIp()])).toEqual(['India', 'India']);
   vi.setSystemTime(Date.now() + 3500000);
   expect(await getCountryFromIp()).toBe('India');

@@ -531,6 +531,7 @@ describe('the channels', () => {
       { _id: 'first', name: '', showOnAppBottomBar: true, playlists },
     ]);
     expect([Channel.isPrimaryChannel('first'), Channel.isPrimaryChannel('first', true)]).toEqual([true, false]);
+    expect(Channel.isPrimaryChannel('another')).toBe(false);
   });
 });
 
