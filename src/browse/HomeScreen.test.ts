@@ -13,6 +13,8 @@ const app = vi.hoisted(() => ({
   retry: undefined as (() => void) | undefined,
   pull: undefined as Pull | undefined,
   read: [] as string[],
+  theme: {},
+  takesFilms: false,
 }));
 const nothing = vi.hoisted(() => () => null);
 vi.mock('react-native', async (importOriginal) => ({
@@ -33,7 +35,12 @@ vi.mock('../chrome/header/useTopChannels', () => ({ HomeChannel: ({ children }: 
 vi.mock('../component/UI/gradient/LinearGradientWidget', () => ({
   LinearGradientWidget: ({ children }: { children: ReactNode }) => children,
 }));
-vi.mock('../component/UI/loadedScreen', () => ({ loadedPart: () => nothing }));
+vi.mock('../component/UI/loadedScreen', () => ({
+  loadedPart: () => () => {
+    app.takesFilms = true;
+    return null;
+  },
+}));
 vi.mock('../component/UI/ScrollViewElementWithScrollbar', () => ({
   ScrollViewElementWithScrollbar(props: { children: ReactNode; scrollViewConfig: { refreshControl: Pull } }) {
     app.pull = props.scrollViewConfig.refreshControl;
@@ -47,7 +54,7 @@ vi.mock('../core/data/useRecord', () => ({
 }));
 vi.mock('../core/form', () => ({ useIsDesktop: () => false }));
 vi.mock('../core/hooks/edges', () => ({ useEdges: () => ({ top: 0 }) }));
-vi.mock('../core/hooks/ThemeHooks', () => ({ useHideStatusBar: () => undefined, useThemeConfig: () => ({}) }));
+vi.mock('../core/hooks/ThemeHooks', () => ({ useHideStatusBar: () => undefined, useThemeConfig: () => app.theme }));
 vi.mock('../core/hooks/useAfter', () => ({ useAfter: () => true }));
 vi.mock('../core/hooks/useInPieces', () => ({ useInPieces: (isReady: boolean) => isReady }));
 vi.mock('../platform/scrollLink', () => ({ createScrollLink: () => ({}), LinkedScrollView: nothing }));
@@ -84,5 +91,13 @@ it('a pull reads the app and the chosen channel again, and nothing without a net
   app.internetConnected = false;
   app.pull!.props.onRefresh();
   expect(app.read).toEqual([]);
+  leave();
+});
+
+it.each([false, true])('a phone’s home takes films from its viewers where its customer wants them: %s', (contentUploadButton) => {
+  Object.assign(app, { theme: { contentUploadButton }, takesFilms: false });
+  const { draw, leave } = createDrawing(HomeScreen);
+  draw({});
+  expect(app.takesFilms).toBe(contentUploadButton);
   leave();
 });

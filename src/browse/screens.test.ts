@@ -65,11 +65,12 @@ it.each([PHONE, 1280])('home in a window %d wide shows the first channel, and an
 });
 
 it('further rows are drawn as they want it, and long ones lead to their whole list', async () => {
-  const rows = [list('New', 'Ferry'), { ...list('Large', 'Mill'), type: 'hero' }, list('Many', 'Salt', 'Weir', 'Reef', 'Lock')];
+  const many = { ...list('Many', 'Salt', 'Weir', 'Reef', 'Lock'), showHorizontal: true };
+  const rows = [list('New', 'Ferry'), { ...list('Large', 'Mill'), type: 'hero' }, list('Few', 'Dune'), many];
   await answerWith({ 'GET channels': [films], 'GET zemblo/channels/films': { ...films, playlists: rows } });
   const screen = openScreen(HomeScreen, {}, PHONE);
   await soon(() => expect(screen.buttons()).toEqual(expect.arrayContaining(['Video thumbnail Mill', 'More from Many'])));
-  expect(screen.buttons()).not.toContain('More from Large');
+  for (const name of ['Large', 'Few']) expect(screen.buttons()).not.toContain(`More from ${name}`);
 });
 
 it('home shows what its viewer has begun, and what they keep for later', async () => {

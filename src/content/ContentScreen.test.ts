@@ -373,13 +373,17 @@ it('a creator’s series shows its episodes', async () => {
   await soon(() => expect(screen.lines()).toContain('Ford'));
 });
 
-it.each([PHONE, DESKTOP])('in a window %d wide, what may not be shown here says so and plays nothing', async (width) => {
+it.each<[number, string, Partial<ThemeConfig>]>([
+  [PHONE, 'Play video', { playerPage: 1 }],
+  [DESKTOP, 'Play video', { playerPage: 1 }],
+  [PHONE, 'Play now', CREATORS],
+])('in a window %d wide, what may not be shown here says so, and "%s" plays nothing', async (width, name, theme) => {
   await answerWith(page({ ...ferry, restricted: true }));
-  wear({ playerPage: 1, alias: { geoRestrictionText: 'Not in your country' } });
+  wear({ ...theme, alias: { geoRestrictionText: 'Not in your country' } });
   const screen = open(width);
   await soon(() => expect(screen.lines()).toContain('Captain'));
   expect(screen.lines()).toContain('Not in your country');
-  screen.press('Play video');
+  screen.press(name);
   expect(screen.went).toEqual([]);
 });
 
@@ -446,7 +450,7 @@ it('a series shows one season, a few episodes at a time, each as far as it was s
   expect(screen.went.splice(0)).toEqual([['navigate', 'watch', { id: 'e-e2-one-rivers-tonight', title: 'ford', currentTime: 50 }]]);
 
   screen.press('View More');
-  await soon(() => expect(screen.told).toEqual(['Something went wrong. Try again.']));
+  await soon(() => expect([screen.told, screen.lines().includes('View More')]).toEqual([['Something went wrong. Try again.'], true]));
   answers[LATER] = { content: [{ _id: 'e6', title: 'Mouth', type: 'video' }] };
   screen.press('View More');
   await soon(() => expect(episodes()).toHaveLength(6));

@@ -9,6 +9,7 @@ const phone = vi.hoisted(() => ({
   connect: (_isConnected: boolean) => {},
   ends: 0,
   focus: () => {},
+  isFocused: true,
 }));
 vi.mock('react-native', async (toolkit) => ({
   ...(await toolkit<object>()),
@@ -24,7 +25,7 @@ vi.mock('../platform/network', () => ({
 }));
 vi.mock('../routes/navigation', () => ({
   useAppNavigation: () => ({
-    isFocused: () => true,
+    isFocused: () => phone.isFocused,
     addListener: (name: string, listener: () => void) => (name === 'focus' && (phone.focus = listener), () => undefined),
   }),
 }));
@@ -49,6 +50,7 @@ function open(...names: string[]) {
 beforeEach(() => {
   dataStore.mount();
   phone.exit.mockClear();
+  phone.isFocused = true;
 });
 
 it.each([
@@ -88,6 +90,12 @@ it('the back key leads from the downloads to the notice, and from there out of t
 
 it('whoever comes back to the notice from a film finds it gone, if there has long been a connection', async () => {
   const screen = open('home', 'content', 'no-internet');
+  phone.focus();
+  // It may have been left before the phone answers.
+  phone.isFocused = false;
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(screen.shown()).toEqual(['home', 'content', 'no-internet']);
+  phone.isFocused = true;
   phone.focus();
   await vi.waitFor(() => expect(screen.shown()).toEqual(['home', 'content']));
 });

@@ -3,17 +3,25 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createDrawing } from '../../../tests/unit/draw';
 import { useHover } from './carousel/useHover';
 import { Contained } from './Contained';
+import { EndlessList } from './page/EndlessList';
 import { Notice } from './page/Notice';
 import { Slider } from './slider/Slider';
 import { ToggleButton } from './toggle/ToggleButton';
 
+/** A browser measures later than a phone. */
+const measuring = vi.hoisted(() => ({ delay: 0 }));
 vi.mock('react-native', async (toolkit) => {
   const { createElement, useImperativeHandle } = await import('react');
   function View({ ref, ...props }: { ref?: Ref<object> }) {
-    useImperativeHandle(ref, () => ({ measureInWindow: (tell: (...place: number[]) => void) => tell(50, 0, 200) }));
+    useImperativeHandle(ref, () => ({
+      measureInWindow(tell: (...place: number[]) => void) {
+        if (measuring.delay) setTimeout(tell, measuring.delay, 50, 0, 200);
+        else tell(50, 0, 200);
+      },
+    }));
     return createElement('View', props);
   }
-  return { ...(await toolkit<object>()), View };
+  return { ...(await toolkit<object>()), View, FlatList: 'FlatList' };
 });
 vi.mock('../../core/text/Text', () => ({ Text: 'Text' }));
 vi.mock('./Touchable', () => ({ Touchable: 'Touchable' }));
@@ -23,7 +31,10 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
 });
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  measuring.delay = 0;
+});
 
 type Handlers = Record<string, (event?: object) => void> & Record<string, unknown>;
 
@@ -39,6 +50,7 @@ it('a slider follows the finger, and takes its last place also when a call ends 
   expect([thumbAt(20), thumbAt(150), thumbAt(-5), thumbAt(20, 0)]).toEqual(['20%', '100%', '0%', '0%']);
   look().onLayout!({ nativeEvent: { layout: { width: 200 } } });
   look().onResponderGrant!(at(60));
+  expect(look()['aria-valuenow']).toBe(5);
   look().onResponderMove!(at(150));
   expect([look()['aria-valuenow'], onSlide.mock.lastCall, onChange.mock.calls]).toEqual([50, [50], []]);
   look().onResponderTerminate!();
@@ -68,6 +80,31 @@ it('a slider follows the finger, and takes its last place also when a call ends 
   expect(onChange).toHaveBeenLastCalledWith(15);
   look().onAccessibilityAction!({ nativeEvent: { actionName: 'increment' } });
   expect(onChange).toHaveBeenLastCalledWith(25);
+});
+
+it('a slider that is only touched goes there, also when the touch is over before it was measured', async () => {
+  measuring.delay = 50;
+  const onChange = vi.fn();
+  const { draw } = createDrawing<Parameters<typeof Slider>[0], Handlers>(Slider);
+  const look = () => draw({ label: 'Position', value: 20, max: 100, onChange });
+  const at = { nativeEvent: { pageX: 100, locationX: 50 } };
+  look().onLayout!({ nativeEvent: { layout: { width: 200 } } });
+  look().onResponderGrant!(at);
+  look().onResponderRelease!(at);
+  await vi.advanceTimersByTimeAsync(100);
+  expect([onChange.mock.calls, look()['aria-valuenow']]).toEqual([[[25]], 20]);
+});
+
+it('a list asks for more when its last items come near, and not before', () => {
+  const more = vi.fn(async () => true);
+  const rest = { hasMore: true, isReading: false, moreFailed: false, more };
+  const { draw } = createDrawing<Parameters<typeof EndlessList>[0], Handlers>(EndlessList);
+  const list = draw({ data: Array.from({ length: 40 }), renderItem: () => null, rest });
+  const asksAt = (first: number) => {
+    list.onViewableItemsChanged!({ viewableItems: Array.from({ length: 5 }, (_none, place) => ({ index: first + place })) });
+    return more.mock.calls.splice(0).length;
+  };
+  expect([0, 20, 30].map(asksAt)).toEqual([0, 0, 1]);
 });
 
 it('a switch moves at once, and follows its owner', () => {

@@ -1,4 +1,4 @@
-import { cloneElement, type MouseEvent } from 'react';
+import { cloneElement } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 import type { TileBoxProps, TileButtonProps } from './contract';
@@ -26,12 +26,8 @@ export function TileButton({ label, onPress, onLongPress, lifts, style, children
       </Pressable>
     );
   }
-  const press = (event: MouseEvent) => {
-    event.stopPropagation();
-    onPress();
-  };
   const look = [styles.box, styles.button, style];
-  const button = createElement('button', { ...marked, type: 'button', accessibilityLabel: label, onClick: press, style: look });
+  const button = createElement('button', { ...marked, type: 'button', accessibilityLabel: label, onClick: () => onPress(), style: look });
   return cloneElement(button, undefined, children);
 }
 

@@ -34,6 +34,7 @@ const film = {
   title: 'Night Ferry',
   type: 'video',
   webhookResponse: { playerUrl: '/embed?1', accessUrl: 'hls/playlist.m3u8' },
+  trailer: { playerUrl: '/clip?1', accessUrl: 'clip/playlist.m3u8' },
   trailerUrl: 'trailer.mp4',
 } as ContentRecord;
 
@@ -64,7 +65,8 @@ it.each<[string, { user?: string; playable?: boolean; trailers?: boolean; isWeb?
   ['the trailer to a guest', { playable: true }, TRAILER],
   ['the trailer to whom it is not open', { user: 'asha' }, TRAILER],
   ['the film to whom it is open', { user: 'asha', playable: true }, '/embed?1&autoplay=1&muted=1'],
-  ['the trailer in a row of trailers', { user: 'asha', playable: true, trailers: true }, TRAILER],
+  ['the trailer in a row of trailers', { user: 'asha', playable: true, trailers: true }, '/clip?1&controls=1&autoplay=1&muted=1'],
+  ['the trailer in a phone’s row of trailers', { user: 'asha', playable: true, trailers: true, isWeb: false }, 'clip/playlist-plain.m3u8'],
   ['the film on a phone', { user: 'asha', playable: true, isWeb: false }, 'hls/playlist-plain.m3u8'],
   ['the trailer to a guest’s phone', { playable: true, isWeb: false }, 'trailer.mp4'],
 ])('a card plays %s', async (_what, { user, playable = false, trailers, isWeb = true }, address) => {

@@ -4,6 +4,7 @@ import { openScreen } from '../../../../tests/unit/screen';
 import { later, stopTime } from '../../../../tests/unit/time';
 
 import { focusWalk } from '../../../platform/focusWalk';
+import type { SnapCarouselHandle } from './SnapCarousel';
 
 const { SnapCarousel } = await vi.importActual<{ SnapCarousel: ComponentType<object> }>('./SnapCarousel');
 
@@ -53,6 +54,13 @@ it('arrows turn a row by what it shows, to its end, and round where it comes rou
     if (comesRound) end.press('Next');
     expect(await rested(end)).toEqual(comesRound ? [0] : []);
   }
+});
+
+it('who holds a row sends it to any slide, such as a press on its dots', async () => {
+  const ref = { current: undefined as SnapCarouselHandle | undefined };
+  const row = open({ ref });
+  ref.current!.snapToItem(7);
+  expect([await rested(row), row.words().includes('7 ')]).toEqual([[7], true]);
 });
 
 it('its arrows come with the mouse of a desktop', async () => {

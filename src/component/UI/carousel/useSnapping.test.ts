@@ -3,7 +3,8 @@ import { createDrawing } from '../../../../tests/unit/draw';
 import { useSnapping } from './useSnapping';
 
 const WIDTH = 100;
-const finger = (pageX: number, pageY = 0) => ({ pageX, pageY });
+/** Somewhere in the middle of a page. */
+const finger = (pageX: number, down = 0) => ({ pageX, pageY: 300 + down });
 
 /** Three slides, one of which fills the window. */
 function showSlides(autoplay = 0) {
