@@ -119,23 +119,25 @@ it('its end offers what follows, where the theme wants that, and never a trailer
   }
 });
 
-it('an episode is followed by the next, which nobody has to pay for a second time', async () => {
+it('an episode is followed by the next, which nobody has to pay for a second time, and the last by nothing', async () => {
   const key = 'e-one-season-sea-x';
   const episodes = [
     { ...ferry, _id: 'one' },
     { _id: 'two', title: 'Salt' },
   ];
   const series = { _id: 'sea', title: 'Sea', seasons: [{ _id: 'season', content: episodes }] };
+  const recommendations = { playlist: { _id: 'sea', content: episodes } };
   await answerWith({
-    [`POST zemblo/drives/videos/${key}`]: {
-      content: episodes[0],
-      series,
-      recommendations: { playlist: { _id: 'sea', content: episodes } },
-    },
+    [`POST zemblo/drives/videos/${key}`]: { content: episodes[0], series, recommendations },
+    'POST zemblo/drives/videos/e-two-season-sea-x': { content: { ...ferry, ...episodes[1] }, series, recommendations },
   });
-  const { press, went } = await end({ id: key });
+  const { leave, press, went } = await end({ id: key });
   await vi.waitFor(() => press('Play Now'));
   expect(went).toEqual([['replace', 'watch', { id: 'e-two-season-sea-x', title: 'salt' }]]);
+  leave();
+  const last = await end({ id: 'e-two-season-sea-x' });
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(last.lines()).toEqual([]);
 });
 
 it.each([

@@ -43,6 +43,20 @@ describe('the address of the hosted player', () => {
       `${T}${trailerKeys}${hides}`,
     ],
     [
+      'has that page also without a web address',
+      { trailer: true },
+      item({ trailer: { playerUrl: T } }),
+      `${T}${trailerKeys}${hides}`,
+      false,
+      {},
+    ],
+    [
+      'takes none of our keys for a trailer on YouTube',
+      { trailer: true },
+      item({ trailer: { playerUrl: YOUTUBE } }),
+      `${YOUTUBE}?autoplay=1`,
+    ],
+    [
       'carries the file of a trailer as it is',
       { trailer: true },
       item(),

@@ -1,14 +1,15 @@
-import { beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
 import { queryClient } from '../core/data/client';
 import type { ContentRecord } from '../services/records';
-import { countComment, reelsFeed, renewReel, saveReel, savedReels, shortSeries } from './queries';
+import { countComment, readingTimeOf, reelsFeed, renewReel, saveReel, savedReels, shortSeries } from './queries';
 
 const reel = (_id: string, rest: object = {}) =>
   ({ _id, title: _id, type: 'video', isReel: true, url: `${_id}.m3u8`, ...rest }) as ContentRecord;
 const ids = (records: readonly { _id: string }[] | null | undefined) => records?.map(({ _id }) => _id).join('');
 
 beforeEach(() => queryClient.clear());
+afterEach(() => void vi.useRealTimers());
 
 it.each([
   ['a reel that also comes by itself', reel('b'), 'bac'],
@@ -21,16 +22,21 @@ it.each([
   expect(ids(await reelsFeed(id).readPage(0))).toBe(order);
 });
 
-it('a reel gets another address, and keeps what its viewers have said', async () => {
-  const { key } = reelsFeed();
-  queryClient.setQueryData([...key], { pages: [[reel('a', { comments: 2 }), reel('b')]], pageParams: [0] });
+it('a reel gets another address, which is as new as its answer, and keeps what its viewers have said', async () => {
+  const { key, readPage } = reelsFeed();
+  await answerWith({
+    'GET drives': [reel('a', { comments: 2 }), reel('b')],
+    'GET drives//a': reel('a', { url: 'new.m3u8', comments: 0 }),
+  });
+  vi.setSystemTime(1000);
+  queryClient.setQueryData([...key], { pages: [await readPage(0)], pageParams: [0] });
   countComment('a');
-  await answerWith({ 'GET drives//a': reel('a', { url: 'new.m3u8', comments: 0 }) });
+  vi.setSystemTime(9000);
   await renewReel('a');
   const { pages } = queryClient.getQueryData<{ pages: ContentRecord[][] }>([...key])!;
-  expect(pages[0]!.map(({ url, comments }) => [url, comments])).toEqual([
-    ['new.m3u8', 3],
-    ['b.m3u8', undefined],
+  expect(pages[0]!.map((each) => [each.url, each.comments, readingTimeOf(each)])).toEqual([
+    ['new.m3u8', 3, 9000],
+    ['b.m3u8', undefined, 1000],
   ]);
 });
 

@@ -39,6 +39,10 @@ it.each([
     { name: 'news', params: { id: 'n1', title: 'Today' } },
   ],
   [
+    { prevRoute: 'live-stream', id: 'l1', title: 'Evening Prayer' },
+    { name: 'live-stream', params: { id: 'l1', title: 'Evening Prayer' } },
+  ],
+  [
     { nextRoute: 'donations', id: 'c1', isLiveScreen: true },
     { name: 'donations', params: { contentId: 'c1', isLiveScreen: true } },
   ],

@@ -48,6 +48,8 @@ describe('the profile form', () => {
       phoneCountryCode: '+91',
       dob: '1990-03-01T00:00:00.000Z',
     });
+    // Who has told no birthday sends none beside something else.
+    expect(editedUser(newcomer, { name: ' Lena ' })).toEqual({ _id: 'u2', name: 'Lena', phoneCountryCode: '+91' });
     // A number from elsewhere keeps what an Indian one would begin with.
     const numbers = (phoneCountryCode: string) => editedUser(newcomer, { phoneCountryCode, mobile: '919876543210' }).mobile;
     expect(['+91', '+49'].map(numbers)).toEqual(['9876543210', '919876543210']);
