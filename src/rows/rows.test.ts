@@ -356,6 +356,15 @@ it('a sponsor’s own picture comes before those of a film', () => {
   expect(screen.views('img')).toMatchObject([{ src: '/media/soap.webp' }]);
 });
 
+it('a plain card says how far it was seen only where the row wants that', () => {
+  wear(PLAIN);
+  const bars = (row: object) =>
+    show(one({ currentTime: 30 }), row, DESKTOP)
+      .views('View')
+      .flatMap((view) => view['aria-valuenow'] ?? []);
+  expect([bars({}), bars({ showProgressBar: true })]).toEqual([[], [30]]);
+});
+
 it('a card shows that it is opening, and that it plays', () => {
   wear();
   const parts = (row: object) => show(one({}), row).views('View');

@@ -41,9 +41,9 @@ beforeEach(async () => {
 it('what was begun says how far it was seen; a long list has a page of its own', async () => {
   await answerWith({});
   const bars = (screen: ReturnType<typeof show>) => screen.views('View').flatMap((view) => view['aria-valuenow'] ?? []);
-  const few = show([film('ferry'), film('salt', 0), film('mill', 100)]);
-  expect([few.lines(), bars(few)]).toEqual([['Go on'], [50, 100]]);
-  expect(few.views('View').flatMap(({ style }) => [style].flat(9).map((part) => part?.width))).toContain('50%');
+  const few = show([film('ferry', 30), film('salt', 0), film('mill', 100)]);
+  expect([few.lines(), bars(few)]).toEqual([['Go on'], [30, 100]]);
+  expect(few.views('View').flatMap(({ style }) => [style].flat(9).map((part) => part?.width))).toContain('30%');
   expect(bars(show([film('ferry')], { showProgressBar: false }))).toEqual([]);
 
   const cards = (screen: ReturnType<typeof show>) => screen.buttons().filter((name) => name.startsWith('Video tile')).length;
