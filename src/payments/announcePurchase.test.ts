@@ -54,3 +54,13 @@ it.each([
   await later(1000);
   expect(steps).toEqual(['the other tabs know', 'Thanks', next]);
 });
+
+it('whoever is in already is let in nowhere', async () => {
+  vi.spyOn(queryClient, 'invalidateQueries').mockResolvedValue();
+  await beViewer('asha');
+  await NativeStorage.setItem('pendingUser', { userId: 'ravi' });
+  void announcePurchase('Thanks');
+  await vi.dynamicImportSettled();
+  await later(2000);
+  expect(steps).toEqual(['the other tabs know', 'Thanks']);
+});

@@ -143,6 +143,20 @@ it('orders of one kind are listed until their viewer leaves', async () => {
 
 const GONE = 'This package is no longer available because the package has been terminated by Harbour TV';
 
+it('a kind of which there is nothing leads back to the others', async () => {
+  const { page, answers, sent } = await open();
+  answers[ORDERS] = { orders: [], count: 0 };
+  for (const [name, type] of [
+    ['Rent', 'ppv-credit'],
+    ['Subscription', 'svod'],
+  ] as const) {
+    page.press('Filter');
+    page.press(name);
+    await later(1000);
+    expect([sent.at(-1)!.query.type, page.lines().slice(1, 4)]).toEqual([type, [`${name} (0)`, 'Filter', 'No Transaction Found']]);
+  }
+});
+
 it('what was paid for and not confirmed has not failed, and what is sold no more says so', async () => {
   const thing = { kind: 'purchase', buys: 'gold', name: 'Gold', hrId: 'H-5', userId: 'asha', amount: 499, currency: 'INR' } as const;
   for (const [orderId, state] of [

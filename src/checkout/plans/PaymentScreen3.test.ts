@@ -150,12 +150,22 @@ it('a plan is sold with an address and a region, and says which is missing until
   choose('India');
   expect(refused()).toEqual([]);
   page.press('Change Address');
+  page.press('Cancel');
+  expect(page.lines()).toContain('Pune - 411001, Maharashtra');
+  page.press('Change Address');
   page.type('Name', 'Ravi');
   page.press('Update Address');
   await later(1000);
   page.press('Proceed to Payment');
   page.press('Continue To Payment');
   expect(onPurchase.mock.calls[0]![2]).toMatchObject({ regionId: 'in', billingAddress: { ...billingAddress, name: 'Ravi' } });
+});
+
+it('nobody goes without the tax while its rate is on its way', async () => {
+  const { page, choose } = await open({ billingAddress: home, answers: { [PUNE]: () => new Promise(() => undefined) } });
+  choose('India');
+  page.press('Proceed to Payment');
+  expect(page.lines().slice(4, 6)).toEqual(['18%CGST', 'INR 90']);
 });
 
 it('on a desktop a field takes what belongs into it, also from another source than the keyboard', async () => {
