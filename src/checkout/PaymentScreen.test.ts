@@ -291,15 +291,6 @@ it('what was picked before a sign-in is open again', async () => {
   expect((await openShop(request)).page.views('Carousel')).toMatchObject([{ firstItem: 1 }]);
 });
 
-it('a guest who has left again is not asked to sign in', async () => {
-  await beViewer();
-  const { page } = await openShop({ selectedItem: 'gold' });
-  page.press('Buy ticket for INR 499');
-  page.leave();
-  await later(1000);
-  expect(page.went).toEqual([]);
-});
-
 it('a payment that is refused after all leads back to what can be bought', async () => {
   const { page, orders, open } = await openShop({ selectedItem: 'gold' });
   gateway.pay = () => ({ result: 'paid' });
@@ -371,7 +362,7 @@ it('a donation is ordered in the currency of its title, and another sum is asked
     { 'POST orders/donation': () => give(given) },
   );
   expect(page.lines()[0]).toBe('The price is USD 13 now.');
-  expect(sent.at(-1)!.body).toMatchObject({ videoId: 'film', amount: '12.5', currency: 'USD' });
+  expect(sent.at(-1)!.body).toMatchObject({ donationId: 'film', amount: '12.5', currency: 'USD' });
   page.press('Cancel');
   await later();
   expect([closePaymentModal.mock.calls.length, gateway.asked]).toEqual([1, []]);

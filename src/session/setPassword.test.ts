@@ -1,5 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
+import { DataContext } from '../core/context/DataContext';
+import { dataStore } from '../core/context/dataStore';
 import { User } from '../services/clients/User';
 import { NativeStorage } from '../services/store/NativeStorage';
 import { storedToken } from '../services/store/session';
@@ -33,8 +35,13 @@ it.each([
 ])('whose new password %s', async (_what, reset, login, asked, token, reason) => {
   const sent = await answerWith({ [RESET]: reset, [LEAVE]: true, [LOGIN]: login });
   await User.saveAuthDetails(asha);
-  const reply = await setPassword('proof', asha.username, 'newer1');
+  dataStore.mount();
+  dataStore.set({ isUserAuthorized: true });
+  const context = { ...DataContext.get(), initializeSocket: async () => undefined, refreshUserAuth: async () => undefined };
+  const reply = await setPassword('proof', asha.username, 'newer1', null, context);
   await expect.poll(() => sent.map(({ name }) => name).filter((name) => [RESET, LEAVE, LOGIN].includes(name))).toEqual(asked);
   expect(await storedToken()).toBe(token);
+  // Nobody is shown as signed in who is not.
+  await expect.poll(() => dataStore.get().isUserAuthorized).toBe(Boolean(token));
   if (token === 'earlier') expect(whyNotTaken(reply, 'usual')).toBe(reason);
 });
