@@ -197,6 +197,9 @@ it('tells search engines what leads nowhere, and one address of each title', asy
   expect(await linkOf('/more')).toBeUndefined();
   answer = LUMEN;
   expect((await get('/content/gone/v-f9-r2')).status).toBe(404);
+  // Others say so in the form of a failure.
+  answer = JSON.stringify({ status: { code: 404 } });
+  expect((await get('/reels/-/r9')).status).toBe(404);
   answer = 'down';
   expect((await get('/content/perhaps/v-f9-r2')).status).toBe(200);
 });

@@ -15,12 +15,20 @@ beforeEach(async () => {
 });
 
 it.each([
-  ['lets its buyer in where there is room', { maxDevices: 3, platforms: ['web'] }, ONE_AND_ALL, undefined, ['in']],
-  ['makes room where it is for one device', { maxDevices: 1 }, ONE_AND_ALL, undefined, ['out phone', 'in']],
-  ['signs no device out that may stay', { maxDevices: 1 }, [], undefined, ['in']],
-  ['lets nobody in on a device that it is not for', { maxDevices: 3, platforms: ['android'] }, ONE_AND_ALL, undefined, ['out phone']],
-  ['changes nothing for whoever is in', { maxDevices: 1 }, ONE_AND_ALL, 'lena', []],
-])('a package %s', async (_what, limits, universal, signedIn, expected) => {
+  ['lets its buyer in where there is room', { maxDevices: 3, platforms: ['web'] }, ONE_AND_ALL, undefined, ['in'], 'phone'],
+  ['makes room where it is for one device', { maxDevices: 1 }, ONE_AND_ALL, undefined, ['out phone', 'in'], 'television'],
+  ['has room for the one device that it is for', { maxDevices: 1 }, ONE_AND_ALL, undefined, ['in'], 'phone'],
+  ['signs no device out that may stay', { maxDevices: 1 }, [], undefined, ['in'], 'television'],
+  [
+    'lets nobody in on a device that it is not for',
+    { maxDevices: 3, platforms: ['android'] },
+    ONE_AND_ALL,
+    undefined,
+    ['out phone'],
+    'phone',
+  ],
+  ['changes nothing for whoever is in', { maxDevices: 1 }, ONE_AND_ALL, 'lena', [], 'phone'],
+])('a package %s', async (_what, limits, universal, signedIn, expected, own) => {
   const sent = await answerWith({
     'GET ott/users/lena/packages/max-device-quality': limits,
     'GET packages//universal-package': universal,
@@ -29,6 +37,7 @@ it.each([
   });
   await pendingSignIn.keep(lena, lena.username, 'secret');
   await beSignedIn(signedIn);
+  await NativeStorage.setItem('deviceId', own);
   const warn = vi.spyOn(Toast, 'showWarning').mockClear();
   await loginAfterPackagePurchased(null, { navigate: vi.fn() });
   expect(warn.mock.calls.some(([text]) => text.startsWith('Device not supported'))).toBe(

@@ -140,7 +140,7 @@ it('a plan is sold with an address and a region, and says which is missing until
   const billingAddress = { ...home, name: 'Asha Verrin', mobile: '9812345678' };
   expect(sent.filter(({ name }) => name.startsWith('PUT')).map(({ body }) => body)).toEqual([{ billingAddress }, { billingAddress }]);
   expect(page.lines()).toContain('Billing Address Updated');
-  expect(page.lines()).toContain('Pune - 411001, Maharashtra');
+  expect(page.lines()).toEqual(expect.arrayContaining(['7 Harbour Road', 'Pune - 411001, Maharashtra']));
   expect(page.buttons()).not.toContain('Update Address');
   await later(3000);
   expect(page.lines()).not.toContain('Billing Address Updated');
@@ -166,6 +166,12 @@ it('nobody goes without the tax while its rate is on its way', async () => {
   choose('India');
   page.press('Proceed to Payment');
   expect(page.lines().slice(4, 6)).toEqual(['18%CGST', 'INR 90']);
+});
+
+it('what is known of an address has not to be typed again', async () => {
+  const { page } = await open({ billingAddress: { ...home, zipCode: '' } });
+  page.press('Billing Address');
+  expect(['Name', 'City', 'Zipcode'].map((field) => page.field(field).value)).toEqual(['Asha', 'Pune', '']);
 });
 
 it('on a desktop a field takes what belongs into it, also from another source than the keyboard', async () => {

@@ -29,9 +29,9 @@ it('a session that the back end ends leaves the words where they are, until some
   person.expectBack();
   signOut();
   dataStore.set({ isPlaying: true });
-  expect(seen()).toBe('Half a thought');
+  expect([seen(), person.awaitedId()]).toEqual(['Half a thought', 'asha']);
   signIn('asha');
-  expect(seen()).toBe('Half a thought');
+  expect([seen(), person.awaitedId()]).toEqual(['Half a thought', undefined]);
 
   person.expectBack();
   signOut();

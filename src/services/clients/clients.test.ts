@@ -540,6 +540,13 @@ it('knows the series of an episode by the episode’s key: it may come as its se
   expect(series).toMatchObject({ _id: ids.series, seasons: [{}, {}] });
 });
 
+it('has the rows of adverts at hand, and asks for new ones when somebody wants them', async () => {
+  await fault('multi-banner-ads', { body: { status: { code: 200 }, data: [{ _id: 'new', name: 'Summer', content: [] }] } });
+  await NativeStorage.setItem('multiBannerAds', [{ _id: 'old', name: 'Spring', content: [] }], true);
+  expect(await create('multiBannerAds').getMultiBannerAds()).toMatchObject([{ _id: 'old' }]);
+  expect(await create('multiBannerAds').getMultiBannerAds(true)).toMatchObject([{ _id: 'new' }]);
+});
+
 it('asks for genres again after a failure, and never after an answer', async () => {
   Genre.genres = undefined;
   await fault('genres', { status: 400, times: 1 });
