@@ -79,7 +79,12 @@ describe('a purchase', () => {
     ],
     ['a rental whose film has left', 1, rental({ videoDetails: undefined }), { isRemoved: true, opens: undefined }],
     ['an audio rental', 1, rental({ videoDetails: { ...film, isAudio: true } as never }), { isRemoved: false, opens: undefined }],
-    ['a donation', 99, order({ type: 'donation' }), { status: 'purchased', title: 'Donation', opens: undefined }],
+    [
+      'a donation',
+      99,
+      order({ type: 'donation' }),
+      { status: 'purchased', title: 'Donation', opens: undefined, details: [{}, { label: 'Donated At' }] },
+    ],
     [
       'an amount that only the gateway tells',
       1,

@@ -17,6 +17,8 @@ const chosen: Choice = { step: 'summary', selectedPlan: before, selectedRegion: 
 
 it('a buyer who has thought for a while pays the price of now for the region that they chose', () => {
   expect(refresh(chosen, [now])).toMatchObject({ selectedPlan: now, selectedRegion: { regionId: 'in', value: 599 }, coupon });
+  // What has left the shop stays in sight until they turn back.
+  expect(refresh(chosen, [])).toEqual(chosen);
 });
 
 it('what is typed anew on the way back does not count meanwhile', () => {

@@ -27,7 +27,7 @@ it('the country is asked for once an hour', async () => {
   expect(await Promise.all([getCountryFromIp(), getCountryFromIp()])).toEqual(['India', 'India']);
   vi.setSystemTime(Date.now() + 3500000);
   expect(await getCountryFromIp()).toBe('India');
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(ask.mock.calls.map(([address]) => address)).toEqual(['https://where.example/']);
   vi.setSystemTime(Date.now() + 200000);
   await getCountryFromIp();
   expect(ask).toHaveBeenCalledTimes(2);

@@ -42,6 +42,7 @@ it('a file of an iPhone is sent if it is still there, and done when the storage 
   expect(put).not.toHaveBeenCalled();
   exists.mockResolvedValue(true);
   expect(await upload()).toContain(`${signed.fileUrl}?v=`);
+  expect(put.mock.calls[0]![0]).toMatchObject({ address: signed.signedUrl, file: '/a.png' });
   expect(progress.mock.calls.flat()).toEqual([99, 100]);
   put.mockResolvedValue({ status: 403 } as never);
   await expect(upload()).rejects.toThrow('403');

@@ -81,6 +81,8 @@ it('a code is sent for what it was asked for, to an account, and signs out the d
   await new User().sendOTP('asha@example.com', true);
   expect(sent.map(({ query }) => query.newPass)).toEqual([undefined, 'true']);
   await new User().loginWithOTP('1234', 'old');
+  // The page was loaded anew in between.
+  User.userId = null;
   await new User().loginWithOTP('1234');
   expect(sent.slice(2).map(({ body }) => (body as { deviceId?: string }).deviceId)).toEqual(['old', undefined]);
   answers['POST ott/users/v2/auth'] = {};
