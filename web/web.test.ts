@@ -77,6 +77,7 @@ it('paints the splash in the gradient of the theme, and in its ground when that 
     'background: linear-gradient(to bottom, #100 0%, #200 25%, #300 50%, #400 75%, #500 100%)',
   );
   expect(splashOf(['#100', '#200'])).toContain('#222222 0%');
+  expect(splashOf(['#100', '#200', '#300', '#400', 'red; position: fixed'])).toContain('#222222 0%');
   expect(splashOf([], 99)).toContain('linear-gradient(to bottom right,');
 });
 

@@ -79,9 +79,14 @@ it('packages are read and bought one at a time, once it is known what their view
   page.endPaying();
   void queryClient.invalidateQueries();
   await later(5000);
-  for (const name of ['EuroNot available/7 Days', 'DayPurchasedFree/1 day', 'GoldPurchasedINR 499/30 DaysFilmsSeriesSongs']) {
+  for (const [name, label] of [
+    ['EuroNot available/7 Days', 'Buy Now'],
+    ['DayPurchasedFree/1 day', 'Purchased'],
+    ['GoldPurchasedINR 499/30 DaysFilmsSeriesSongs', 'Purchased'],
+  ] as const) {
     page.press(name);
     expect(page.buttons().filter((button) => /^(Buy Now|Purchased|Deactivate)$/.test(button))).toEqual([]);
+    expect(page.lines().at(-1)).toBe(label);
   }
 });
 

@@ -37,7 +37,7 @@ it('a currency that nobody could tell is asked for again, and then known', async
 });
 
 it('a title is sold by the packages that hold it, and by its rental; none that was withdrawn is sold', async () => {
-  await answerWith({
+  const sent = await answerWith({
     'GET packages': packages,
     'GET drives/folder/packageId': ['withdrawn', 'gold'],
     'GET drives/tags/packageId': ['by tag', 'everything'],
@@ -52,6 +52,7 @@ it('a title is sold by the packages that hold it, and by its rental; none that w
   })!;
   const priced = (options: { _id: string; priceString: string }[]) => options.map(({ _id, priceString }) => `${_id}: ${priceString}`);
   expect(priced(await getOptionsList(film))).toEqual(['everything: EUR 8', 'gold: EUR 8', 'by tag: EUR 8', 'tvod: EUR 3']);
+  expect(sent.flatMap(({ query }) => query.contentId ?? [])).toEqual(['film', 'film']);
   const abroad = { ...film, geoTvodPayments: [{ regionId: 'all', currency: 'INR', value: 999 }] };
   expect(getGeoRestrictedPackages(await getOptionsList(film))).toEqual([]);
   expect(getGeoRestrictedPackages(await getOptionsList(abroad))).toMatchObject([{ _id: 'tvod' }]);

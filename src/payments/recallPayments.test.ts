@@ -65,3 +65,9 @@ it.each([
   expect(sent).toHaveLength(length);
   expect([await keptPayments.list(), await keptPayments.traces()]).toEqual([[], [trace]]);
 });
+
+it('a buyer who has left meanwhile leaves no more of it behind', async () => {
+  await answerWith({ 'GET orders/o1': () => (stay.end(), order) });
+  await recallPayments();
+  expect([await keptPayments.list(), await keptPayments.traces()]).toEqual([[], [trace]]);
+});
