@@ -128,6 +128,8 @@ it('people are found by their faces', async () => {
   // Whoever comes with a text looks for videos.
   screen.follow({ data: { SearchedText: 'anna' } });
   await soon(() => expect(screen.lines()).toContain('No Content available for "anna" in videos'));
+  screen.press('See what others watch');
+  await soon(() => expect(screen.lines()).toContain('Salt'));
 });
 
 it('a search that fails says so and is tried again; one page without anything is not the end', async () => {
