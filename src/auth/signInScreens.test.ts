@@ -8,6 +8,7 @@ import { wear } from '../../tests/unit/wear';
 import { PlatformUtility } from '../base/PlatformUtility';
 import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
+import { announce } from '../platform/announce';
 import { smsCode } from '../platform/smsCode';
 import { socialSignIn } from '../platform/socialSignIn';
 import type { ThemeConfig } from '../services/records';
@@ -54,11 +55,14 @@ it.each([
   wear(theme as Partial<ThemeConfig>);
   const { press, type, field, went, words } = openScreen(LoginScreen2);
   const FIELD = 'Enter Phone Number or Email ID';
+  const say = vi.spyOn(announce, 'message');
   expect(words().includes('Terms')).toBe('signUpTandC' in theme);
   type(FIELD, name);
   press('Next');
   await soon(() => expect(words()).toContain(problem));
   expect([field(FIELD).value, went]).toEqual([name, []]);
+  // Whoever hears the page hears of it too.
+  await soon(() => expect(say).toHaveBeenCalledWith(problem));
   await soon(() => expect(words()).toContain('Next'));
   type(FIELD, 'l');
   expect(words()).not.toContain(problem);
@@ -460,6 +464,13 @@ it.each([
   const { went, words } = openScreen(screen, params);
   await soon(() => expect([went, words()]).toEqual([steps, shown ? expect.stringContaining(shown) : '']));
   expect(sent).toEqual([]);
+});
+
+it('a code that had not been sent when its page was loaded anew is asked for', async () => {
+  const sent = await answerWith({ [CODE]: { _id: 'lena' } });
+  await NativeStorage.setItem('emailOrPhone', emailOrPhone);
+  const { words } = openScreen(OTPScreen);
+  await soon(() => expect([words(), asked(sent, CODE)]).toEqual([expect.stringContaining(emailOrPhone), 1]));
 });
 
 it.each([
