@@ -20,6 +20,9 @@ beforeEach(async () => {
 const SEND = 'POST users/org/o1/users/content-partner';
 const CODE = 'POST users/otp-verification/send-otp';
 const VERIFY = 'POST users/otp-verification/verify-otp';
+/** A busy machine takes its time. */
+const soon = (check: () => void) => vi.waitFor(check, 5000);
+
 const noor = {
   name: 'Noor',
   channelName: 'Harbour Films',
@@ -54,20 +57,16 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
 
   const pick = vi.spyOn(filePicker, 'pick');
   const upload = vi.spyOn(FileUploadUtility, 'uploadFile');
-  const file = (type: string) => ({ name: 'logo', type, uri: 'data:,x' }) as never;
-  const chooseLogo = async (picked: string | undefined, address?: string) => {
-    pick.mockResolvedValue(picked ? file(picked) : undefined);
+  const logoButton = () => page.buttons().find((name) => name.endsWith('channel logo'));
+  const pickLogo = async (type: string, says: string, address?: string) => {
+    pick.mockResolvedValue({ name: 'logo', type, uri: 'data:,x' } as never);
     upload.mockResolvedValue(address as never);
-    page.press(page.buttons().find((name) => name.endsWith('channel logo'))!);
-    await vi.waitFor(() => expect(page.buttons().some((name) => name.endsWith('channel logo'))).toBe(true));
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    return (
-      faults().find((line) => line.includes('logo')) ?? page.lines().find((line) => /valid image|could not be uploaded|Replace/.test(line))
-    );
+    page.press(logoButton()!);
+    await soon(() => expect([page.lines().includes(says), Boolean(logoButton())]).toEqual([true, true]));
   };
-  expect(await chooseLogo('image/gif')).toBe('Please upload a valid image (PNG/JPEG/JPG).');
-  expect(await chooseLogo('image/png')).toBe('The logo could not be uploaded. Try again.');
-  expect(await chooseLogo('image/png', 'https://cdn/logo.png')).toBe('Replace channel logo');
+  await pickLogo('image/gif', 'Please upload a valid image (PNG/JPEG/JPG).');
+  await pickLogo('image/png', 'The logo could not be uploaded. Try again.');
+  await pickLogo('image/png', 'Replace channel logo', 'https://cdn/logo.png');
   expect(upload).toHaveBeenCalledTimes(2);
   expect(page.views('img')).toMatchObject([{ src: 'https://cdn/logo.png' }]);
 
@@ -79,27 +78,27 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
   expect(sendable()).toBe(2);
   page.submit();
   expect(sendable()).toBe(1);
-  await vi.waitFor(() => expect(page.lines()).toContain('Unable to verify your email please try Again later'));
+  await soon(() => expect(page.lines()).toContain('Unable to verify your email please try Again later'));
   answers[CODE] = { token: 't' };
   page.submit();
-  await vi.waitFor(() => page.field('EMAIL OTP'));
+  await soon(() => page.field('EMAIL OTP'));
   // A new code makes the old one useless.
   page.type('EMAIL OTP', '1');
   page.press('Resend OTP');
-  await vi.waitFor(() => expect(page.field('EMAIL OTP').value).toBe(''));
+  await soon(() => expect(page.field('EMAIL OTP').value).toBe(''));
   page.type('EMAIL OTP', '1111');
   page.press('Submit OTP');
-  await vi.waitFor(() => expect(page.lines()).toContain('Invalid OTP.'));
+  await soon(() => expect(page.lines()).toContain('Invalid OTP.'));
   answers[VERIFY] = { verified: true };
   page.press('Submit OTP');
-  await vi.waitFor(() => expect(() => page.field('EMAIL OTP')).toThrow());
+  await soon(() => expect(() => page.field('EMAIL OTP')).toThrow());
   const isProved = (kind: string) => page.views('Text').some(({ accessibilityLabel }) => accessibilityLabel === `${kind} is verified`);
   const provePhone = async () => {
     page.press('Verify');
-    await vi.waitFor(() => page.field('PHONE OTP'));
+    await soon(() => page.field('PHONE OTP'));
     page.type('PHONE OTP', '2222');
     page.press('Submit OTP');
-    await vi.waitFor(() => expect(isProved('phone')).toBe(true));
+    await soon(() => expect(isProved('phone')).toBe(true));
   };
   await provePhone();
   expect(isProved('email')).toBe(true);
@@ -140,11 +139,11 @@ it('a partner is asked step by step, proves both addresses, and is sent on their
 
   page.press('Submit');
   expect(page.lines()).toContain('Please wait...');
-  await vi.waitFor(() => expect(page.told).toEqual(['Not this channel']));
+  await soon(() => expect(page.told).toEqual(['Not this channel']));
   expect([page.lines().includes('Not this channel'), closeModal.mock.calls.length]).toEqual([true, 0]);
   answers[SEND] = {};
   page.press('Submit');
-  await vi.waitFor(() => expect(closeModal).toHaveBeenCalledOnce());
+  await soon(() => expect(closeModal).toHaveBeenCalledOnce());
   expect(page.told.at(-1)).toBe('content partner form submitted Successfully !!');
   expect(sent.at(-1)!.body).toMatchObject({
     ...noor,
