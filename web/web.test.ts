@@ -114,8 +114,8 @@ it.each([
   ['/book/-/b-b1-p1', { title: 'b-b1-p1' }],
   // An article's own text is no description.
   ['/news/-/n-n1-p1', { title: 'n-n1-p1', description: '' }],
-  // Without a picture of its own.
-  ['/reels/-/r1', { title: 'A reel', horizontalThumbnail: '' }],
+  // Without words or a picture of its own.
+  ['/reels/-/r1', { title: 'A reel', description: '', horizontalThumbnail: '' }],
   ['/shorts-reels/s1', { title: 'Nights in s1' }],
   ['/packages', { title: 'Our plans', horizontalThumbnail: '/plans.webp' }],
   ['/profile', { title: 'You' }],

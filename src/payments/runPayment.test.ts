@@ -55,7 +55,7 @@ function pay(
   name: GatewayName = 'Razorpay',
 ) {
   const prepare = async () => `page ${shown.length + 1}`;
-  const usual = { endsUnseen: false, proof: undefined, verdictOn: undefined, every: undefined, late: undefined };
+  const usual = { endsUnseen: false, proof: undefined, verdictOn: undefined, every: undefined, late: undefined, finish: undefined };
   Object.assign(gateway, { ...usual, prepare, open: async (page: string) => (shown.push(page), end), ...more });
   const item = { _id: 'gold', name: 'Gold' } as DuePayment['item'];
   const payment = { order: readOrder(order(id))!, item, isContribution: false, amount: 499, currency: 'INR', user: null, ...due };
@@ -183,6 +183,15 @@ it('a store is told what became of its last sale before it sells the same again'
   const verdictOn: GatewayAdapter['verdictOn'] = async ({ orderId }) => void steps.push(orderId);
   await pay({ result: 'unavailable' }, { verdictOn, prepare: async () => void steps.push('opened') }, undefined, {}, 'Store');
   expect(steps).toEqual(['last', 'opened']);
+});
+
+it('what a store could not be told of is kept as bought, and told when there is time', async () => {
+  await answerOrder(PAID);
+  const store = { verdictOn: async () => 'paid' as const, finish: () => Promise.reject(new Error('No store')) };
+  const ended = pay({ result: 'paid' }, store, undefined, {}, 'Store');
+  await vi.advanceTimersByTimeAsync(HALF_A_MINUTE);
+  expect([await ended, told]).toEqual(['paid', [THANKS]]);
+  expect(await keptPayments.list()).toMatchObject([{ orderId: id, state: 'granted' }]);
 });
 
 it('nobody goes on asking about a page that has been closed', async () => {

@@ -75,6 +75,16 @@ it.each([
   expect(await pendingSignIn.read()).toBeNull();
 });
 
+it('a typed password is used once, and by nobody after its sign-in is over', async () => {
+  const keep = () => pendingSignIn.keep({ userId: 'lena', username: lena.username }, lena.username, 'her secret');
+  const take = () => pendingSignIn.takePassword(lena.username);
+  await keep();
+  expect([take(), take()]).toEqual(['her secret', undefined]);
+  await keep();
+  await pendingSignIn.drop();
+  expect([await pendingSignIn.canResume(), take()]).toEqual([false, undefined]);
+});
+
 const renewed = async () => {
   await endSession();
   return Response.json({ status: true, refresh_token: 'hers, renewed' });

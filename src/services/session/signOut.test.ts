@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../../tests/unit/backEnd';
 import { eventBus } from '../../base/eventBus';
+import { Toast } from '../../base/Toast';
 import { SDK } from '../base/SDK';
 import { User } from '../clients/User';
 import { NativeStorage } from '../store/NativeStorage';
@@ -92,9 +93,11 @@ it.each([
   const found: unknown[] = [];
   const look = async () => void found.push(await storedUser());
   const end = eventBus.on('LOGOUT', look);
-  await logout(false, { checkAuthStatus: look }, skipSSO);
+  const toast = vi.spyOn(Toast, 'showInfo').mockReset();
+  await logout(!skipSSO, { checkAuthStatus: look }, skipSSO);
   await vi.waitFor(() => expect(found).toEqual([null, null]));
   end();
+  expect(toast.mock.calls).toEqual(skipSSO ? [] : [['User Logged Out Successfully']]);
   // A code would still go to her account.
   expect(User.userId).toBeNull();
   const left = await NativeStorage.getStorageItems(Object.keys(ENTRIES));
