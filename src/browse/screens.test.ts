@@ -112,6 +112,8 @@ it.each([
 it('a pull on a channel reads it again, and ends', async () => {
   const sent = await answerWith(CHANNELS);
   const screen = openScreen(ChannelScreen, { channelId: 'films' }, PHONE);
+  // It is on its way, and not empty.
+  expect(screen.lines()).not.toContain('No Data Available');
   await soon(() => expect(screen.lines()).toContain('Ferry'));
   const pull = () => screen.views('ScrollView').find(({ refreshControl }) => refreshControl)!.refreshControl.props;
   const asked = () => sent.filter(({ name }) => name === 'GET zemblo/channels/films').length;

@@ -170,6 +170,12 @@ it.each<[Partial<ThemeConfig>, number, string, string]>([
   ],
   [{ playerPage: 4, rating: true }, PHONE, 'Salt', 'Back | Play video | My List | Share'],
   [
+    { creatorMode: true, playerPage: 1 },
+    DESKTOP,
+    'Top bar | Salt | Start Watching | Unknown Creator | My List | 0 Views',
+    'Play video | My List | My List | Share',
+  ],
+  [
     { creatorMode: true, creatorType: 1 },
     PHONE,
     'Salt | Trailer | Play now | Unknown Creator | Share | Add to list',
@@ -440,7 +446,7 @@ it('a series shows one season, a few episodes at a time, each as far as it was s
     'POST zemblo/drives/videos/s-rivers-tonight': { content: rivers, recommendations: {} },
     [LATER]: 404,
   };
-  await answerWith(answers);
+  const sent = await answerWith(answers);
   wear({ playerPage: 1 });
   const screen = open(PHONE, 's-rivers-tonight');
   const episodes = () => screen.lines().filter((line) => /^S\dE/.test(line));
@@ -454,6 +460,7 @@ it('a series shows one season, a few episodes at a time, each as far as it was s
   answers[LATER] = { content: [{ _id: 'e6', title: 'Mouth', type: 'video' }] };
   screen.press('View More');
   await soon(() => expect(episodes()).toHaveLength(6));
+  expect(sent.findLast(({ name }) => name === LATER)!.query).toMatchObject({ pageNumber: '1', pageSize: '5' });
   screen.press('View Less');
   expect(episodes()).toHaveLength(5);
   // They are here already.
@@ -467,6 +474,8 @@ it('a series shows one season, a few episodes at a time, each as far as it was s
   expect(['Upper course', 'Season 2'].map((name) => screen.part(name)['aria-selected'])).toEqual([true, false]);
   screen.press('Season 2');
   await soon(() => expect(episodes()).toEqual(['S2E1']));
+  // Nor has it any of what was read of the other one.
+  expect(screen.buttons()).not.toContain('View More');
   expect(screen.lines()).not.toContain('Upper course');
   screen.press('Play S2E1 Back');
   expect(screen.went).toEqual([['navigate', 'watch', { id: 'e-back-two-rivers-tonight', title: 'back' }]]);
@@ -490,6 +499,16 @@ it.each<[Partial<ThemeConfig>, number, string, string]>([
   const screen = open(width);
   const pictures = () => screen.views('img').flatMap(({ src }) => /^\/media\/(.*)/.exec(src)?.[1] ?? []);
   await soon(() => expect([pictures().join(' '), screen.icons().join(' ')]).toEqual(seen));
+});
+
+it.each([
+  [0, 'horizontalThumbnail'],
+  [1, 'verticalThumbnail'],
+])('page %d of a title that has no other picture leads with its %s', async (playerPage, only) => {
+  await answerWith(page({ ...ferry, [only]: '/media/only' }));
+  wear({ playerPage });
+  const screen = open(PHONE);
+  await soon(() => expect(screen.views('img').map(({ src }) => src)).toContain('/media/only'));
 });
 
 it.each([

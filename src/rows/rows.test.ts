@@ -257,6 +257,7 @@ it.each([
   // What is done steps back behind what can be done.
   const [ground] = screen.views('LinearGradient')[0]!.colors;
   expect(ground === '#696969').toBe(label === 'Subscribed');
+  expect(screen.buttons()).toContain(`${label} to Mira`);
   screen.press('Mira');
   expect(screen.went).toEqual([['navigate', 'creator', { creatorId: 'mira' }]]);
 });

@@ -79,8 +79,10 @@ it.each([
   expect(phone.ends).toBe(2);
 });
 
-it('the back key leads from the downloads to the notice, and from there out of the app', () => {
-  const screen = open('home', 'no-internet', 'offline-videos');
+it('the back key leads from a film to the downloads, to the notice, and from there out of the app', () => {
+  const screen = open('home', 'no-internet', 'offline-videos', 'watch');
+  expect(phone.back()).toBe(true);
+  expect(screen.shown()).toEqual(['home', 'no-internet', 'offline-videos']);
   expect(phone.back()).toBe(true);
   expect(screen.shown()).toEqual(['home', 'no-internet']);
   expect(phone.exit).not.toHaveBeenCalled();

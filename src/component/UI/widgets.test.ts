@@ -61,9 +61,10 @@ it('a slider follows the finger, and takes its last place also when a call ends 
   expect(onChange).toHaveBeenLastCalledWith(100);
   expect(look()['aria-valuenow']).toBe(20);
 
+  const preventDefault = vi.fn();
   const press = (key: string, max?: number) => (
     onChange.mockClear(),
-    look(max).onKeyDown!({ key, preventDefault() {} }),
+    look(max).onKeyDown!({ key, preventDefault }),
     onChange.mock.calls[0]?.[0]
   );
   expect(['ArrowRight', 'ArrowDown', 'PageUp', 'PageDown', 'Home', 'End', 'a'].map((key) => press(key))).toEqual([
@@ -76,6 +77,8 @@ it('a slider follows the finger, and takes its last place also when a call ends 
     undefined,
   ]);
   expect(press('End', 0)).toBeUndefined();
+  // The page stays where it is for the keys that it takes.
+  expect(preventDefault).toHaveBeenCalledTimes(6);
   look().onAccessibilityAction!({ nativeEvent: { actionName: 'decrement' } });
   expect(onChange).toHaveBeenLastCalledWith(15);
   look().onAccessibilityAction!({ nativeEvent: { actionName: 'increment' } });

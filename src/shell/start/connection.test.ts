@@ -14,8 +14,11 @@ it('tells the viewer of a loss that lasts, once, and of its end', () => {
   vi.advanceTimersByTime(4000);
   report(true);
   report(true);
+  // A short break afterwards is none.
+  report(false);
+  report(true);
   expect(lost).toHaveBeenCalledTimes(1);
-  expect(back.mock.calls).toEqual([[true]]);
+  expect(back.mock.calls).toEqual([[true], [false]]);
 });
 
 it('keeps a short break to itself', () => {
