@@ -117,8 +117,8 @@ it.each([PHONE, DESKTOP])('the bar of a window %d wide shows which channel is on
 });
 
 it.each([
-  [800, 0],
   [DESKTOP, 1],
+  [800, 0],
 ])('a bar %d wide has room for %d fields', async (width, fields) => {
   wear({ ...LOOK, sidebar: true, headerSearch: true } as never, customer as never);
   const screen = openScreen(Bar, {}, width);
@@ -348,7 +348,7 @@ it('a finger’s first press on the rail shows the names, and the next one choos
   const touch = () => rail().onPointerDown({ nativeEvent: { pointerType: 'touch' } });
   touch();
   screen.press('Search');
-  rail().onBlur();
+  screen.happen('Main', 'onBlur', {});
   expect([screen.went, rail().style[1].width > shut]).toEqual([[], true]);
   touch();
   screen.press('Search');
