@@ -131,6 +131,10 @@ it('an episode is followed by the next, which nobody has to pay for a second tim
     [`POST zemblo/drives/videos/${key}`]: { content: episodes[0], series, recommendations },
     'POST zemblo/drives/videos/e-two-season-sea-x': { content: { ...ferry, ...episodes[1] }, series, recommendations },
   });
+  const first = await end({ id: key });
+  await vi.waitFor(() => first.press('Skip Video'));
+  expect([first.lines(), first.went]).toEqual([[], []]);
+  first.leave();
   const { leave, press, went } = await end({ id: key });
   await vi.waitFor(() => press('Play Now'));
   expect(went).toEqual([['replace', 'watch', { id: 'e-two-season-sea-x', title: 'salt' }]]);

@@ -26,7 +26,7 @@ it('a reel gets another address, which is as new as its answer, and keeps what i
   const { key, readPage } = reelsFeed();
   await answerWith({
     'GET drives': [reel('a', { comments: 2 }), reel('b')],
-    'GET drives//a': reel('a', { url: 'new.m3u8', comments: 0 }),
+    'GET drives//a': reel('a', { url: 'new.m3u8', webhookResponse: { playerUrl: '/new' }, comments: 0 }),
   });
   vi.setSystemTime(1000);
   queryClient.setQueryData([...key], { pages: [await readPage(0)], pageParams: [0] });
@@ -34,9 +34,9 @@ it('a reel gets another address, which is as new as its answer, and keeps what i
   vi.setSystemTime(9000);
   await renewReel('a');
   const { pages } = queryClient.getQueryData<{ pages: ContentRecord[][] }>([...key])!;
-  expect(pages[0]!.map((each) => [each.url, each.comments, readingTimeOf(each)])).toEqual([
-    ['new.m3u8', 3, 9000],
-    ['b.m3u8', undefined, 1000],
+  expect(pages[0]!.map((each) => [each.url, each.webhookResponse?.playerUrl, each.comments, readingTimeOf(each)])).toEqual([
+    ['new.m3u8', '/new', 3, 9000],
+    ['b.m3u8', undefined, undefined, 1000],
   ]);
 });
 
@@ -55,6 +55,7 @@ it('a reel counts as saved once the back end has it, and not before', async () =
 
 it.each([
   ['an episode', { id: 'e2' }, 'e1e2e3', 1],
+  ['an episode that its series has under another id', { id: 'old' }, 'e1e2e3', 2],
   ['a series, whose card knows no episode', { id: 's1' }, 'e1e2e3', 0],
   ['a series as its card knows it', { shortSeries: { _id: 's1', title: 'Ten Floors Up' } }, 'e1e2e3', 0],
 ])('a link to %s', async (_name, params, order, start) => {
@@ -63,6 +64,7 @@ it.each([
   await answerWith({
     'GET drives/shortreels/getEpisodesbyEpisodeId/e1': found,
     'GET drives/shortreels/getEpisodesbyEpisodeId/e2': found,
+    'GET drives/shortreels/getEpisodesbyEpisodeId/old': found,
     'GET drives/shortreels/episodes/s1': episodes,
   });
   const series = await shortSeries(params).read();

@@ -76,6 +76,8 @@ it('the reel in view plays, its neighbours wait at their beginning, and each arr
   expect([...films.shown.keys()]).toEqual(['b.m3u8', 'c.m3u8']);
   // It is the first who sees this one.
   expect(views().at(-1)).toEqual(['PUT drives/c/patch', { reelViews: 1 }]);
+  // Each stands in the viewer's history.
+  await vi.waitFor(() => expect(sent.flatMap(({ name }) => /asha\/video\/(.*)/.exec(name)?.[1] ?? [])).toEqual(['a', 'b', 'c']));
 });
 
 it('whoever goes past the last reel comes back to it, and new ones are there when somebody pulls for them', async () => {

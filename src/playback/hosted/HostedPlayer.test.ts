@@ -43,19 +43,26 @@ vi.mock('../../component/UI/page/BackArrow', () => ({
   },
 }));
 const heard = vi.hoisted(() => [] as boolean[]);
-vi.mock('../useSound', () => ({ useSound: () => (isHeard: boolean) => void heard.push(isHeard) }));
+/** Something else begins to sound. */
+const others = vi.hoisted(() => ({ begin: () => {} }));
+vi.mock('../useSound', () => ({
+  useSound(stop: () => void) {
+    others.begin = stop;
+    return (isHeard: boolean) => void heard.push(isHeard);
+  },
+}));
 
 const news: PlayerNews[] = [];
 let films = 0;
 
 /** Each film is another one: what was renewed a moment ago is remembered by its title. */
-function open() {
+function open(isOneOfMany = false) {
   const player = createRef<PlayerControl>();
   const title = `Film ${(films += 1)}`;
   const { draw } = createDrawing(HostedPlayer);
   const look = () => {
     Object.assign(shown, { page: undefined, retry: undefined, hasArrow: false });
-    draw({ ref: player, address: '/embed6?video=1', title, onNews: (told) => news.push(told), onBack: () => undefined });
+    draw({ ref: player, isOneOfMany, address: '/embed6?video=1', title, onNews: (told) => news.push(told), onBack: () => undefined });
     return shown;
   };
   look().page!.onLoad();
@@ -104,6 +111,20 @@ it('it is heard while it plays, and not because it tells its place once more aft
   expect([heard.splice(0), player.current!.isPaused]).toEqual([[true, false], true]);
   tell({ play: true });
   expect([heard, player.current!.isPaused]).toEqual([[true], false]);
+  others.begin();
+  expect(shown.said).toEqual(['pause']);
+  tell({ pause: true });
+  // Its page begins anew.
+  shown.page!.onLoad();
+  expect(player.current!.isPaused).toBe(false);
+});
+
+it('one of many is heard as its row says, and asks for another address as often as it is refused', () => {
+  const { look, tell } = open(true);
+  tell({ refused: true });
+  tell({ refused: true });
+  expect(news.filter(({ isRefused }) => isRefused)).toHaveLength(2);
+  expect([look().page === undefined, heard]).toEqual([false, []]);
 });
 
 it.each<[string, object | undefined, unknown[]]>([

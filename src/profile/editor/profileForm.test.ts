@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { dayOf, possibleDays, storedDay, writtenDay } from './birthDate';
 import { COUNTRY_CODES } from './COUNTRY_CODES';
-import { digitsOf, editedUser, isEdited, problemsOf, type ProfileEdits } from './profileForm';
+import { digitsOf, editedUser, isEdited, locksOf, problemsOf, type ProfileEdits } from './profileForm';
 
 const asha = {
   _id: 'u1',
@@ -23,6 +23,8 @@ describe('the profile form', () => {
     ['the first name may stay empty', newcomer, { dob: '1990-03-02' }, true, {}],
     ['a number that is too short', newcomer, { mobile: '909090909' }, true, { mobile: 'invalid mobile number' }],
     ['a number with a digit too many', newcomer, { mobile: '90909090901' }, true, { mobile: 'invalid mobile number' }],
+    ['a name beside a number that was kept as it is', { ...newcomer, mobile: '12' }, { name: 'Lena' }, true, {}],
+    ['a number of a country without a rule', { ...newcomer, phoneCountryCode: '+999' }, { mobile: '12' }, true, {}],
     ['a number with 0', newcomer, { mobile: '09090909090' }, true, {}],
     ['a number of Singapore', newcomer, { phoneCountryCode: '+65', mobile: '81234567' }, true, {}],
     ['one of Jamaica with its area', newcomer, { phoneCountryCode: '+1-876', mobile: '8765551234' }, true, {}],
@@ -41,6 +43,14 @@ describe('the profile form', () => {
     expect(problemsOf(user, edits)).toEqual(problems);
   });
 
+  it('keeps the address and the number of an account, unless that is no address', () => {
+    expect([asha, { ...asha, email: 'asha' }, newcomer].map(locksOf)).toEqual([
+      { email: true, mobile: true },
+      { email: false, mobile: true },
+      { email: false, mobile: false },
+    ]);
+  });
+
   it('sends the whole record without what is empty, or secret', () => {
     expect(editedUser({ ...newcomer, mobile: '', token: 'her login' }, { email: ' a@b.example ', dob: '1990-03-01' })).toEqual({
       _id: 'u2',
@@ -50,6 +60,8 @@ describe('the profile form', () => {
     });
     // Who has told no birthday sends none beside something else.
     expect(editedUser(newcomer, { name: ' Lena ' })).toEqual({ _id: 'u2', name: 'Lena', phoneCountryCode: '+91' });
+    // A number that the account is known by stays as it is.
+    expect(editedUser({ ...newcomer, mobile: '919876543210' }, { name: 'Lena' }).mobile).toBe('919876543210');
     // A number from elsewhere keeps what an Indian one would begin with.
     const numbers = (phoneCountryCode: string) => editedUser(newcomer, { phoneCountryCode, mobile: '919876543210' }).mobile;
     expect(['+91', '+49'].map(numbers)).toEqual(['9876543210', '919876543210']);
