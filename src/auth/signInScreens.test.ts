@@ -325,6 +325,20 @@ it.each([
   );
 });
 
+it('a code that signs in and is looked at by nobody can be sent again', async () => {
+  const answers: Record<string, unknown> = { ...ACCOUNT, [CODE]: { _id: 'lena' }, [IN]: 500 };
+  await answerWith(answers);
+  const screen = openScreen(OTPScreen, { emailOrPhone, loginWithOTP2: true });
+  enter(screen, '1234');
+  screen.press('Next');
+  await soon(() => expect(screen.told).toHaveLength(1));
+  await soon(() => expect(screen.words()).toContain('Next'));
+  expect([digits(screen), screen.words().includes('can no longer be used')]).toEqual(['1234', false]);
+  answers[IN] = lena;
+  screen.press('Next');
+  await soon(() => expect(screen.told.at(-1)).toBe('Login Successfully'));
+});
+
 it('the boxes of a code follow the keys, and take it from its message', async () => {
   await answerWith({ [CODE]: { _id: 'lena' } });
   vi.spyOn(smsCode, 'getOtp').mockResolvedValueOnce('5678');

@@ -49,6 +49,8 @@ it('a heart turns at once, its presses are sent one after the other, and a refus
   const { answers, ask } = held();
   const sent = await answerLikes(ask);
   const { like, shows } = open();
+  // Until the back end has answered, the title's own record tells.
+  expect(like.count).toBe(3);
   await shows(false, 7);
   const changes = () => sent.filter(({ name }) => !name.startsWith('GET')).map(({ name }) => name);
   like.toggle();

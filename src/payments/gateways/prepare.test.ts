@@ -54,6 +54,13 @@ it.each<[GatewayName, string, unknown, object]>([
   expect(sent.at(-1)).toMatchObject({ name: `POST payment/${path}`, body: expected });
 });
 
+it('a gateway that signs in by number gets that of the buyer', async () => {
+  const sent = await answerWith({ 'POST payment/phonepe/initiatePaymentForAndroid': { base64Payload: 'order', finalHash: 'hash' } });
+  // Its own door is closed here.
+  await expect(GATEWAYS.PhonePe.prepare(payment)).rejects.toThrow('Payment Failed');
+  expect(sent[0]!.body).toMatchObject({ merchantTransactionId: 'ORD-1', mobile: '98', appId: 'theirs' });
+});
+
 it.each<[GatewayName, string, object]>([
   ['PayU', 'payU/createTransactionRequest', { phone: '', email: '', firstname: '' }],
   ['Easebuzz', 'ease-buzz/createAccessKey', { phone: settings.payment.phone, email: settings.payment.email, firstname: '' }],
