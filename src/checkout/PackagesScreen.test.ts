@@ -147,6 +147,8 @@ it('a guest signs in first; whoever is held up by their devices buys room for an
 
   await NativeStorage.setItem('pendingUser', { userId: 'ravi' });
   const looking = await open({ params: { id: 'gold' } });
+  // What gives room for no other device is sold to whoever only looks.
+  expect(looking.page.lines()).toContain('Day');
   looking.page.press('Buy Now');
   await later();
   expect(looking.page.went).toEqual([['navigate', 'login']]);
