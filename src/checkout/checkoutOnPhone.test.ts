@@ -9,6 +9,8 @@ import { settings } from '../base/settings';
 import { queryClient } from '../core/data/client';
 import { PaymentContext } from '../core/providers/PaymentContext';
 import type { StorePurchase } from '../platform/storeBilling/contract';
+import { barrierTo } from '../payments/barrierTo';
+import DonationScreen from './donations/DonationScreen';
 import PackagesScreen from './PackagesScreen';
 import PaymentScreen from './PaymentScreen';
 
@@ -39,6 +41,20 @@ beforeEach(async () => {
   await beViewer('asha');
 });
 afterEach(() => void vi.useRealTimers());
+
+it('what browsers can not pay for is sold here', () => {
+  wear({}, { internationalGatewayName: 'Stripe' });
+  expect(barrierTo({ currency: 'USD' })).toBeUndefined();
+});
+
+it('the return key gives what was typed', async () => {
+  await answerWith({ 'POST zemblo/drives/videos/film': { content: { _id: 'film', title: 'Night Ferry', donation: [{ amount: 100 }] } } });
+  const page = openScreen(() => createElement(DonationScreen, { request: { contentId: 'film', isLiveScreen: true } }), {}, 390);
+  await later(1000);
+  page.type('Donation amount', '9');
+  page.happen('Donation amount', 'onSubmitEditing', {});
+  expect(page.bill()).toMatchObject({ amount: '9', isDonation: true });
+});
 
 it('the return key looks a coupon up', async () => {
   const coupon = { _id: 'c1', purchaseType: ['SVOD'], type: 2, discount: { percent: 10 } };

@@ -39,6 +39,12 @@ it.each<[string, Partial<KeptPayment>, string | undefined]>([
 const IN_INDIA = [{ _id: 'gold', days: 30, geoRestrictedData: { regionId: 'in' } }];
 it.each<[string, object, object[], string[]]>([
   ['before the back end had confirmed it', { status: 'initial' }, [], ['PUT orders/free1', 'PUT coupons/all/useCoupon', GIVE]],
+  [
+    'before anybody had looked at it, and needs no coupon',
+    { status: 'initial', products: [{ _id: 'gold', days: 30 }] },
+    [],
+    ['PUT orders/free2', GIVE],
+  ],
   ['before it had its package', { status: 'payment_verified' }, [{ pkgId: 'silver', expiresAt: LATER }], [GIVE]],
   ['before its buyer was thanked', { status: 'payment_verified' }, [{ pkgId: 'gold', expiresAt: LATER }], []],
   [

@@ -34,12 +34,14 @@ it.each([
     'GET packages//universal-package': universal,
     'GET ott/users/devices/user/lena': devices,
     'DELETE ott/users/devices/phone/user/lena': {},
+    'POST ott/users/login': { _id: 'lena', username: lena.username, status: 1, verified: true, token: 'hers' },
   });
   await pendingSignIn.keep(lena, lena.username, 'secret');
   await beSignedIn(signedIn);
   await NativeStorage.setItem('deviceId', own);
   const warn = vi.spyOn(Toast, 'showWarning').mockClear();
-  await loginAfterPackagePurchased(null, { navigate: vi.fn() });
+  const context = { initializeSocket: vi.fn(), checkAuthStatus: vi.fn(), refreshUserAuth: vi.fn(async () => undefined) };
+  await loginAfterPackagePurchased(context as never, { navigate: vi.fn() });
   expect(warn.mock.calls.some(([text]) => text.startsWith('Device not supported'))).toBe(
     'platforms' in limits && limits.platforms.includes('android'),
   );
@@ -48,4 +50,6 @@ it.each([
     return name.startsWith('DELETE') ? [`out ${name.split('/')[3]}`] : [];
   });
   expect(steps).toEqual(expected);
+  // The app knows them from here on.
+  expect(context.checkAuthStatus).toHaveBeenCalledTimes(steps.includes('in') ? 1 : 0);
 });
