@@ -138,6 +138,8 @@ it('a whole list has its name, its titles, and says when it did not come', async
   answers[LIST] = { recommendations: { playlist: list('New', 'Ferry', 'Salt') } };
   screen.press('Try again');
   await soon(() => expect(screen.lines()).toEqual(['New', 'Ferry', 'Salt']));
+  // All of it is in sight, and no row to be pushed.
+  expect(screen.views('Carousel')).toEqual([]);
   expect([screen.tab(), sent.at(-1)!.query.userId]).toEqual(['New', 'asha']);
   screen.press('Video tileSalt');
   expect(screen.went).toEqual([['push', 'content', { id: 'v-salt-new', title: 'salt' }]]);

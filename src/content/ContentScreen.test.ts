@@ -294,6 +294,13 @@ it.each([
   expect(screen.part(then, 'aria-pressed')['aria-pressed']).toBe(true);
 });
 
+it('a star asks for the first rating too', async () => {
+  await answerWith(page({ ...ferry, totalRating: 0 }));
+  wear({ playerPage: 4, rating: true });
+  const screen = open(PHONE);
+  await soon(() => expect(screen.buttons()).toContain('Rate this'));
+});
+
 it('a film that can be supported leads to the amounts', async () => {
   await answerWith(page({ ...ferry, donation: [{ _id: 'd', amount: 50 }] }));
   wear({ playerPage: 1 });

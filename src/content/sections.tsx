@@ -81,8 +81,6 @@ export const SECTIONS: readonly Section[] = [
     draw: ({ content, recommendations, isWhole, load, ...page }) =>
       isWhole ? (
         <Recommendations
-          visible
-          showMore
           contentId={page.contentId}
           playlistId={page.playlistId}
           recommendations={recommendations}
