@@ -92,13 +92,14 @@ async function end(params: object = {}) {
 
 it('its end offers what follows, where the theme wants that, and never a trailer’s', async () => {
   const content = [ferry, { _id: 'salt', title: 'Salt' }];
-  await answerWith({
+  const sent = await answerWith({
     [DETAILS]: { content: ferry, recommendations: { playlist: { _id: 'sea', content } } },
     'GET drives/videos/salt/playable': { playable: false },
   });
   const { happen, leave, lines, press, went } = await end();
   await vi.waitFor(() => expect(lines()).toEqual(['Salt', 'Skip Video', 'Play Now']));
-  // It has to be bought first.
+  // It has to be bought first, unless this viewer has done so.
+  expect(sent.find(({ name }) => name.endsWith('playable'))!.query).toMatchObject({ userId: 'asha' });
   press('Play Now');
   expect(went).toEqual([['replace', 'content', { title: 'salt', id: 's-salt-x' }]]);
   happen('Next: Salt', 'onKeyDown', { key: 'a' });

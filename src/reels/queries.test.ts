@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { answerWith, beSignedIn } from '../../tests/unit/backEnd';
+import { beViewer } from '../../tests/unit/viewer';
+import { wear } from '../../tests/unit/wear';
 import { queryClient } from '../core/data/client';
 import type { ContentRecord } from '../services/records';
 import { countComment, readingTimeOf, reelsFeed, renewReel, saveReel, savedReels, shortSeries } from './queries';
@@ -48,9 +50,23 @@ it('a reel counts as saved once the back end has it, and not before', async () =
   await answerWith(answers);
   expect([await saveReel(reel('b'), true), saved()]).toEqual([false, 'a']);
   answers['POST ott/watch-later'] = { _id: 'entry' };
+  const otherTab = new BroadcastChannel('vantor');
+  const told = new Promise((resolve) => otherTab.addEventListener('message', resolve));
   expect([await saveReel(reel('b'), true), saved()]).toEqual([true, 'ba']);
+  await told;
+  otherTab.close();
   await beSignedIn();
   expect([await saveReel(reel('c'), true), saved()]).toEqual([false, 'ba']);
+});
+
+it('a guest has saved no reels, and a list that did not come is not an empty one', async () => {
+  wear();
+  const answers: Record<string, unknown> = { 'GET ott/watch-later/u1/saved-reels': 403 };
+  await answerWith(answers);
+  await beViewer();
+  expect(await savedReels.read()).toEqual([]);
+  await beViewer('u1');
+  await expect(savedReels.read()).rejects.toThrow('did not come');
 });
 
 it.each([
