@@ -78,9 +78,10 @@ it.each([
 ])('an order that owes nothing, and whose page was closed, %s', async (_what, answer, verdict) => {
   vi.spyOn(console, 'warn').mockImplementation(() => undefined);
   const orderId = `free${(count += 1)}`;
-  await answerWith({
-    [`GET orders/${orderId}`]: { _id: orderId, hrId: orderId, amount: 0, status: 'initial' },
+  const sent = await answerWith({
+    [`GET orders/${orderId}`]: { _id: orderId, hrId: orderId, amount: 0, status: 'initial', products: [{ _id: 'gold', days: 30 }] },
     [`PUT orders/${orderId}`]: answer,
   });
   expect(await verdictOn({ ...contribution(orderId, 'taken'), kind: 'purchase', amount: 0 })).toBe(verdict);
+  expect(sent.map(({ name }) => name)).not.toContain(GIVE);
 });
