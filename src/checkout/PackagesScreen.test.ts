@@ -206,3 +206,11 @@ it('says what there is not, and leads on', async () => {
   dataStore.set({ themeConfig: { ...completeTheme(), screens: { subscriptions: false } as never } });
   expect((await open()).page.went).toEqual([['navigate', 'home']]);
 });
+
+it.each([
+  ['sold by region needs no price of its own', { isGeoRestricted: true }, 'Buy Now'],
+  ['without a price can not be bought', {}, 'WorldNot available/30 Days'],
+])('a package %s', async (_what, more, lastButton) => {
+  const { page } = await open({ answers: { 'GET packages': [pack('world', 'world', undefined, more)] }, params: { id: 'world' } });
+  expect(page.buttons().at(-1)).toBe(lastButton);
+});

@@ -317,3 +317,13 @@ it('an episode waits while its viewer reads about the series or chooses another'
   expect(lines()).not.toContain('Episode 1 : Part 1');
   press('Hide controls');
 });
+
+it('each twentieth episode of a long series has a tab that leads to it', async () => {
+  const episodes = Array.from({ length: 25 }, (_none, index) => episode(index + 1));
+  const { part, press, scrolls } = await openSeries('e1', { [`${EPISODES}e1`]: { series, episodes } });
+  press('Episodes, Ep 1/25');
+  const isChosen = () => ['1-20', '21-25'].map((tab) => part(tab, 'aria-selected')['aria-selected']);
+  expect(isChosen()).toEqual([true, false]);
+  press('21-25');
+  expect([isChosen(), scrolls.at(-1)]).toEqual([[false, true], { index: 20 }]);
+});

@@ -45,7 +45,8 @@ const view = vi.hoisted(() => (name: string) => async () => {
 vi.mock('react-native', async (toolkit) => ({
   ...(await toolkit<object>()),
   FlatList({ data, renderItem, ...rest }: FlatListProps<unknown> & { data: unknown[]; ref: never }) {
-    useImperativeHandle(rest.ref, () => ({ scrollToOffset: (place: object) => void scrolls.push(place) }));
+    const scroll = (place: object) => void scrolls.push(place);
+    useImperativeHandle(rest.ref, () => ({ scrollToOffset: scroll, scrollToIndex: scroll }));
     const items = data.map((item, index) => createElement(Fragment, { key: index }, renderItem!({ item, index, separators: {} as never })));
     const {
       ListHeaderComponent: head,
