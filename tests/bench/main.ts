@@ -98,8 +98,9 @@ async function scrolling(browser: Browser, demo: Demo): Promise<Figure[]> {
   ];
 }
 
-async function thirtyTitles(browser: Browser, origin: string): Promise<Figure> {
-  const { elements, memory } = await openTitles(browser, `${origin}/`, 30);
+async function thirtyTitles(origin: string): Promise<Figure> {
+  const browser = await launch(COMPILE_NOTHING);
+  const { elements, memory } = await openTitles(browser, `${origin}/`, 30).finally(() => browser.close());
   return {
     name: 'After thirty titles and back',
     value: `${percent(elements)} more elements, ${percent(memory)} more memory`,
@@ -210,18 +211,27 @@ function tell(figures: Figure[]) {
  * A browser that is steered from outside notes where each error is made, and parses the whole file anew for it unless it has
  * kept the lines: React makes some while it loads, which cost a visitor nothing, and here up to a fifth of a second.
  */
-const KEEP_LINES = '--js-flags=--no-enable-lazy-source-positions';
+const KEEP_LINES = '--no-enable-lazy-source-positions';
+
+/** What runs often an engine compiles, into a tenth of all memory. That says nothing of what the app holds on to. */
+const COMPILE_NOTHING = '--no-sparkplug --no-maglev --no-opt';
+
+const launch = (...flags: string[]) =>
+  chromium.launch({
+    executablePath: process.env.CHROMIUM_PATH || undefined,
+    args: ['--no-sandbox', `--js-flags=${[KEEP_LINES, ...flags].join(' ')}`],
+  });
 
 async function main() {
   const server = await startServer();
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined, args: ['--no-sandbox', KEEP_LINES] });
+  const browser = await launch();
   const demo = new Demo(server.origin);
   try {
     tell(await firstSight(browser, server.origin));
     tell(await largeCustomer(browser, demo));
     tell([await opening(browser, demo)]);
     await demo.heal();
-    tell([await thirtyTitles(browser, server.origin)]);
+    tell([await thirtyTitles(server.origin)]);
     tell(await fiftyReels(browser, server.origin));
     tell(await scrolling(browser, demo));
     tell([androidBundle()]);

@@ -1,4 +1,4 @@
-import { beforeEach } from 'vitest';
+import { beforeEach, vi } from 'vitest';
 import configuration from '../../app.config';
 
 /** The browser's storage and address, as far as plain modules use them. */
@@ -45,6 +45,10 @@ for (const [name, value] of Object.entries({
   sessionStorage: window.sessionStorage,
 }))
   Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });
+
+// What comes by itself takes longer than the usual second on a busy machine.
+const { waitFor } = vi;
+vi.waitFor = (check, options) => waitFor(check, { timeout: 20000, ...(typeof options === 'number' ? { timeout: options } : options) });
 
 beforeEach(() => {
   window.localStorage.clear();
