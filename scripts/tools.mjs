@@ -4,6 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import util from 'node:util';
 import { suitsNode } from './suitsNode.mjs';
 import { takeTurn } from './takeTurn.mjs';
 import { tidySettings } from './tidySettings.mjs';
@@ -123,7 +124,10 @@ export function runTool(command, args, options) {
 /** Takes in the settings of `.env`. One that can't be meant so ends the command with a word, before any work. */
 export function loadSettings() {
   const file = join(root, '.env');
-  if (existsSync(file)) process.loadEnvFile(file);
+  const bytes = existsSync(file) ? readFileSync(file) : Buffer.alloc(0);
+  // Windows may put a mark before the text, and write two bytes for each letter.
+  const typed = util.parseEnv(new TextDecoder(bytes[0] === 0xff ? 'utf-16le' : 'utf-8').decode(bytes));
+  for (const [name, value] of Object.entries(typed)) process.env[name] ??= value;
   const faults = tidySettings(process.env);
   if (!faults.length) return;
   console.error(faults.join('\n'));

@@ -79,3 +79,19 @@ cp package-lock.json node_modules/.package-lock.json`,
   expect([after('installPackages()'), after("runTool('tool', [])")]).toEqual([2, 3]);
   rmSync(project, { recursive: true });
 });
+
+it.each(['utf8', 'utf16le'] as const)('a file of settings counts from its first line on, as Windows saves it in %s', (encoding) => {
+  const project = mkdtempSync(join(tmpdir(), 'vantor-settings-'));
+  cpSync(join(root, 'scripts'), join(project, 'scripts'), { recursive: true });
+  writeFileSync(join(project, 'package.json'), JSON.stringify({ engines: { node: '>=20.0.0' } }));
+  writeFileSync(join(project, '.env'), Buffer.from('\uFEFFVANTOR_PLAYER_HOST=player.example\r\nVANTOR_OTHER=file\r\n', encoding));
+  const script = `import { loadSettings } from './scripts/tools.mjs'; loadSettings(); console.log(process.env.VANTOR_PLAYER_HOST, process.env.VANTOR_OTHER);`;
+  const env = { PATH: process.env.PATH, VANTOR_OTHER: 'terminal' };
+  const { stdout, stderr } = spawnSync(process.execPath, ['--input-type=module', '--eval', script], {
+    cwd: project,
+    env,
+    encoding: 'utf8',
+  });
+  expect([stdout, stderr]).toEqual(['https://player.example terminal\n', '']);
+  rmSync(project, { recursive: true });
+});
