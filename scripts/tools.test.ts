@@ -86,7 +86,7 @@ it.each(['utf8', 'utf16le'] as const)('a file of settings counts from its first 
   writeFileSync(join(project, 'package.json'), JSON.stringify({ engines: { node: '>=20.0.0' } }));
   writeFileSync(join(project, '.env'), Buffer.from('\uFEFFVANTOR_PLAYER_HOST=player.example\r\nVANTOR_OTHER=file\r\n', encoding));
   const script = `import { loadSettings } from './scripts/tools.mjs'; loadSettings(); console.log(process.env.VANTOR_PLAYER_HOST, process.env.VANTOR_OTHER);`;
-  const env = { PATH: process.env.PATH, VANTOR_OTHER: 'terminal' };
+  const env = { ...process.env, VANTOR_OTHER: 'terminal' };
   const { stdout, stderr } = spawnSync(process.execPath, ['--input-type=module', '--eval', script], {
     cwd: project,
     env,

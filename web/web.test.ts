@@ -97,6 +97,7 @@ it.each([
   [{ type: 'album', title: 'Monsoon' }, 'music/monsoon/m-i1-p1_ap'],
   [{ type: 'book', title: 'Night' }, 'book/night/b-i1-p1'],
   [{ isReel: true, title: 'Rain' }, 'reels/-/i1'],
+  [{ isShortReel: true, type: 'series', title: 'Rain' }, 'shorts-reels/i1'],
   [{ type: 'video' }, undefined],
   [{ title: 'Festival', link: 'https://festival.example/' }, undefined],
   [{ title: 'Drama', isGenre: true }, undefined],

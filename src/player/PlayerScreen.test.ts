@@ -187,7 +187,10 @@ it('a page is told who watches, and what the customer wants to be shown over it'
   await answerWith({ [DETAILS]: { content: { ...ferry, encodeId: '7', videoAppId: 'app' } } });
   open();
   await plays('/embed?ferry');
+  frame.ran = [];
   frame.page!.onLoad!();
+  // It tells what happens in it from there on.
+  expect(frame.ran).toEqual([expect.stringContaining("player.on('pause'")]);
   await vi.waitFor(() =>
     expect(frame.told).toEqual([{ userId: 'asha' }, { videoId: '7', videoAppId: 'app' }, { qr: { appearance: 60, delay: 10 } }]),
   );

@@ -119,6 +119,25 @@ it('a profile is saved once it is confirmed, without what was changed elsewhere 
   expect([dataStore.get().user?.name, (await storedUser())?.name]).toEqual(['Asha Rao', 'Asha Rao']);
 });
 
+it('whoever comes while a profile is saved is neither told of it nor led away', async () => {
+  await answerWith({
+    [READ]: asha,
+    [WRITE]() {
+      SDK.clearAuthorization();
+      return asha;
+    },
+  });
+  await beAsha();
+  SDK.setAuthorization('hers');
+  const { press, told, type, went, words } = openScreen(ProfileScreen);
+  type('Name', 'Asha Rao');
+  press('Save');
+  await soon(() => press('Yes'));
+  await soon(() => expect(SDK.headers.authorization).toBeUndefined());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([told, went, words().includes('Do you wish')]).toEqual([[], [], false]);
+});
+
 it.each([
   ['comes back after a session that was cut short', 'Ash', ['Your changes are not saved yet.']],
   ['and back again is none', 'Asha', []],

@@ -14,7 +14,8 @@ vi.mock('expo-iap', () => {
       if (!store.isReachable) throw new Error('The store is not there.');
       store.isConnected = true;
     },
-    fetchProducts: async ({ skus }: { skus: string[] }) => skus.filter((sku) => sku === 'gold'),
+    // Subscriptions are another shelf of the store.
+    fetchProducts: async ({ skus, type }: { skus: string[]; type: string }) => skus.filter((sku) => sku === 'gold' && type === 'in-app'),
     purchaseUpdatedListener: () => ({ remove: () => undefined }),
     purchaseErrorListener: () => ({ remove: () => undefined }),
     requestPurchase: async () => ({ id: 't3', productId: 'gold', purchaseState: 'purchased' }),
