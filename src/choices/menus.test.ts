@@ -11,6 +11,7 @@ import { NativeStorage } from '../services/store/NativeStorage';
 import CitiesMenu from './cities/CitiesMenu';
 import LanguagesMenu from './languages/LanguagesMenu';
 import { SwitchersMenuMobile } from './switchers/SwitchersMenuMobile';
+import { useOffers } from './useOffers';
 
 const PHONE = 390;
 const two = (...names: string[]) => names.map((name) => ({ _id: name.toLowerCase(), name }));
@@ -137,4 +138,16 @@ it('of the switchers one is on; one that is refused gives way to the one before'
     expect(on()).toEqual(['Sport']);
   });
   await soon(() => expect(on()).toEqual(['Kids']));
+});
+
+it('a guest chooses languages, and cities only once they have signed in', async () => {
+  wear({ screens: { languages: true }, citiesSelection: true } as never);
+  const sent = await answerWith(answers());
+  await beViewer();
+  let offered: boolean[] = [];
+  openScreen(() => void (offered = [useOffers('languages'), useOffers('cities')]));
+  await soon(() => expect(offered).toEqual([true, false]));
+  expect(sent.map(({ name }) => name)).toEqual(['GET drives/languages']);
+  await beViewer('asha');
+  await soon(() => expect(offered).toEqual([true, true]));
 });

@@ -159,6 +159,21 @@ it('a first review has nothing to be changed', async () => {
   await soon(() => expect(screen.buttons()).toContain('POST'));
 });
 
+it('a like alone can be taken back, and stays while the back end refuses that', async () => {
+  const own = [{ user: { _id: 'asha' }, interaction: { liked: { liked: true } } }];
+  const UNLIKE = 'DELETE kesp/likes/dam';
+  const { answers, screen, written } = await review('dam', { [UNLIKE]: 500 }, own);
+  const isLiked = () => screen.part('Like', 'aria-pressed')['aria-pressed'];
+  screen.press('DELETE');
+  await soon(() => expect(screen.told.splice(0)).toEqual(['Your like could not be deleted. Please try again.']));
+  expect(isLiked()).toBe(true);
+  answers[UNLIKE] = true;
+  await soon(() => expect(screen.buttons()).toContain('DELETE'));
+  screen.press('DELETE');
+  await soon(() => expect(screen.told).toEqual(['successfully deleted']));
+  expect([isLiked(), new Set(written().map(([name]) => name))]).toEqual([false, new Set([UNLIKE])]);
+});
+
 it('a browser has no list of uploads', () => {
   expect(openScreen(UploadedContentScreen).went).toEqual([['navigate', 'home']]);
 });

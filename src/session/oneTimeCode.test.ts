@@ -73,6 +73,12 @@ it.each([
   },
 );
 
+it('an address is known by its small letters', async () => {
+  const sent = await answerWith({ 'POST ott/users/user-exists': true });
+  expect(await registeredName(['Lena@Example.com', 'other'])).toBe('Lena@Example.com');
+  expect(sent.map(({ body }) => body)).toEqual([{ phoneNumber: lena.username }]);
+});
+
 it.each([
   ['that is wrong may be typed anew', 400, undefined],
   ['that was tried too often is spent', 429, 'can no longer be used'],

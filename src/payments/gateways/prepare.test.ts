@@ -7,7 +7,8 @@ import { order as readOrder } from '../../services/records/orders';
 import type { UserRecord } from '../../services/records';
 import { GATEWAYS } from '.';
 import type { GatewayName } from '../chooseGateway';
-import { paidOrder, type DuePayment } from './GatewayAdapter';
+import { paidOrder, type DuePayment, type Stage } from './GatewayAdapter';
+import { payOnPage } from './GatewayPage';
 
 const order = readOrder({ _id: 'o1', hrId: 'ORD-1', amount: 99.5, status: 'initial', receiverId: 'theirs' })!;
 const film = { _id: 'tvod', videoDetails: content({ _id: 'film', title: 'Night, Ferry' }) } as DuePayment['item'];
@@ -74,6 +75,13 @@ it('an order is paid to whom it names, and else to this app', () => {
   const paidTo = (more: object) =>
     paidOrder({ ...payment, order: { ...order, receiverId: undefined, ...more } as DuePayment['order'] }).appId;
   expect([paidTo({ receiverId: 'theirs' }), paidTo({ yoxId: 'shelter' }), paidTo({})]).toEqual(['theirs', 'shelter', 'ours']);
+});
+
+it('a gateway’s page closes with the stay of its buyer', async () => {
+  const buyer = new AbortController();
+  const paying = payOnPage({ address: 'https://pay.example/' }, { show: () => undefined, signal: buyer.signal } as unknown as Stage);
+  buyer.abort();
+  expect(await paying).toEqual({ result: 'closed' });
 });
 
 it('nobody is sent to a page whose key was refused', async () => {

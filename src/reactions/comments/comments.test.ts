@@ -74,6 +74,9 @@ it('comments open from the newest, in either order, and are searched for once th
   await shows('Nobody has said that.');
   back();
   expect(lines()).toEqual(['Comments  2', 'R', 'Ravi', 'What a harbour']);
+  press('Comments  2RRaviWhat a harbour');
+  press('Close');
+  expect(lines()).toEqual(['Comments  2', 'R', 'Ravi', 'What a harbour']);
 });
 
 it('a long comment is cut until somebody wants the rest, or searches it; one that did not come is asked for again', async () => {
