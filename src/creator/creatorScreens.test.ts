@@ -120,7 +120,7 @@ const kept = (comment?: object) => [
   { user: { _id: 'asha' }, interaction: { comment } },
 ];
 
-async function review(_id: string, answers: object = {}, own = kept()) {
+async function review(_id: string, answers: object = {}, own: object[] = kept()) {
   const all: Record<string, unknown> = { [`GET zemblo/content/interaction/${_id}`]: own, ...answers };
   const sent = await answerWith(all);
   const updated = vi.fn();
