@@ -1,6 +1,7 @@
 import { act } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
+import { ACCOUNT, CODE, lena, LOGIN, PROOF, refusal, RESET } from '../../tests/unit/lena';
 import { openScreen } from '../../tests/unit/screen';
 import { later, soon, stopTime } from '../../tests/unit/time';
 import { beViewer } from '../../tests/unit/viewer';
@@ -20,14 +21,7 @@ import LoginScreen2 from './login/LoginScreen2';
 import OTPScreen from './otp/OTPScreen';
 import SetPasswordScreen from './password/SetPasswordScreen';
 
-const lena = { _id: 'lena', username: 'lena@example.com', status: 1, verified: true, token: 'hers' };
-const emailOrPhone = 'lena@example.com';
-const ACCOUNT = { 'GET ott/users/lena': lena, 'PUT ott/users/lena/platforms': true };
-const LOGIN = 'POST ott/users/login';
-const CODE = 'POST ott/users/v2/auth';
-const PROOF = 'POST ott/users/lena/verifyOtp';
-const RESET = 'POST ott/users/resetPswd';
-const refusal = (code: number, message: string) => () => Response.json({ status: { code, message } }, { status: code });
+const emailOrPhone = lena.username;
 const asked = (sent: { name: string }[], request: string) => sent.filter(({ name }) => name === request).length;
 
 beforeEach(async () => {

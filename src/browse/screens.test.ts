@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { openScreen } from '../../tests/unit/screen';
 import { soon } from '../../tests/unit/time';
+import { film } from '../../tests/unit/titles';
 import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { queryClient } from '../core/data/client';
@@ -17,14 +18,6 @@ import MorePlaylistScreen from './MorePlaylistScreen';
 // Its own test tells what stands in it.
 vi.mock('../chrome/footer/Footer', () => ({ Footer: () => createElement('Text', null, 'Foot') }));
 
-const film = (title: string, more: object = {}) => ({
-  _id: title.toLowerCase(),
-  title,
-  type: 'video',
-  horizontalThumbnail: '/media/h.webp',
-  verticalThumbnail: '/media/v.webp',
-  ...more,
-});
 const list = (name: string, ...titles: string[]) => ({
   _id: name.toLowerCase(),
   name,

@@ -222,13 +222,18 @@ it.each([
   expect([page.told, closePaymentModal.mock.calls.length]).toEqual([['Gold: Purchase Successful !!'], 1]);
 });
 
-it('whoever has paid and is not confirmed waits, looks again, and pays nothing more', async () => {
+/** A buyer who has paid, left before that was confirmed, and come back. */
+async function returnUnconfirmed() {
   const { page, orders, open } = await openShop({ selectedItem: 'gold' });
   gateway.pay = () => ({ result: 'paid' });
   page.press('Buy ticket for INR 499');
   await later(1000);
   page.leave();
-  const next = await open();
+  return { next: await open(), orders };
+}
+
+it('whoever has paid and is not confirmed waits, looks again, and pays nothing more', async () => {
+  const { next, orders } = await returnUnconfirmed();
   expect(next.page.lines()[0]).toBe('Please wait while we confirm the payment...');
   await later(40000);
   expect(next.page.lines()[0]).toBe('Your payment for Gold is still being confirmed.');
@@ -292,12 +297,7 @@ it('what was picked before a sign-in is open again', async () => {
 });
 
 it('a payment that is refused after all leads back to what can be bought', async () => {
-  const { page, orders, open } = await openShop({ selectedItem: 'gold' });
-  gateway.pay = () => ({ result: 'paid' });
-  page.press('Buy ticket for INR 499');
-  await later(1000);
-  page.leave();
-  const next = await open();
+  const { next, orders } = await returnUnconfirmed();
   await later(12000);
   orders[0]!.status = 'failed';
   await later(10000);

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { openScreen } from '../../tests/unit/screen';
 import { soon } from '../../tests/unit/time';
+import { film } from '../../tests/unit/titles';
 import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { queryClient } from '../core/data/client';
@@ -13,14 +14,6 @@ import { creatorVideos, ownUploads } from './queries';
 import ReviewScreen from './ReviewScreen';
 import UploadedContentScreen from './UploadedContentScreen';
 
-const film = (title: string, more: object = {}) => ({
-  _id: title.toLowerCase(),
-  title,
-  type: 'video',
-  horizontalThumbnail: '/media/h.webp',
-  verticalThumbnail: '/media/v.webp',
-  ...more,
-});
 const ferry = film('Ferry');
 const PHONE = 390;
 const DESKTOP = 1280;

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { createDrawing } from '../../tests/unit/draw';
+import { drawHook } from '../../tests/unit/draw';
 import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
 import type { PlayerParams } from './choosePlayer';
@@ -39,11 +39,7 @@ const navigation = {
 vi.mock('../routes/navigation', () => ({ useAppNavigation: () => navigation }));
 
 function open(params: PlayerParams = {}) {
-  const item = {} as ReturnType<typeof usePlayerItem>;
-  const { draw } = createDrawing((more: PlayerParams) => {
-    Object.assign(item, usePlayerItem({ id: 'v-ferry-x', ...params, ...more }));
-    return null;
-  });
+  const { now: item, draw } = drawHook((more: PlayerParams) => usePlayerItem({ id: 'v-ferry-x', ...params, ...more }));
   draw({});
   const is = (status: string) => vi.waitFor(() => expect(item.status).toBe(status), 5000);
   return { item, draw, is };

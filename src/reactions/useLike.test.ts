@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
-import { createDrawing } from '../../tests/unit/draw';
+import { drawHook } from '../../tests/unit/draw';
 import { beViewer } from '../../tests/unit/viewer';
 import { dataStore } from '../core/context/dataStore';
 import { queryClient } from '../core/data/client';
@@ -11,11 +11,7 @@ const told = vi.hoisted(() => [] as string[]);
 vi.mock('../base/Toast', () => ({ Toast: { showError: (text: string) => told.push(text), showInfo: (text: string) => told.push(text) } }));
 
 function open(item: Partial<Parameters<typeof useLike>[0]> = { likes: 3 }) {
-  const like = {} as ReturnType<typeof useLike>;
-  const { draw, leave } = createDrawing(() => {
-    Object.assign(like, useLike({ _id: 'film', ...item }));
-    return null;
-  });
+  const { now: like, draw, leave } = drawHook(() => useLike({ _id: 'film', ...item }));
   draw({});
   onTestFinished(leave);
   const shows = (isLiked: boolean, count: number) => vi.waitFor(() => expect([like.isLiked, like.count]).toEqual([isLiked, count]));

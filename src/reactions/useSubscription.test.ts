@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
-import { createDrawing } from '../../tests/unit/draw';
+import { createDrawing, drawHook } from '../../tests/unit/draw';
 import { beViewer } from '../../tests/unit/viewer';
 import { eventBus } from '../base/eventBus';
 import { dataStore } from '../core/context/dataStore';
@@ -32,11 +32,7 @@ const maker = (...subscriberIds: string[]) => ({
 });
 
 function open(known?: boolean) {
-  const subscription = {} as ReturnType<typeof useSubscription>;
-  const { draw } = createDrawing(() => {
-    Object.assign(subscription, useSubscription('maker', { known }));
-    return null;
-  });
+  const { now: subscription, draw } = drawHook(() => useSubscription('maker', { known }));
   draw({});
   return subscription;
 }

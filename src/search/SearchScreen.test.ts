@@ -2,19 +2,13 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../tests/unit/backEnd';
 import { openScreen } from '../../tests/unit/screen';
 import { soon } from '../../tests/unit/time';
+import { film } from '../../tests/unit/titles';
 import { beViewer } from '../../tests/unit/viewer';
 import { wear } from '../../tests/unit/wear';
 import { queryClient } from '../core/data/client';
 import { NativeStorage } from '../services/store/NativeStorage';
 import SearchScreen from './SearchScreen';
 
-const film = (title: string, more: object = {}) => ({
-  _id: title.toLowerCase(),
-  title,
-  type: 'video',
-  horizontalThumbnail: '/media/h.webp',
-  ...more,
-});
 const FOUND = 'GET drives';
 const ANSWERS = {
   'GET genres': [

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { createDrawing } from '../../tests/unit/draw';
+import { drawHook } from '../../tests/unit/draw';
 import { useSearch } from './useSearch';
 
 const app = vi.hoisted(() => ({
@@ -43,11 +43,7 @@ const navigation = {
 vi.mock('../routes/navigation', () => ({ useAppNavigation: () => navigation, useRouteParams: () => app.params }));
 
 function open() {
-  const search = {} as ReturnType<typeof useSearch>;
-  const { draw, leave } = createDrawing(() => {
-    Object.assign(search, useSearch());
-    return null;
-  });
+  const { now: search, draw, leave } = drawHook(() => useSearch());
   draw({});
   /** Does something, and draws what has come of it. */
   const after = (act: () => void) => {

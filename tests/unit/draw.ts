@@ -20,3 +20,13 @@ export function createDrawing<Props extends object, View>(component: ComponentTy
     leave: () => now(() => root.unmount()),
   };
 }
+
+/** Runs a hook as a component does. `now` always has what it gave last. */
+export function drawHook<Result extends object, Props extends object = object>(use: (props: Props) => Result) {
+  const now = {} as Result;
+  const drawing = createDrawing((props: Props) => {
+    Object.assign(now, use(props));
+    return null;
+  });
+  return { now, ...drawing };
+}

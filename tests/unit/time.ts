@@ -13,5 +13,5 @@ export async function later(milliseconds = 100) {
   }
 }
 
-/** Waits for what comes by itself, also on a busy machine. */
-export const soon = <Result>(check: () => Result) => vi.waitFor(check, { timeout: 20000, interval: 10 });
+/** Waits for what comes by itself. */
+export const soon = <Result>(check: () => Result) => vi.waitFor(check, { interval: 10 });

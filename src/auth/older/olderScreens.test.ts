@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { answerWith } from '../../../tests/unit/backEnd';
+import { ACCOUNT, CODE, lena, LOGIN, PROOF, refusal, RESET } from '../../../tests/unit/lena';
 import { openScreen } from '../../../tests/unit/screen';
 import { later, soon, stopTime } from '../../../tests/unit/time';
 import { beViewer } from '../../../tests/unit/viewer';
@@ -12,14 +13,7 @@ import { storedUser } from '../../services/store/session';
 import LoginScreen from './LoginScreen';
 import VerifyOtpScreen from './VerifyOtpScreen';
 
-const username = 'lena@example.com';
-const lena = { _id: 'lena', username, status: 1, verified: true, token: 'hers' };
-const ACCOUNT = { 'GET ott/users/lena': lena, 'PUT ott/users/lena/platforms': true };
-const LOGIN = 'POST ott/users/login';
-const CODE = 'POST ott/users/v2/auth';
-const PROOF = 'POST ott/users/lena/verifyOtp';
-const RESET = 'POST ott/users/resetPswd';
-const refusal = (code: number, message: string) => () => Response.json({ status: { code, message } }, { status: code });
+const { username } = lena;
 
 beforeEach(async () => {
   vi.useRealTimers();

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { createDrawing } from '../../../tests/unit/draw';
+import { drawHook } from '../../../tests/unit/draw';
 import { Refusal } from '../../services/base/reply';
 import { useUpload } from './useUpload';
 
@@ -31,11 +31,7 @@ vi.mock('../../core/utilities/FileUploadUtility', () => ({
 const film = { name: 'kites.mp4', uri: 'file:kites', type: 'video/mp4', size: 9 };
 
 function begin() {
-  const upload = {} as ReturnType<typeof useUpload>;
-  const { draw, leave } = createDrawing(() => {
-    Object.assign(upload, { reason: undefined }, useUpload(film));
-    return null;
-  });
+  const { now: upload, draw, leave } = drawHook(() => ({ reason: undefined, ...useUpload(film) }));
   draw({});
   const wait = async (time = 0) => {
     await vi.advanceTimersByTimeAsync(time);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { createDrawing } from '../../../tests/unit/draw';
+import { drawHook } from '../../../tests/unit/draw';
 import { usePlayerAddress } from './usePlayerAddress';
 
 const HOUR = 3600000;
@@ -13,11 +13,9 @@ interface Film {
 }
 
 function open(film: Film) {
-  const player = {} as ReturnType<typeof usePlayerAddress>;
-  const { draw } = createDrawing(({ playerUrl, since, isShown = true }: Film) => {
-    Object.assign(player, usePlayerAddress({ playerUrl, since, isShown, reload }));
-    return null;
-  });
+  const { now: player, draw } = drawHook(({ playerUrl, since, isShown = true }: Film) =>
+    usePlayerAddress({ playerUrl, since, isShown, reload }),
+  );
   draw(film);
   return { player, draw };
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { createDrawing } from '../../../tests/unit/draw';
+import { drawHook } from '../../../tests/unit/draw';
 import type { VideoHandle } from '../../platform/video/contract';
 import { usePlayback } from './usePlayback';
 
@@ -14,11 +14,7 @@ const film: VideoHandle = {
 };
 
 function open() {
-  const playback = {} as ReturnType<typeof usePlayback>;
-  const { draw } = createDrawing(() => {
-    Object.assign(playback, usePlayback());
-    return null;
-  });
+  const { now: playback, draw } = drawHook(() => usePlayback());
   draw({});
   playback.video.ref.current = film;
   const tell = (news: (video: (typeof playback)['video']) => void) => {

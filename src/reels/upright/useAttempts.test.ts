@@ -1,15 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { createDrawing } from '../../../tests/unit/draw';
+import { drawHook } from '../../../tests/unit/draw';
 import { useAttempts } from './useAttempts';
 
 const renew = vi.fn(async () => undefined);
 
 function open() {
-  const film = {} as ReturnType<typeof useAttempts>;
-  const { draw, leave } = createDrawing(({ runs }: { runs: boolean }) => {
-    Object.assign(film, useAttempts(runs, renew));
-    return null;
-  });
+  const { now: film, draw, leave } = drawHook(({ runs }: { runs: boolean }) => useAttempts(runs, renew));
   draw({ runs: true });
   const wait = async (time: number) => {
     await vi.advanceTimersByTimeAsync(time);

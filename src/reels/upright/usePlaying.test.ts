@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { createDrawing } from '../../../tests/unit/draw';
+import { drawHook } from '../../../tests/unit/draw';
 import { usePlaying } from './usePlaying';
 
 const app = vi.hoisted(() => ({
@@ -32,11 +32,7 @@ const navigation = { addListener: (_event: string, listener: () => void) => void
 vi.mock('../../routes/navigation', () => ({ useAppNavigation: () => navigation }));
 
 function open() {
-  const film = {} as ReturnType<typeof usePlaying>;
-  const { draw } = createDrawing(() => {
-    Object.assign(film, usePlaying(true));
-    return null;
-  });
+  const { now: film, draw } = drawHook(() => usePlaying(true));
   draw({});
   const after = (news: () => void) => {
     news();
